@@ -1,0 +1,52 @@
+using Billable.Engine.Diagnostics;
+
+namespace Billable.Engine;
+
+/// <summary>The process as the game sees it. The host reports focus and minimising; either side may ask to quit.</summary>
+public sealed class Application(ApplicationInfo info)
+{
+    /// <summary>True when going to the background (minimised, or the machine slept), false on return.</summary>
+    public event Action<bool>? BackgroundChanged;
+
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>Raised once, while the game is still whole: the last chance to save.</summary>
+    public event Action? Quitting;
+
+    public ApplicationInfo Info => info;
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    public bool IsInBackground { get; private set; }
+
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsQuitting { get; private set; }
+
+    public void SetBackground(bool inBackground)
+    {
+        if (IsInBackground == inBackground)
+            return;
+        IsInBackground = inBackground;
+        foreach (var handler in Delegate.EnumerateInvocationList(BackgroundChanged))
+            Log.Guard(handler, inBackground);
+    }
+
+    public void SetFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+            return;
+        HasFocus = hasFocus;
+        foreach (var handler in Delegate.EnumerateInvocationList(FocusChanged))
+            Log.Guard(handler, hasFocus);
+    }
+
+    public void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        foreach (var handler in Delegate.EnumerateInvocationList(Quitting))
+            Log.Guard(handler);
+    }
+}

@@ -1,0 +1,24 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Engine.Timing;
+using Billable.Engine.Tree;
+
+namespace Billable.Engine;
+
+/// <summary>Binds the engine's services, each with a default that needs no window or device.</summary>
+internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Instance(stage);
+        builder.Instance(stage.Clock);
+        builder.Instance(stage.Routines);
+        builder.Instance(options.Content);
+        builder.Instance(options.Data);
+        builder.Instance(new Dice(options.Seed));
+        builder.Instance(new Application(options.Application));
+        builder.Single<Preferences>();
+        builder.Single<SceneLoader>();
+    }
+}

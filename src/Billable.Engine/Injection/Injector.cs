@@ -1,0 +1,98 @@
+using Autofac;
+using Autofac.Core.Resolving.Pipeline;
+
+namespace Billable.Engine.Injection;
+
+/// <summary>A container of services. It can itself be injected, and then serves as the factory of short-lived objects.</summary>
+public sealed class Injector : IDisposable
+{
+    private readonly InjectionQueue _queue;
+    private ILifetimeScope _scope = null!;
+
+    private Injector(InjectionQueue queue) => _queue = queue;
+
+    public static Injector Build(params IInstaller[] installers)
+    {
+        var injector = new Injector(new InjectionQueue());
+        var builder = new ContainerBuilder();
+        // Child containers inherit this handler.
+        builder.ComponentRegistryBuilder.Registered += (_, added) =>
+            added.ComponentRegistration.PipelineBuilding += (_, pipeline) =>
+                pipeline.Use(PipelinePhase.Activation, MiddlewareInsertionMode.StartOfPhase, injector.QueueAfterActivation);
+        injector.Configure(builder, root => root.Install(installers));
+        injector._scope = builder.Build();
+        return injector;
+    }
+
+    /// <summary>A container that adds to this one's bindings and may replace them for its own services.</summary>
+    public Injector CreateChild(Action<ContainerBuilder> install)
+    {
+        var child = new Injector(_queue);
+        child._scope = _scope.BeginLifetimeScope(tag: child, builder => child.Configure(builder, install));
+        return child;
+    }
+
+    public T Resolve<T>(string? id = null) where T : notnull => (T)Resolve(typeof(T), id, optional: false)!;
+
+    public T? ResolveOptional<T>(string? id = null) where T : class => (T?)Resolve(typeof(T), id, optional: true);
+
+    /// <summary>Fills the marked members of an object made elsewhere. A second call does nothing.</summary>
+    public T Inject<T>(T instance) where T : class
+    {
+        _queue.Add(instance, this);
+        _queue.Drain(includingNested: true);
+        return instance;
+    }
+
+    /// <summary>A new, injected object that need not be bound. The constructor's parameters are resolved.</summary>
+    public T Create<T>() where T : class => (T)Create(typeof(T));
+
+    /// <inheritdoc cref="Create{T}"/>
+    public object Create(Type type)
+    {
+        var constructor = type.GetConstructors().Single();
+        var arguments = Array.ConvertAll(constructor.GetParameters(), p => Resolve(p.ParameterType, null, optional: false));
+        return Inject(constructor.Invoke(arguments));
+    }
+
+    /// <summary>Creates and starts every bound <see cref="IInitializable"/> that a parent has not started already.</summary>
+    public void Initialize()
+    {
+        foreach (var service in Resolve<IEnumerable<IInitializable>>())
+        {
+            if (_queue.MarkInitialized(service))
+                service.Initialize();
+        }
+    }
+
+    public void Dispose() => _scope.Dispose();
+
+    /// <summary>Finds or constructs a service, leaving its members to the queue.</summary>
+    internal object? Lookup(Type type, string? id, bool optional)
+    {
+        using var resolving = _queue.BeginResolve();
+        if (optional && !(id is null ? _scope.IsRegistered(type) : _scope.IsRegisteredWithKey(id, type)))
+            return null;
+        return id is null ? _scope.Resolve(type) : _scope.ResolveKeyed(id, type);
+    }
+
+    private object? Resolve(Type type, string? id, bool optional)
+    {
+        var service = Lookup(type, id, optional);
+        _queue.Drain(includingNested: false);
+        return service;
+    }
+
+    private void Configure(ContainerBuilder builder, Action<ContainerBuilder> install)
+    {
+        builder.Instance(this);
+        install(builder);
+    }
+
+    private void QueueAfterActivation(ResolveRequestContext request, Action<ResolveRequestContext> activate)
+    {
+        activate(request);
+        if (request.Instance is { } instance)
+            _queue.Add(instance, request.ActivationScope.Tag as Injector ?? this);
+    }
+}

@@ -1,0 +1,69 @@
+using System.ComponentModel;
+using System.Runtime.CompilerServices;
+
+namespace Billable.Engine.Routines;
+
+/// <summary>What the compiler needs to build an <c>async</c> method that returns <see cref="Future"/>.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
+public sealed class FutureBuilder : FutureBuilderBase
+{
+    public Future Task { get; } = new();
+
+    public static FutureBuilder Create() => new();
+
+    public void SetResult() => Task.Settle(null);
+
+    public void SetException(Exception error) => Task.Settle(error);
+
+    public void Start<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine => machine.MoveNext();
+
+    public void SetStateMachine(IAsyncStateMachine machine) => Adopt(machine);
+
+    public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
+        where TAwaiter : INotifyCompletion where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
+
+    public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
+        where TAwaiter : ICriticalNotifyCompletion where TMachine : IAsyncStateMachine => throw ForeignAwait();
+}
+
+/// <inheritdoc cref="FutureBuilder"/>
+[EditorBrowsable(EditorBrowsableState.Never)]
+public sealed class FutureBuilder<T> : FutureBuilderBase
+{
+    public Future<T> Task { get; } = new();
+
+    public static FutureBuilder<T> Create() => new();
+
+    public void SetResult(T result) => Task.Complete(result);
+
+    public void SetException(Exception error) => Task.Settle(error);
+
+    public void Start<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine => machine.MoveNext();
+
+    public void SetStateMachine(IAsyncStateMachine machine) => Adopt(machine);
+
+    public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
+        where TAwaiter : INotifyCompletion where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
+
+    public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
+        where TAwaiter : ICriticalNotifyCompletion where TMachine : IAsyncStateMachine => throw ForeignAwait();
+}
+
+/// <summary>Keeps a suspended method alive on the heap.</summary>
+[EditorBrowsable(EditorBrowsableState.Never)]
+public abstract class FutureBuilderBase
+{
+    private Action? _resume;
+
+    private protected static InvalidOperationException ForeignAwait() =>
+        new("Awaiting a .NET task would leave the main thread. Hand its result over with Stage.Post.");
+
+    private protected void Adopt(IAsyncStateMachine machine) => _resume = machine.MoveNext;
+
+    private protected Action Resumer<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine
+    {
+        if (_resume is null)
+            Adopt(machine);
+        return _resume!;
+    }
+}

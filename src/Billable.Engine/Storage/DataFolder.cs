@@ -1,0 +1,41 @@
+namespace Billable.Engine.Storage;
+
+/// <summary>The per-user folder for saves, preferences and logs.</summary>
+public sealed class DataFolder
+{
+    public DataFolder(string root) => Root = Directory.CreateDirectory(root).FullName;
+
+    public string Root { get; }
+
+    /// <summary>The full path of a file in this folder. A name that leads outside it is refused.</summary>
+    public string PathOf(string name) =>
+        SafePath.Combine(Root, name) ?? throw new ArgumentException($"'{name}' is not inside the data folder.", nameof(name));
+
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    public byte[]? Read(string name) => Exists(name) ? File.ReadAllBytes(PathOf(name)) : null;
+
+    /// <summary>Replaces a file whole or not at all, keeping what it held as <paramref name="backupName"/> when one is given.</summary>
+    public void Write(string name, ReadOnlySpan<byte> bytes, string? backupName = null)
+    {
+        var path = PathOf(name);
+        var temporary = path + ".tmp";
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+
+        if (backupName is not null && File.Exists(path))
+            File.Replace(temporary, path, PathOf(backupName));
+        else
+            File.Move(temporary, path, overwrite: true);
+    }
+
+    public void Delete(string name)
+    {
+        if (Exists(name))
+            File.Delete(PathOf(name));
+    }
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Text.Json;
+using Billable.Engine.Diagnostics;
+
+namespace Billable.Engine.Storage;
+
+/// <summary>Small values by key that survive a restart. Changes reach the disk by the end of the frame.</summary>
+public sealed class Preferences(DataFolder folder) : IFrameSystem, IDisposable
+{
+    private const string FileName = "preferences.json";
+    private const string BackupName = "preferences.previous.json";
+
+    private readonly OrderedDictionary<string, string> _values = Read(folder, FileName) ?? Read(folder, BackupName) ?? [];
+    private bool _changed;
+
+    FramePhase IFrameSystem.Phase => FramePhase.Layout;
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public string GetString(string key, string fallback = "") => _values.GetValueOrDefault(key) ?? fallback;
+
+    public int GetInt(string key, int fallback = 0) => Parse(key, fallback);
+
+    public float GetFloat(string key, float fallback = 0f) => Parse(key, fallback);
+
+    public void SetString(string key, string value)
+    {
+        _changed |= _values.GetValueOrDefault(key) != value;
+        _values[key] = value;
+    }
+
+    public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Delete(string key) => _changed |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _changed |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    /// <summary>Writes any change now, without waiting for the end of the frame.</summary>
+    public void Save()
+    {
+        if (!_changed)
+            return;
+        _changed = false;
+        try
+        {
+            folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_values), BackupName);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The preferences could not be written.", error);
+        }
+    }
+
+    void IFrameSystem.Step() => Save();
+
+    void IDisposable.Dispose() => Save();
+
+    private static OrderedDictionary<string, string>? Read(DataFolder folder, string name)
+    {
+        try
+        {
+            return folder.Read(name) is { } bytes ? JsonSerializer.Deserialize<OrderedDictionary<string, string>>(bytes) : null;
+        }
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{name} could not be read.", error);
+            return null;
+        }
+    }
+
+    private T Parse<T>(string key, T fallback) where T : IParsable<T> =>
+        T.TryParse(_values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
+}

@@ -1,0 +1,40 @@
+namespace Billable.Engine.Timing;
+
+/// <summary>Game time, real time and the calendar, all in seconds. The only source of time for game code.</summary>
+public sealed class Clock(IWallClock wall)
+{
+    /// <summary>A stall longer than this is not replayed in game time.</summary>
+    public const float MaxDeltaTime = 1f / 3f;
+
+    public long Frame { get; private set; }
+
+    /// <summary>How fast game time runs against real time.</summary>
+    public float Scale { get; set; } = 1f;
+
+    public float DeltaTime { get; private set; }
+
+    public double GameTime { get; private set; }
+
+    public float RealDeltaTime { get; private set; }
+
+    /// <summary>Since start-up, including time spent in the background.</summary>
+    public double RealTime { get; private set; }
+
+    public DateTime UtcNow => wall.UtcNow;
+
+    public TimeSpan ZoneOffset => wall.ZoneOffset;
+
+    public DateTime LocalNow => DateTime.SpecifyKind(UtcNow + ZoneOffset, DateTimeKind.Unspecified);
+
+    /// <summary>Counts real time in which no frame ran. The host calls it before it reports a return from the background.</summary>
+    public void Skip(double realSeconds) => RealTime += realSeconds;
+
+    internal void Advance(float realDeltaTime)
+    {
+        Frame++;
+        RealDeltaTime = realDeltaTime;
+        RealTime += realDeltaTime;
+        DeltaTime = Math.Min(realDeltaTime, MaxDeltaTime) * Scale;
+        GameTime += DeltaTime;
+    }
+}
