@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Engine.Input;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
@@ -20,5 +21,8 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Instance(new Application(options.Application));
         builder.Single<Preferences>();
         builder.Single<SceneLoader>();
+        builder.Single<Screen>();
+        builder.Single<InputState>();
+        builder.Single<Gestures>();
     }
 }

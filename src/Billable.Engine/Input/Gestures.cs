@@ -1,0 +1,125 @@
+using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+
+namespace Billable.Engine.Input;
+
+/// <summary>Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel stands in for a pinch.</summary>
+public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFrameSystem
+{
+    /// <summary>The change of finger distance, in pixels, that one notch of the wheel stands for.</summary>
+    public const float PinchPerNotch = 300f;
+
+    private const float PinchEaseRate = 16f;
+
+    [Inject] private readonly IEnumerable<IInterfaceCover> _covers = null!;
+
+    private Vector2? _pressedAt;
+    private bool _isDragging;
+    private float _pinchLeft;
+
+    public event Action<Gesture>? Tapped;
+
+    public event Action<Gesture>? DragStarted;
+
+    public event Action<Gesture>? Dragged;
+
+    public event Action<Gesture>? DragEnded;
+
+    /// <summary>Every step of a pinch, before <see cref="PinchedIn"/> or <see cref="PinchedOut"/>.</summary>
+    public event Action<Gesture>? Pinched;
+
+    /// <summary>Fingers closing, or the wheel turned towards the player.</summary>
+    public event Action<Gesture>? PinchedIn;
+
+    public event Action<Gesture>? PinchedOut;
+
+    public event Action<Gesture>? PinchEnded;
+
+    public FramePhase Phase => FramePhase.Input;
+
+    public int TouchCount => input.PointerHeld ? 1 : 0;
+
+    public bool IsPointerOverInterface => IsOverInterface(input.PointerPosition);
+
+    public bool IsOverInterface(Vector2 screenPoint)
+    {
+        foreach (var cover in _covers)
+        {
+            if (cover.Covers(screenPoint))
+                return true;
+        }
+
+        return false;
+    }
+
+    public void Step()
+    {
+        if (input.PointerPressed && !IsPointerOverInterface)
+        {
+            EndPinch();
+            _pressedAt = input.PointerPosition;
+        }
+        else if (_pressedAt is { } start)
+        {
+            FollowPress(new Gesture(start, input.PointerPosition, input.PointerDelta));
+        }
+        else
+        {
+            FollowWheel();
+        }
+    }
+
+    private static void Raise(Action<Gesture>? handlers, Gesture gesture)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            Log.Guard(handler, gesture);
+    }
+
+    private void FollowPress(Gesture gesture)
+    {
+        if (_isDragging && gesture.Delta != Vector2.Zero)
+        {
+            Raise(Dragged, gesture);
+        }
+        else if (!_isDragging && Vector2.Distance(gesture.StartPosition, gesture.Position) > screen.DragThreshold)
+        {
+            _isDragging = true;
+            Raise(DragStarted, gesture);
+        }
+
+        if (!input.PointerReleased)
+            return;
+        var handlers = _isDragging ? DragEnded : Tapped;
+        (_pressedAt, _isDragging) = (null, false);
+        Raise(handlers, gesture);
+    }
+
+    private void FollowWheel()
+    {
+        if (input.Wheel != 0 && !IsPointerOverInterface)
+            _pinchLeft += input.Wheel * PinchPerNotch;
+        if (_pinchLeft == 0)
+            return;
+
+        // A notch is a jump; paying it out over a few frames makes it the smooth motion that fingers give.
+        var isLast = MathF.Abs(_pinchLeft) < 2f;
+        var step = isLast ? _pinchLeft : _pinchLeft * (1f - MathF.Exp(-PinchEaseRate * clock.RealDeltaTime));
+        var gesture = new Gesture(input.PointerPosition, input.PointerPosition, DeltaPinch: MathF.Abs(step));
+        Raise(Pinched, gesture);
+        Raise(step > 0 ? PinchedOut : PinchedIn, gesture);
+        if (isLast)
+            EndPinch();
+        else
+            _pinchLeft -= step;
+    }
+
+    private void EndPinch()
+    {
+        if (_pinchLeft == 0)
+            return;
+        _pinchLeft = 0;
+        Raise(PinchEnded, new Gesture(input.PointerPosition, input.PointerPosition));
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Billable.Engine.Input;
+
+public enum InputEventKind
+{
+    PointerMoved,
+    PointerDown,
+    PointerUp,
+    PointerLeft,
+    Wheel,
+    KeyDown,
+    KeyUp,
+}
+
+public enum Key
+{
+    None,
+    Escape,
+    Enter,
+    Space,
+    Left,
+    Right,
+    Up,
+    Down,
+    F1,
+    F2,
+    F3,
+}
+
+/// <summary>One thing the player did. Positions are screen points; the wheel counts notches, positive away from the player.</summary>
+public readonly record struct InputEvent(InputEventKind Kind, Vector2 Position = default, float Notches = 0, Key Key = Key.None)
+{
+    public static InputEvent PointerMoved(Vector2 position) => new(InputEventKind.PointerMoved, position);
+
+    public static InputEvent PointerDown(Vector2 position) => new(InputEventKind.PointerDown, position);
+
+    public static InputEvent PointerUp(Vector2 position) => new(InputEventKind.PointerUp, position);
+
+    /// <summary>The pointer left the window.</summary>
+    public static InputEvent PointerLeft() => new(InputEventKind.PointerLeft);
+
+    public static InputEvent Wheel(Vector2 position, float notches) => new(InputEventKind.Wheel, position, notches);
+
+    public static InputEvent KeyDown(Key key) => new(InputEventKind.KeyDown, Key: key);
+
+    public static InputEvent KeyUp(Key key) => new(InputEventKind.KeyUp, Key: key);
+}
