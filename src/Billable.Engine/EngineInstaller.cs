@@ -4,6 +4,7 @@ using Billable.Engine.Input;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 
 namespace Billable.Engine;
 
@@ -21,6 +22,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Instance(new Application(options.Application));
         builder.Single<Preferences>();
         builder.Single<SceneLoader>();
+        builder.Single<Tweener>();
         builder.Single<Screen>();
         builder.Single<InputState>();
         builder.Single<Gestures>();
