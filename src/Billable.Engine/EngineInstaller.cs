@@ -1,4 +1,6 @@
 using Autofac;
+using Billable.Engine.Collision;
+using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Storage;
@@ -22,6 +24,8 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Instance(new Application(options.Application));
         builder.Single<Preferences>();
         builder.Single<SceneLoader>();
+        builder.Single<RenderWorld>();
+        builder.Single<Colliders>();
         builder.Single<Tweener>();
         builder.Single<Screen>();
         builder.Single<InputState>();

@@ -1,0 +1,58 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Tree;
+
+namespace Billable.Engine.Collision;
+
+/// <summary>Reports the trigger volumes that its node enters and leaves. Switching either side off counts as leaving.</summary>
+public sealed class TriggerProbe : Component
+{
+    private readonly List<BoxCollider> _inside = [];
+    private readonly List<BoxCollider> _found = [];
+
+    public event Action<BoxCollider>? Entered;
+
+    public event Action<BoxCollider>? Exited;
+
+    public float Radius { get; set; } = 0.25f;
+
+    public IReadOnlyList<BoxCollider> Inside => _inside;
+
+    protected override void OnLateUpdate()
+    {
+        _found.Clear();
+        Stage.Get<Colliders>().FindTriggers(Transform.Position, Radius, _found);
+        LeaveTheRest();
+        // By index: a handler may disable this probe, which empties the list.
+        for (var i = 0; i < _found.Count; i++)
+        {
+            if (_inside.Contains(_found[i]))
+                continue;
+            _inside.Add(_found[i]);
+            Raise(Entered, _found[i]);
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        _found.Clear();
+        LeaveTheRest();
+    }
+
+    private static void Raise(Action<BoxCollider>? handlers, BoxCollider volume)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+            Log.Guard(handler, volume);
+    }
+
+    private void LeaveTheRest()
+    {
+        for (var i = _inside.Count - 1; i >= 0; i = Math.Min(i, _inside.Count) - 1)
+        {
+            var volume = _inside[i];
+            if (_found.Contains(volume))
+                continue;
+            _inside.RemoveAt(i);
+            Raise(Exited, volume);
+        }
+    }
+}
