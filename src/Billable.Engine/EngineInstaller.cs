@@ -1,4 +1,5 @@
 using Autofac;
+using Billable.Engine.Audio;
 using Billable.Engine.Collision;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
@@ -24,6 +25,8 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Instance(new Application(options.Application));
         builder.Single<Preferences>();
         builder.Single<SceneLoader>();
+        builder.Single<AudioLibrary>();
+        builder.Single<AudioMixer>();
         builder.Single<RenderWorld>();
         builder.Single<Colliders>();
         builder.Single<Tweener>();
