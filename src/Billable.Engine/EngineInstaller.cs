@@ -4,6 +4,7 @@ using Billable.Engine.Collision;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
+using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
@@ -24,6 +25,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Instance(new Dice(options.Seed));
         builder.Instance(new Application(options.Application));
         builder.Single<Preferences>();
+        builder.Single<Localizer>();
         builder.Single<SceneLoader>();
         builder.Single<AudioLibrary>();
         builder.Single<AudioMixer>();
