@@ -1,0 +1,165 @@
+using Billable.Buildings.Resources;
+
+namespace Billable.Buildings.Construction;
+
+// Creating, upgrading, finishing, cancelling and destroying. Without spending, costs are neither tested nor paid,
+// but a timed build still takes its worker.
+public partial class BuildingsController
+{
+    public bool Create(string id, string templateId, bool spendResources = true)
+    {
+        if (!CheckCreation(id, templateId, out var template))
+            return false;
+        var costs = Costs(template, 0);
+        if ((spendResources && !CheckAffordable(id, templateId, costs)) || !CheckWorker(id, template))
+            return false;
+
+        var building = AddInstance(id, templateId);
+        BuildInternal(building, template, 0, spendResources ? costs : []);
+        return Succeed(building, costs);
+    }
+
+    public bool CreateInstantly(string id, string templateId, bool spendResources = true)
+    {
+        if (!CheckCreation(id, templateId, out var template))
+            return false;
+        var price = InstantPrice(template, 0);
+        if (spendResources && !PayPremium(id, templateId, price))
+            return false;
+
+        var building = AddInstance(id, templateId);
+        BuildInstantlyInternal(building, template);
+        return Succeed(building, Premium(price));
+    }
+
+    /// <summary>Starts a build with the costs and duration of <paramref name="level"/>. Finishing it raises the level by one.</summary>
+    public bool Build(string id, int level, bool spendResources = true)
+    {
+        if (!CheckUpgrade(id, level, out var building, out var template) || !CheckWorker(id, template))
+            return false;
+        var costs = spendResources ? Costs(template, level) : [];
+        if (!CheckAffordable(id, template.Id, costs))
+            return false;
+
+        Succeed(building, costs);
+        return BuildInternal(building, template, level, costs);
+    }
+
+    public bool BuildInstantly(string id, int level, bool spendResources = true)
+    {
+        if (!CheckUpgrade(id, level, out var building, out var template))
+            return false;
+        var price = spendResources ? InstantPrice(template, level) : 0;
+        if (spendResources && !PayPremium(id, template.Id, price))
+            return false;
+
+        BuildInstantlyInternal(building, template);
+        return Succeed(building, Premium(price), template.ExperienceReward[building.Level]);
+    }
+
+    public bool FinishBuild(string id) =>
+        TryFind(id, out var building, out var template)
+        && CheckBuilding(building)
+        && FinishBuildInternal(building, template)
+        && Succeed(building, xp: template.ExperienceReward[building.Level]);
+
+    public bool FinishBuildInstantly(string id, bool spendResources = true)
+    {
+        if (!TryFind(id, out var building, out var template) || !CheckBuilding(building) || !CheckBuildable(id, template, building.Level + 1))
+            return false;
+        var price = TimePrice(TimeLeft(building, template, building.Level + 1));
+        if (spendResources && !PayPremium(id, template.Id, price))
+            return false;
+
+        EndBuild(building, template);
+        building.Level++;
+        return Succeed(building, Premium(price), template.ExperienceReward[building.Level]);
+    }
+
+    /// <summary>Refunds the running build; a cancelled creation is destroyed. False, with no record, for an idle building.</summary>
+    public bool CancelBuild(string id)
+    {
+        if (!TryFind(id, out var building, out var template) || building.BIsBuilding == 0)
+            return false;
+        var refund = Costs(template, building.Level + 1);
+        foreach (var (resource, amount) in refund)
+            Resources.Store(resource, amount);
+        EndBuild(building, template);
+        if (building.Level < 0)
+            DestroyInternal(building);
+        return Succeed(building, refund);
+    }
+
+    /// <summary>Removes a building in any state. Nothing is refunded and no worker comes back.</summary>
+    public bool Destroy(string id)
+    {
+        if (!TryFind(id, out var building))
+            return false;
+        DestroyInternal(building);
+        return Succeed(building);
+    }
+
+    private BuildingDynamicModel AddInstance(string id, string templateId)
+    {
+        var building = new BuildingDynamicModel { Id = id, TemplateId = templateId, Level = -1 };
+        SetData([building]);
+        return building;
+    }
+
+    private (string, int)[] Premium(int amount) => [(Resources.GetPremiumId(), amount)];
+
+    private bool PayPremium(string id, string templateId, int price)
+    {
+        if (!CheckAffordable(id, templateId, Premium(price)))
+            return false;
+        Resources.Spend(Resources.GetPremiumId(), price);
+        return true;
+    }
+
+    private bool BuildInternal(BuildingDynamicModel building, BuildingStaticModel template, int level, (string Resource, int Amount)[] costs)
+    {
+        if (NeedsWorker(template))
+            UseWorker(template.WorkerRequired);
+        foreach (var (resource, amount) in costs.Where(cost => cost.Resource != ResourcesWarehouse.None))
+            Resources.Spend(resource, amount);
+        BeginBuild(building, template);
+        return template.BuildDuration[level] != 0 || FinishBuildInternal(building, template);
+    }
+
+    private void BuildInstantlyInternal(BuildingDynamicModel building, BuildingStaticModel template)
+    {
+        BeginBuild(building, template);
+        building.BIsBuilding = 0;
+        building.Level++;
+    }
+
+    private bool FinishBuildInternal(BuildingDynamicModel building, BuildingStaticModel template)
+    {
+        if (TimeLeft(building, template, building.Level + 1) > 0)
+            return Fail(Errors.GenerateInvalidOperationError(building.Id, template.Id));
+        EndBuild(building, template);
+        building.Level++;
+        return true;
+    }
+
+    private void DestroyInternal(BuildingDynamicModel building)
+    {
+        RemoveData(building.Id);
+        _quantities[building.TemplateId] = QuantityOf(building.TemplateId) - 1;
+    }
+
+    private void BeginBuild(BuildingDynamicModel building, BuildingStaticModel template)
+    {
+        building.LastProductionTime = building.StartBuildTime = Time;
+        building.BIsBuilding = 1;
+        UpdateBoostStateInternal(building, template);
+    }
+
+    private void EndBuild(BuildingDynamicModel building, BuildingStaticModel template)
+    {
+        building.BIsBuilding = 0;
+        building.LastProductionTime = Time;
+        if (NeedsWorker(template))
+            FreeWorker(template.WorkerRequired);
+    }
+}
