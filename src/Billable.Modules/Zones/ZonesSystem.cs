@@ -1,0 +1,75 @@
+using Billable.Engine.Injection;
+
+namespace Billable.Modules.Zones;
+
+/// <inheritdoc cref="IZonesSystem"/>
+public sealed class ZonesSystem : IZonesSystem
+{
+    [Inject] private readonly IZoneModelFactory _modelFactory = null!;
+    [Inject] private readonly IZoneControllerFactory _controllerFactory = null!;
+
+    private readonly OrderedDictionary<string, ZoneController> _zonesInScene = [];
+    private readonly List<ZoneController> _ticking = [];
+
+    public void Initialize()
+    {
+    }
+
+    public void Dispose()
+    {
+        foreach (var zone in _zonesInScene.Values.ToArray())
+            zone.Dispose();
+        _zonesInScene.Clear();
+        _ticking.Clear();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        // A finished build reaches listeners that may create or remove zones.
+        _ticking.Clear();
+        _ticking.AddRange(_zonesInScene.Values);
+        for (var i = 0; i < _ticking.Count; i++)
+        {
+            if (!_ticking[i].IsDisposed)
+                _ticking[i].Tick(deltaTime);
+        }
+    }
+
+    public ZoneController? Create(string? id, string templateId)
+    {
+        if (string.IsNullOrEmpty(id))
+            return null;
+        if (Find(id) is { } registered)
+            return registered;
+        if (_modelFactory.Create(id, templateId) is not { } model || _controllerFactory.Create(model) is not { } zone)
+            return null;
+        zone.Initialize();
+        _zonesInScene.Add(id, zone);
+        return zone;
+    }
+
+    public void Remove(string id)
+    {
+        Find(id)?.Dispose();
+        _zonesInScene.Remove(id);
+    }
+
+    public ZoneController? Find(string? id) => id is null ? null : _zonesInScene.GetValueOrDefault(id);
+
+    public List<ZoneController> Find(Func<ZoneController, bool> filter) => Find<ZoneController>(filter);
+
+    public ZoneController? FindFirst(Func<ZoneController, bool> filter) => FindFirst<ZoneController>(filter);
+
+    public List<T> Find<T>(Func<T, bool> filter) where T : ZoneController => [.. _zonesInScene.Values.OfType<T>().Where(filter)];
+
+    public T? FindFirst<T>(Func<T, bool> filter) where T : ZoneController
+    {
+        foreach (var zone in _zonesInScene.Values)
+        {
+            if (zone is T typed && filter(typed))
+                return typed;
+        }
+
+        return null;
+    }
+}
