@@ -27,6 +27,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<Preferences>();
         builder.Single<Localizer>();
         builder.Single<SceneLoader>();
+        builder.Single<Resources>();
         builder.Single<AudioLibrary>();
         builder.Single<AudioMixer>();
         builder.Single<RenderWorld>();
