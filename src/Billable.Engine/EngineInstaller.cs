@@ -5,6 +5,7 @@ using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
+using Billable.Engine.StateMachines;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
@@ -33,6 +34,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<RenderWorld>();
         builder.Single<Colliders>();
         builder.Single<Tweener>();
+        builder.Install(ActionSource.Of<StateMachine>());
         builder.Single<Screen>();
         builder.Single<InputState>();
         builder.Single<Gestures>();

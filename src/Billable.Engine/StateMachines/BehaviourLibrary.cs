@@ -1,0 +1,28 @@
+using Billable.Engine.Content;
+
+namespace Billable.Engine.StateMachines;
+
+/// <summary>The graphs under <c>content/behaviours/</c>, each read once, and the actions they may name.</summary>
+public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSource> sources)
+{
+    private const string Folder = "behaviours/";
+    private const string Extension = ".yaml";
+
+    private readonly Dictionary<string, BehaviourGraph> _graphs = [];
+
+    public IEnumerable<string> Names => content.List(Folder).Select(path => path[Folder.Length..^Extension.Length]);
+
+    private Dictionary<string, Type> Actions => field ??= sources.Distinct().SelectMany(source => source.Actions).ToDictionary(type => type.Name);
+
+    public bool Exists(string name) => _graphs.ContainsKey(name) || content.Exists(Folder + name + Extension);
+
+    /// <summary>Reads a graph now, so that a mistake in it throws its <see cref="ContentException"/> here.</summary>
+    public void Check(string name) => Get(name);
+
+    internal BehaviourGraph Get(string name)
+    {
+        if (!_graphs.TryGetValue(name, out var graph))
+            _graphs[name] = graph = new GraphReader(content.LoadTree(Folder + name + Extension), Actions).Read();
+        return graph;
+    }
+}

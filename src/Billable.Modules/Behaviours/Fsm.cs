@@ -1,0 +1,134 @@
+using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+
+namespace Billable.Modules.Behaviours;
+
+/// <summary>Wraps the <see cref="StateMachine"/> on its node. Its nested machines are the wrappers below that node.</summary>
+public class Fsm : Component, IFsm
+{
+    private readonly List<Fsm> _children = [];
+
+    /// <summary>Whether the owner ticks the machine; otherwise the engine does.</summary>
+    public bool IsManualUpdate { get; set; } = true;
+
+    public StateMachine Machine => field ??= Node.Require<StateMachine>();
+
+    public string Name => Node.Name;
+
+    public string FsmEnabled => EnabledChild?.Name ?? "Main";
+
+    public IFsm? Parent => Node.Parent?.FindAbove<Fsm>();
+
+    public bool IsEnabled => Machine.Enabled;
+
+    /// <summary>The machine that gets the ticks and events: the deepest of the first enabled ones.</summary>
+    public Fsm Running => EnabledChild?.Running ?? this;
+
+    private Fsm? EnabledChild => _children.Find(static child => child.IsEnabled);
+
+    public void Initialize()
+    {
+        _children.Clear();
+        _children.AddRange(Node.FindAll<Fsm>(includeInactive: true).Where(fsm => fsm != this));
+        Machine.IsManual = IsManualUpdate;
+        foreach (var child in _children)
+            child.Initialize();
+        Disable();
+        // A pooled machine must not remember its last owner.
+        Machine.ResetVariables();
+        InitializeInternal();
+    }
+
+    public void Dispose()
+    {
+        DisposeInternal();
+        Disable();
+        foreach (var child in _children)
+            child.Dispose();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (IsEnabled)
+            Running.Machine.Tick(deltaTime);
+    }
+
+    public void Enable() => Machine.Enabled = true;
+
+    public void Disable()
+    {
+        for (var i = 0; i < _children.Count; i++)
+            _children[i].Disable();
+        Machine.Enabled = false;
+    }
+
+    public virtual void SetReferences(object? controller)
+    {
+    }
+
+    public void SendEvent(string eventName) => Running.Machine.SendEvent(eventName);
+
+    public void SetGlobalFloat(string parameterName, float value) => SetGlobal(parameterName, value);
+
+    public void SetGlobalInt(string parameterName, int value) => SetGlobal(parameterName, value);
+
+    public void SetGlobalString(string parameterName, string value) => SetGlobal(parameterName, value);
+
+    public void SetGlobalBool(string parameterName, bool value) => SetGlobal(parameterName, value);
+
+    public void SetFloat(string parameterName, float value) => Expect<float>(parameterName)?.Value = value;
+
+    public void SetInt(string parameterName, int value) => Expect<int>(parameterName)?.Value = value;
+
+    public void SetString(string parameterName, string value) => Expect<string>(parameterName)?.Value = value;
+
+    public void SetBool(string parameterName, bool value) => Expect<bool>(parameterName)?.Value = value;
+
+    public void SetVector3(string parameterName, Vector3 value) => Machine.FindVariable<Vector3>(parameterName)?.Value = value;
+
+    public void SetQuaternion(string parameterName, Quaternion value) => Machine.FindVariable<Quaternion>(parameterName)?.Value = value;
+
+    public void SetGameObject(string parameterName, Node? value) => Machine.FindVariable<Node?>(parameterName)?.Value = value;
+
+    public float GetFloat(string parameterName) => Expect<float>(parameterName)?.Value ?? 0;
+
+    public int GetInt(string parameterName) => Expect<int>(parameterName)?.Value ?? 0;
+
+    public string GetString(string parameterName) => Expect<string>(parameterName)?.Value ?? "";
+
+    public bool GetBool(string parameterName) => Expect<bool>(parameterName)?.Value ?? false;
+
+    // Without this the engine would start the machine in the frames before its owner initialises it.
+    protected override void OnCreated() => Machine.IsManual = IsManualUpdate;
+
+    protected virtual void InitializeInternal()
+    {
+    }
+
+    protected virtual void DisposeInternal()
+    {
+    }
+
+    private protected void Adopt(Fsm child)
+    {
+        if (!_children.Contains(child))
+            _children.Add(child);
+    }
+
+    private void SetGlobal<T>(string name, T value)
+    {
+        Expect<T>(name)?.Value = value;
+        foreach (var child in _children)
+            child.Expect<T>(name)?.Value = value;
+    }
+
+    private Variable<T>? Expect<T>(string name)
+    {
+        var variable = Machine.FindVariable<T>(name);
+        if (variable is null)
+            Log.Error($"Fsm {Name} has no variable named {name}");
+        return variable;
+    }
+}

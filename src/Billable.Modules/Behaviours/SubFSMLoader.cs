@@ -1,0 +1,50 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+
+namespace Billable.Modules.Behaviours;
+
+/// <summary>Builds each sub-machine of a wrapper once, as a child node named after its graph.</summary>
+public sealed class SubFSMLoader
+{
+    private readonly Dictionary<string, AsyncLoadedFsm> _instancesInScene = [];
+    private readonly string _folderPath;
+    private readonly string _prefix;
+    private readonly Node _containerInScene;
+    private readonly Func<string, AsyncLoadedFsm> _createWrapper;
+
+    public SubFSMLoader(string folderPath, string prefix, Node containerInScene, Func<string, AsyncLoadedFsm> createWrapper)
+    {
+        (_folderPath, _prefix, _containerInScene, _createWrapper) = (folderPath, prefix, containerInScene, createWrapper);
+        foreach (var child in containerInScene.Children)
+        {
+            if (child.Name.Contains(prefix) && child.Get<AsyncLoadedFsm>() is { } present)
+                _instancesInScene.TryAdd(prefix.Length == 0 ? child.Name : child.Name.Replace(prefix, ""), present);
+        }
+    }
+
+    public IReadOnlyDictionary<string, AsyncLoadedFsm> InstancesInScene => _instancesInScene;
+
+    public bool Exists(string suffix) => _containerInScene.Injector.Resolve<BehaviourLibrary>().Exists(PathOf(suffix));
+
+    /// <summary>The sub-machine of that name, disabled when new; null, with an error logged, when there is no such graph.</summary>
+    public AsyncLoadedFsm? Load(string name)
+    {
+        if (_instancesInScene.TryGetValue(name, out var loaded))
+            return loaded;
+        if (!Exists(name))
+        {
+            Log.Error($"No prefab found at path {PathOf(name)}");
+            return null;
+        }
+
+        var node = new Node(_prefix + name);
+        node.Add(new StateMachine(PathOf(name)));
+        var subFsm = node.Add(_createWrapper(name));
+        _containerInScene.AddChild(node);
+        subFsm.Initialize();
+        return _instancesInScene[name] = subFsm;
+    }
+
+    private string PathOf(string name) => $"{_folderPath.TrimEnd('/')}/{_prefix}{name}";
+}
