@@ -1,0 +1,104 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Content;
+using Billable.Testing;
+
+namespace Billable.Engine.Tests.Audio;
+
+public sealed class AudioTests : IDisposable
+{
+    private readonly TestStage _stage = new();
+
+    private AudioMixer Mixer => _stage.Get<AudioMixer>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Every_shipped_clip_is_audible_unclipped_and_ends_in_silence()
+    {
+        var library = _stage.Get<AudioLibrary>();
+
+        Assert.NotEmpty(library.Songs);
+        Assert.All([.. library.Effects, .. library.Songs], clip =>
+        {
+            using var file = new MemoryStream();
+            WaveFile.Write(clip, file);
+            var levels = Array.ConvertAll(clip.Samples, sample => Math.Abs(sample / (float)short.MaxValue));
+
+            Assert.Equal(44 + (2 * levels.Length), file.Length);
+            Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, 0.001f);
+            Assert.InRange(levels.Max(), 0.03f, 0.5f);
+            Assert.True(levels.Average() > 0.002f, "Only a spike.");
+            Assert.True(levels[0] < 0.005f && levels[^20..].Max() < 0.005f, "Starts or ends with a click.");
+        });
+    }
+
+    [Fact]
+    public void Without_a_device_a_clip_lasts_its_length_and_is_never_rendered()
+    {
+        var clip = new AudioClip("tone", 1f, () => throw new InvalidOperationException("Rendered."));
+        var playback = Mixer.Play(clip, AudioChannel.Music);
+
+        _stage.Run(0.5);
+        playback.IsPaused = true;
+        _stage.Run(2);
+        playback.IsPaused = false;
+        _stage.Run(0.4);
+        Assert.True(playback.IsPlaying);
+
+        _stage.Run(0.2);
+        Assert.False(playback.IsPlaying);
+        Assert.Empty(Mixer.Playing);
+    }
+
+    [Fact]
+    public void Channels_are_mixed_at_their_own_volume_and_a_pile_of_sounds_does_not_clip()
+    {
+        var clip = new AudioClip("level", 1f, () => [.. Enumerable.Repeat((short)(short.MaxValue / 5), AudioMixer.SampleRate)]);
+        var buffer = new float[512];
+        _ = clip.Samples;
+        Mixer.Connect();
+        Mixer.SetAttenuation(AudioChannel.Music, -20f);
+
+        var effect = Mixer.Play(clip, AudioChannel.Effects);
+        Mixer.Play(clip, AudioChannel.Music);
+        Mixer.Fill(buffer);
+        Assert.Equal(0.22f, buffer[^1], 0.001f);
+
+        effect.Stop();
+        Mixer.Fill(buffer);
+        Assert.Equal(0.02f, buffer[^1], 0.001f);
+
+        for (var i = 0; i < 20; i++)
+            Mixer.Play(clip, AudioChannel.Effects);
+        Mixer.Fill(buffer);
+        Assert.InRange(buffer.Max(), 0.9f, 0.99f);
+    }
+
+    [Fact]
+    public void A_looping_source_plays_until_its_node_is_deactivated()
+    {
+        var source = _stage.Root.AddChild("Speech").Add(new AudioSource { Clip = "typing", Loop = true });
+        source.Play();
+        _stage.Run(3);
+        Assert.True(source.IsPlaying);
+
+        source.Node.Active = false;
+        Assert.False(source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData("{ instrument: kazoo, notes: C5 }", "unknown instrument 'kazoo'")]
+    [InlineData("{ instrument: bell, notes: C5 H5 }", "'H5' is not a note")]
+    [InlineData("{ instrument: bell, notes: C5:0 }", "'0' is not a number of steps")]
+    public void A_mistake_in_a_recipe_names_its_line(string track, string problem)
+    {
+        using var folder = new ScratchFolder();
+        Directory.CreateDirectory(Path.Combine(folder.Path, "audio", "effects"));
+        File.WriteAllText(Path.Combine(folder.Path, "audio", "instruments.yaml"), "bell: { partials: [[1, 1, 1]] }");
+        File.WriteAllText(Path.Combine(folder.Path, "audio", "effects", "a.yaml"), $"ding:\n  tracks:\n    - {track}");
+
+        var error = Assert.Throws<ContentException>(() => new AudioLibrary(new ContentFolder(folder.Path)).Find("ding"));
+
+        Assert.Contains($"a.yaml:3: {problem}", error.Message);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Reflection;
+using Billable.Engine.Audio;
+using Billable.Engine.Injection;
+using Billable.Framework.Services.Audio;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Services.Audio;
+
+public sealed class AudioServiceTests : IDisposable
+{
+    private const float Silence = -138.16f;
+
+    private static readonly string[] Playlist = ["ui_get_star", "bus_horn", "skill_casted"];
+    private static readonly AudioClip LongSong = new("long", 3f, () => []);
+    private static readonly AudioClip OtherSong = new("other", 3f, () => []);
+
+    private readonly TestStage _stage = new(builder => builder.Install(new AudioInstaller { MusicSettings = new() { Songs = Playlist } }));
+
+    private IMusicService Music => _stage.Get<IMusicService>();
+
+    private ISoundService Sound => _stage.Get<ISoundService>();
+
+    private AudioMixer Mixer => _stage.Get<AudioMixer>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Every_named_effect_plays_and_an_unknown_one_is_an_error()
+    {
+        var names = typeof(Sounds).GetFields(BindingFlags.Public | BindingFlags.Static);
+        foreach (var name in names)
+            Sound.PlaySound((string)name.GetValue(null)!);
+        Sound.PlaySound("gong");
+
+        Assert.Equal(names.Length, Mixer.Playing.Count);
+        Assert.Contains("No audio clip with name gong", Assert.Single(_stage.Log.TakeErrors()));
+    }
+
+    [Fact]
+    public void The_playlist_goes_round_in_order()
+    {
+        Music.PlayMusic();
+        var heard = Listen(12);
+
+        var first = Array.IndexOf(Playlist, heard[0]);
+        Assert.True(heard.Count > Playlist.Length);
+        Assert.Equal(heard.Select((_, i) => Playlist[(first + i) % Playlist.Length]), heard);
+    }
+
+    [Fact]
+    public void A_forced_song_fades_in_after_the_old_one_and_repeats_only_while_music_should_play()
+    {
+        Music.PlayMusicLoop(LongSong);
+        Assert.Equal(["long"], Listen(7));
+
+        Music.PlayMusicOneShot(OtherSong);
+        Music.ResumeMusic();
+        Music.PlayMusicLoop(LongSong);
+        Assert.Equal(["other"], Listen(0.9));
+        Assert.InRange(Music.Volume, 0f, 0.05f);
+        Assert.Equal(["other", "long", "long"], Listen(5));
+        Assert.Equal(1f, Music.Volume);
+    }
+
+    [Fact]
+    public void Stopping_during_a_crossfade_stays_stopped()
+    {
+        Music.PlayMusicOneShot(LongSong);
+        Music.PlayMusicOneShot(OtherSong);
+        Listen(0.5);
+        Music.StopMusic();
+
+        Assert.Empty(Listen(2));
+    }
+
+    [Fact]
+    public void Muting_survives_a_restart_and_holds_against_any_volume()
+    {
+        Sound.IsMuted = true;
+        _stage.Restart();
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
+
+        Sound.Volume = Music.Volume = 0.5f;
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
+        Assert.Equal(-13.84f, Mixer.GetAttenuation(AudioChannel.Music), 0.01f);
+    }
+
+    [Fact]
+    public void Silencing_holds_through_song_changes_and_is_not_saved()
+    {
+        Music.IsSilenced = true;
+        Music.PlayMusicOneShot(LongSong);
+        Music.PlayMusicOneShot(OtherSong);
+        Listen(2.5);
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Music), 0.01f);
+
+        Music.IsSilenced = false;
+        Assert.Equal(0f, Mixer.GetAttenuation(AudioChannel.Music));
+
+        Music.IsSilenced = true;
+        _stage.Restart();
+        Assert.False(Music.IsMuted);
+        Assert.Equal(0f, Mixer.GetAttenuation(AudioChannel.Music));
+    }
+
+    private List<string> Listen(double seconds)
+    {
+        var heard = new List<Playback>();
+        for (var time = 0.0; time < seconds; time += TestStage.FrameTime)
+        {
+            Music.Tick(TestStage.FrameTime);
+            _stage.Tick();
+            heard.AddRange([.. Mixer.Playing.Where(playback => playback.IsPlaying).Except(heard)]);
+        }
+
+        return heard.ConvertAll(playback => playback.Clip.Name);
+    }
+}

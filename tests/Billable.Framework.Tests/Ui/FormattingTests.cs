@@ -1,0 +1,74 @@
+using System.Globalization;
+using Billable.Engine.Localisation;
+using Billable.Framework.Ui.Formatting;
+using Billable.Testing;
+using static Billable.Framework.Ui.Formatting.TIME_UNIT;
+
+namespace Billable.Framework.Tests.Ui;
+
+public sealed class FormattingTests : IDisposable
+{
+    private readonly TestStage _stage = new();
+
+    public FormattingTests() => CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+    private Localizer Texts => _stage.Get<Localizer>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(12.5, "12.50")]
+    [InlineData(0.125, "0.13")]
+    [InlineData(2.675, "2.68")]
+    [InlineData(1_234.5, "1,235")]
+    [InlineData(99_999_999, "99,999,999")]
+    [InlineData(123_456_789, "123.457M")]
+    [InlineData(1e12, "1.000T")]
+    [InlineData(2e120, "2.000Nt")]
+    [InlineData(1e125, "A lot")]
+    [InlineData(double.PositiveInfinity, "A lot")]
+    [InlineData(-250_000_000, "-250,000,000.00")]
+    public void Money_takes_a_unit_from_a_hundred_million_and_rounds_halves_up(double amount, string expected) =>
+        Assert.Equal(expected, amount.ToShortUnitWithUnits(Texts));
+
+    [Fact]
+    public void The_other_styles_differ_in_decimals_and_unit()
+    {
+        Assert.Equal(("3", "B"), (2.5e9.ToShortNoDecimalsUnit(Texts, out var unit), unit));
+        Assert.Equal(("1.50", ""), (1.5.ToShortNoDecimalsInUnit(Texts, out unit), unit));
+        Assert.Equal(("2.500", "billion"), (2.5e9.ToLongUnit(Texts, out unit), unit));
+        Assert.Equal(("200.000", "M/sec"), (2e8.ToPerSecondUnit(Texts, out unit), unit));
+        Assert.Equal(("50", "/min"), (50.0.ToNoDecimalsPerMinuteUnit(Texts, out unit), unit));
+        Assert.Equal("150M", 1.5e8.ToNoDecimalsNoUnit(Texts));
+        Assert.Equal("1 234.50", 1234.5f.ToSpaceSeparated());
+    }
+
+    [Fact]
+    public void Every_unit_has_both_long_names()
+    {
+        for (var unit = UNIT.MILLION; unit < UNIT.A_LOT; unit++)
+            _ = ExtensionsUtil.GetUnitLongName(1, unit, Texts) + ExtensionsUtil.GetUnitLongName(2, unit, Texts);
+
+        Assert.Empty(Texts.Misses);
+    }
+
+    [Theory]
+    [InlineData(3725, -1, SECOND, DAY, "1h 2m 5s")]
+    [InlineData(3725, 2, SECOND, DAY, "1h 2m")]
+    [InlineData(3605, 2, SECOND, DAY, "1h 5s")]
+    [InlineData(86_400, -1, SECOND, DAY, "1d")]
+    [InlineData(86_400, -1, SECOND, HOUR, "24h")]
+    [InlineData(0, -1, SECOND, DAY, "0s")]
+    [InlineData(59.9f, -1, SECOND, DAY, "59s")]
+    [InlineData(59, -1, MINUTE, DAY, "0m")]
+    [InlineData(59, -1, DAY, SECOND, "")]
+    public void Short_times_skip_empty_units(float seconds, int maxUnits, TIME_UNIT lowest, TIME_UNIT highest, string expected) =>
+        Assert.Equal(expected, seconds.ToShortReadableTime(Texts, maxUnits, lowest, highest));
+
+    [Fact]
+    public void Long_times_agree_in_number_and_clocks_pad_all_but_their_first_unit()
+    {
+        Assert.Equal("1 hour 2 minutes 5 seconds", TimeSpan.FromSeconds(3725).ToLongReadableTime(Texts));
+        Assert.Equal(["62:05", "1:02:05", "0:05"], [3725.ToCronometer(), 3725.ToCronometer(SECOND, HOUR), 5.ToCronometer()]);
+    }
+}
