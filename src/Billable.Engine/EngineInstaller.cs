@@ -9,6 +9,8 @@ using Billable.Engine.StateMachines;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Engine.Ui.Typesetting;
 using Billable.Engine.Tweens;
 
 namespace Billable.Engine;
@@ -38,5 +40,9 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<Screen>();
         builder.Single<InputState>();
         builder.Single<Gestures>();
+        builder.Single<DrawList>();
+        builder.Single<PointerDispatcher>();
+        builder.Single<SpriteCatalog>();
+        builder.Instance<ITextMeasure>(FontMetrics.Shipped);
     }
 }

@@ -91,6 +91,16 @@ public abstract class Component
 
     internal void LateUpdate() => OnLateUpdate();
 
+    /// <summary>On being added to a node, which may still be inert.</summary>
+    internal virtual void OnAttached()
+    {
+    }
+
+    /// <summary>A child of the node was added, removed, moved or switched.</summary>
+    internal virtual void OnChildrenChanged()
+    {
+    }
+
     /// <summary>Once, after injection, when the node is first on a stage, whether or not it is active.</summary>
     protected virtual void OnCreated()
     {

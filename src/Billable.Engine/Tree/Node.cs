@@ -39,6 +39,8 @@ public sealed class Node
         get;
         set
         {
+            if (field != value)
+                Parent?.OnChildrenChanged();
             field = value;
             RefreshActivity();
         }
@@ -69,6 +71,7 @@ public sealed class Node
         {
             if (Parent?._children is { } siblings && siblings.Remove(this))
                 siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.OnChildrenChanged();
         }
     }
 
@@ -94,8 +97,10 @@ public sealed class Node
 
         var world = Transform.WorldMatrix;
         Parent?._children.Remove(this);
+        Parent?.OnChildrenChanged();
         Parent = parent;
         parent?._children.Add(this);
+        parent?.OnChildrenChanged();
         Transform.OnParentChanged(keepWorldPlacement ? world : null);
 
         if (_stage is null && parent?._stage is not null)
@@ -111,6 +116,7 @@ public sealed class Node
     {
         component.AttachTo(this);
         _components.Add(component);
+        component.OnAttached();
         if (_stage is not null)
         {
             Injector.Inject(component);
@@ -161,6 +167,12 @@ public sealed class Node
         IsAlive = false;
         Parent?._children.Remove(this);
         Parent = null;
+    }
+
+    private void OnChildrenChanged()
+    {
+        foreach (var component in _components)
+            component.OnChildrenChanged();
     }
 
     private Node SceneRoot()

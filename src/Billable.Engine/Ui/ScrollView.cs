@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Billable.Engine.Ui;
+
+/// <summary>A clipped window onto its first child, moved by drag and wheel, with a glide and springy ends.</summary>
+public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
+{
+    private const float UnitsPerNotch = 200f;
+    private const float Friction = 3.5f;
+    private const float SpringRate = 16f;
+    private const float OverscrollResistance = 0.35f;
+    private const float RestingSpeed = 12f;
+
+    private float _dragOrigin;
+    private float _lastOffset;
+    private float _wheelLeft;
+
+    public bool Horizontal => axis == Axis.Horizontal;
+
+    public bool Vertical => axis == Axis.Vertical;
+
+    public UiRect Content => Node.Children[0].Rect();
+
+    /// <summary>Makes the content one view long for each of its active children. Whoever turns the pages does the settling.</summary>
+    public bool Paged { get; set => SetLayout(ref field, value); }
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Of <see cref="Offset"/>, in units a second.</summary>
+    public float Velocity { get; private set; }
+
+    /// <summary>How far the view is from the top or the left of the content.</summary>
+    public float Offset
+    {
+        get => Horizontal ? -Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
+        set
+        {
+            StopMovement();
+            MoveTo(value);
+        }
+    }
+
+    public float MaxOffset => Math.Max(0, Along(Content.Size - Rect.Size) + (Horizontal ? Padding.Horizontal : Padding.Vertical));
+
+    /// <summary>0 at the left end, 1 at the right.</summary>
+    public float HorizontalNormalizedPosition { get => Progress; set => Progress = value; }
+
+    /// <summary>1 at the top, 0 at the bottom.</summary>
+    public float VerticalNormalizedPosition { get => 1 - Progress; set => Progress = 1 - value; }
+
+    /// <summary>0 at the start of the content, 1 at its end.</summary>
+    public float Progress { get => MaxOffset is > 0 and var max ? Offset / max : 0; set => Offset = value * MaxOffset; }
+
+    public void StopMovement() => (Velocity, _wheelLeft) = (0, 0);
+
+    /// <summary>The offset that brings part of the content as near to the middle of the view as the ends allow.</summary>
+    public float OffsetOf(UiRect item)
+    {
+        var fromMiddle = Rect.ToLocal(item.ScreenBox.Center) - Rect.Size / 2;
+        return Math.Clamp(Offset + (Horizontal ? fromMiddle.X : -fromMiddle.Y), 0, MaxOffset);
+    }
+
+    public void ScrollTo(UiRect item) => Offset = OffsetOf(item);
+
+    public void OnBeginDrag(PointerEvent pointer)
+    {
+        StopMovement();
+        (IsDragging, _lastOffset, _dragOrigin) = (IsActive, Offset, Offset - Pull(pointer.Position - pointer.Delta));
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (!IsDragging)
+            return;
+        var wanted = _dragOrigin + Pull(pointer.Position);
+        MoveTo(float.Lerp(Math.Clamp(wanted, 0, MaxOffset), wanted, OverscrollResistance));
+    }
+
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        IsDragging = false;
+        if (Paged)
+            StopMovement();
+    }
+
+    public void OnWheel(PointerEvent pointer)
+    {
+        if (!Paged)
+            (Velocity, _wheelLeft) = (0, Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset);
+    }
+
+    protected override void OnDisabled()
+    {
+        IsDragging = false;
+        StopMovement();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var deltaTime = Stage.Clock.RealDeltaTime;
+        if (deltaTime <= 0 || Node.Children.Count == 0)
+            return;
+        var ease = 1 - MathF.Exp(-SpringRate * deltaTime);
+        if (IsDragging)
+            (Velocity, _lastOffset) = (float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease), Offset);
+        else if (!Paged && (Offset != 0 || Velocity != 0 || _wheelLeft != 0))
+            Glide(deltaTime, ease);
+    }
+
+    private protected override Extent MeasureWidth(List<UiRect> items) =>
+        items.Count == 0 ? default : items[0].MeasureWidth() with { Min = 0 };
+
+    private protected override Extent MeasureHeight(List<UiRect> items, float width)
+    {
+        if (items.Count == 0)
+            return default;
+        return Horizontal ? items[0].MeasureHeight(ContentWidth(items[0], width)) : items[0].MeasureHeight(width) with { Min = 0 };
+    }
+
+    private protected override void Arrange(List<UiRect> items, Box area)
+    {
+        if (items.Count == 0)
+            return;
+        var (content, size) = (items[0], area.Size);
+        if (Horizontal)
+            size.X = ContentWidth(content, size.X);
+        else
+            size.Y = Paged ? size.Y * CountPages(content) : Math.Max(size.Y, content.MeasureHeight(size.X).Preferred);
+        content.Slot = Box.At(area.Min.X, area.Max.Y - size.Y, size.X, size.Y);
+    }
+
+    private static int CountPages(UiRect content)
+    {
+        var pages = 0;
+        for (var i = 0; i < content.Node.Children.Count; i++)
+            pages += content.Node.Children[i].Active ? 1 : 0;
+        return Math.Max(pages, 1);
+    }
+
+    private float ContentWidth(UiRect content, float view) =>
+        Paged ? view * CountPages(content) : Math.Max(view, content.MeasureWidth().Preferred);
+
+    private void Glide(float deltaTime, float ease)
+    {
+        var wheelStep = MathF.Abs(_wheelLeft) < 1 ? _wheelLeft : _wheelLeft * ease;
+        _wheelLeft -= wheelStep;
+        var offset = Offset + wheelStep + Velocity * deltaTime;
+        var beyond = offset - Math.Clamp(offset, 0, MaxOffset);
+        Velocity *= MathF.Exp(-(beyond == 0 ? Friction : SpringRate * 2) * deltaTime);
+        if (MathF.Abs(Velocity) < RestingSpeed)
+            Velocity = 0;
+        MoveTo(offset - (MathF.Abs(beyond) < 1 ? beyond : beyond * ease));
+    }
+
+    private float Along(Vector2 vector) => Horizontal ? vector.X : vector.Y;
+
+    private float Pull(Vector2 screenPoint) => Along(Rect.ToLocal(screenPoint)) * (Horizontal ? -1 : 1);
+
+    private void MoveTo(float offset) => Content.AnchoredPosition = Horizontal ? new Vector2(-offset, 0) : new Vector2(0, offset);
+}

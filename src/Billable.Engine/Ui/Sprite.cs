@@ -1,0 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Billable.Engine.Ui;
+
+/// <summary>A picture by name: one of an <see cref="ISpriteSource"/>, or else a drawing in <c>content/icons</c>.</summary>
+public sealed record Sprite(string Name)
+{
+    [return: NotNullIfNotNull(nameof(name))]
+    public static implicit operator Sprite?(string? name) => name is null ? null : new Sprite(name);
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Billable.Engine.Ui.Typesetting;
+
+/// <summary>A label's text, broken into lines and placed.</summary>
+public sealed class TextBlock
+{
+    /// <summary>As a fraction of the font size.</summary>
+    public const float LineHeight = 1.25f;
+
+    // Puts the middle of a capital letter in the middle of its line.
+    private const float Baseline = 0.98f;
+    private const float Tolerance = 0.02f;
+
+    private readonly List<Glyph> _source = [];
+    private readonly List<Glyph> _placed = [];
+    private readonly List<Line> _lines = [];
+    private Glyph _ellipsis;
+    private TextFrame? _frame;
+
+    public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(_placed);
+
+    /// <summary>The size after any shrinking.</summary>
+    public float FontSize { get; private set; }
+
+    public int LineCount => _lines.Count;
+
+    /// <summary>Whether the text did not fit even at its smallest size.</summary>
+    public bool IsClipped { get; private set; }
+
+    /// <summary>What the lines cover, from the bottom left corner of the label, y up.</summary>
+    public Box Bounds { get; private set; }
+
+    internal int CharacterCount => _source.Count;
+
+    /// <summary>The longest line if nothing wraps, as a multiple of the font size.</summary>
+    internal float UnwrappedWidth { get; private set; }
+
+    public override string ToString() =>
+        string.Concat(_source.Select(glyph => glyph.Sprite is { } sprite ? $"[{sprite}]" : glyph.Character.ToString()));
+
+    internal void Reset(string text, FontWeight weight, ITextMeasure measure)
+    {
+        _source.Clear();
+        Markup.Parse(text, weight, measure, _source);
+        _ellipsis = new Glyph('…', new GlyphStyle(weight, false, null), measure.Advance('…', weight));
+        _frame = null;
+        BreakLines(float.PositiveInfinity);
+        UnwrappedWidth = 0;
+        foreach (var line in _lines)
+            UnwrappedWidth = Math.Max(UnwrappedWidth, line.Width);
+    }
+
+    internal void Fit(TextFrame frame)
+    {
+        if (_frame == frame)
+            return;
+        _frame = frame;
+        int room;
+        for (FontSize = frame.FontSize; ; FontSize = Math.Max(FontSize - 1, frame.MinFontSize))
+        {
+            var splitsWord = BreakLines(frame.Size.X / FontSize + Tolerance);
+            room = (int)Math.Min(frame.Size.Y / FontSize / LineHeight + 0.2f, frame.MaxLines > 0 ? frame.MaxLines : short.MaxValue);
+            IsClipped = _source.Count > 0 && (splitsWord || _lines.Count > room);
+            if (!IsClipped || FontSize <= frame.MinFontSize)
+                break;
+        }
+
+        var isCut = _lines.Count > Math.Max(room, 1);
+        if (isCut)
+            CutAfter(Math.Max(room, 1), frame.Size.X / FontSize - _ellipsis.Advance);
+        if (float.IsFinite(frame.Size.Y))
+            Place(frame, isCut);
+    }
+
+    /// <returns>Whether a word was longer than a line.</returns>
+    private bool BreakLines(float width)
+    {
+        _lines.Clear();
+        var (start, pen, splitsWord) = (0, 0f, false);
+        Line? upToGap = null;
+        for (var i = 0; i < _source.Count; i++)
+        {
+            var glyph = _source[i];
+            if (glyph.Character == ' ')
+                upToGap = new Line(start, i, pen);
+            var overflows = glyph.Character != ' ' && i > start && pen + glyph.Advance > width;
+            if (glyph.Character != '\n' && !overflows)
+            {
+                pen += glyph.Advance;
+                if (glyph.Character == '-' && i > start && char.IsLetter(_source[i - 1].Character))
+                    upToGap = new Line(start, i + 1, pen);
+                continue;
+            }
+
+            var wraps = glyph.Character != '\n';
+            var line = (wraps ? upToGap : null) ?? new Line(start, i, pen);
+            splitsWord |= wraps && upToGap is null;
+            _lines.Add(line);
+            start = _source[line.End].Character is ' ' or '\n' ? line.End + 1 : line.End;
+            (i, pen, upToGap) = (start - 1, 0, null);
+        }
+
+        _lines.Add(new Line(start, _source.Count, pen));
+        return splitsWord;
+    }
+
+    private void CutAfter(int lineCount, float width)
+    {
+        _lines.RemoveRange(lineCount, _lines.Count - lineCount);
+        var (start, end, pen) = (_lines[^1].Start, _lines[^1].Start, 0f);
+        while (end < _source.Count && _source[end].Character != '\n' && pen + _source[end].Advance <= width)
+            pen += _source[end++].Advance;
+        _lines[^1] = new Line(start, end, pen + _ellipsis.Advance);
+    }
+
+    private void Place(TextFrame frame, bool isCut)
+    {
+        _placed.Clear();
+        var (height, widest) = (_lines.Count * FontSize * LineHeight, 0f);
+        var top = frame.VerticalAlign.Lead(frame.Size.Y - height);
+        var pen = Vector2.Zero;
+        for (var row = 0; row < _lines.Count; row++)
+        {
+            var line = _lines[row];
+            widest = Math.Max(widest, line.Width * FontSize);
+            pen = new Vector2(frame.Align.Lead(frame.Size.X - line.Width * FontSize), top + (row * LineHeight + Baseline) * FontSize);
+
+            // The space or break that ended the line is kept, so that glyphs count like characters.
+            for (var i = line.Start; i < (row + 1 < _lines.Count ? _lines[row + 1].Start : line.End); i++)
+            {
+                _placed.Add(_source[i] with { Position = pen });
+                pen.X += _source[i].Advance * FontSize;
+            }
+        }
+
+        if (isCut)
+            _placed.Add(_ellipsis with { Position = pen });
+        Bounds = Box.At(frame.Align.Lead(frame.Size.X - widest), frame.Size.Y - top - height, widest, height);
+    }
+
+    private readonly record struct Line(int Start, int End, float Width);
+}
