@@ -6,6 +6,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.StateMachines;
+using Billable.Engine.Paths;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
@@ -31,6 +32,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<Localizer>();
         builder.Single<SceneLoader>();
         builder.Single<Resources>();
+        builder.Single<Pathfinder>();
         builder.Single<AudioLibrary>();
         builder.Single<AudioMixer>();
         builder.Single<RenderWorld>();

@@ -6,12 +6,18 @@ namespace Billable.Engine.Paths;
 /// <summary>A rectangle of floor that moves, turns and scales with its node. Only x and z of its size matter.</summary>
 public abstract class FloorBox : Component
 {
+    private Pathfinder? _pathfinder;
+
     /// <summary>In the node's own space.</summary>
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; } = Vector3.One;
 
     internal Footprint Footprint => Footprint.Of(Transform.WorldMatrix, Center, Size);
+
+    protected override void OnEnabled() => (_pathfinder ??= Stage.Get<Pathfinder>()).Invalidate();
+
+    protected override void OnDisabled() => _pathfinder?.Invalidate();
 }
 
 /// <summary>The ground on which paths are found. A scan uses the first active one.</summary>

@@ -25,10 +25,18 @@ internal readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 
     }
 
     /// <summary>Zero inside the rectangle.</summary>
-    public float DistanceTo(Vector2 point)
+    public float DistanceTo(Vector2 point) => Vector2.Max(Vector2.Abs(ToLocal(point)) - HalfSize, Vector2.Zero).Length();
+
+    public bool Crosses(Vector2 from, Vector2 to)
     {
-        var offset = point - Center;
-        var local = new Vector2(Vector2.Dot(offset, Axis), Vector2.Dot(offset, CrossAxis));
-        return Vector2.Max(Vector2.Abs(local) - HalfSize, Vector2.Zero).Length();
+        // The two are apart when one of the rectangle's axes, or the segment's normal, separates them.
+        var middle = ToLocal((from + to) / 2);
+        var half = ToLocal(to) - middle;
+        var reach = Vector2.Abs(half);
+        return MathF.Abs(middle.X) <= HalfSize.X + reach.X
+            && MathF.Abs(middle.Y) <= HalfSize.Y + reach.Y
+            && MathF.Abs((middle.X * half.Y) - (middle.Y * half.X)) <= (HalfSize.X * reach.Y) + (HalfSize.Y * reach.X);
     }
+
+    private Vector2 ToLocal(Vector2 point) => new(Vector2.Dot(point - Center, Axis), Vector2.Dot(point - Center, CrossAxis));
 }
