@@ -1,4 +1,5 @@
 using Autofac;
+using Billable.Engine.Animation;
 using Billable.Engine.Audio;
 using Billable.Engine.Collision;
 using Billable.Engine.Graphics;
@@ -38,6 +39,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<RenderWorld>();
         builder.Single<Colliders>();
         builder.Single<Tweener>();
+        builder.Single<AnimatorRunner>();
         builder.Install(ActionSource.Of<StateMachine>());
         builder.Single<Screen>();
         builder.Single<InputState>();
