@@ -1,1 +1,3 @@
-return 0;
+using Billable.Launching;
+
+return LaunchOptions.Parse(args, Launcher.Run);

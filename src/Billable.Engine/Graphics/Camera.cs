@@ -10,6 +10,9 @@ namespace Billable.Engine.Graphics;
 /// </summary>
 public sealed class Camera : Component
 {
+    /// <summary>What the screen shows where nothing is drawn.</summary>
+    public static Rgba Ink { get; } = Rgba.Parse("#232C4D");
+
     public bool IsOrthographic { get; set; }
 
     /// <summary>Half the height of an orthographic view, in metres.</summary>
@@ -22,7 +25,7 @@ public sealed class Camera : Component
 
     public float Far { get; set; } = 300f;
 
-    public Rgba Background { get; set; } = Rgba.Parse("#232C4D");
+    public Rgba Background { get; set; } = Ink;
 
     /// <summary>The world direction of the screen's right. For an unturned camera that is -x.</summary>
     public Vector3 Right => Vector3.Transform(-Vector3.UnitX, Transform.Rotation);

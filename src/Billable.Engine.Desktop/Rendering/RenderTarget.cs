@@ -1,0 +1,91 @@
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Billable.Engine.Desktop.Rendering;
+
+/// <summary>An off-screen picture with depth and stencil. Its storage is made on first use and follows the size asked for.</summary>
+internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
+{
+    private const FramebufferTarget Both = FramebufferTarget.Framebuffer;
+
+    private readonly uint _colourBuffer = gl.GenRenderbuffer();
+    private readonly uint _depthBuffer = gl.GenRenderbuffer();
+    private uint _width;
+    private uint _height;
+
+    public uint Framebuffer { get; } = gl.GenFramebuffer();
+
+    /// <summary>The colours of a target that is not multisampled.</summary>
+    public uint Texture { get; } = gl.GenTexture();
+
+    /// <summary>Directs drawing here.</summary>
+    public void Bind(int width, int height)
+    {
+        gl.BindFramebuffer(Both, Framebuffer);
+        if ((width, height) != (_width, _height))
+            Allocate((uint)width, (uint)height);
+        gl.Viewport(0, 0, _width, _height);
+    }
+
+    public void Clear(Rgba colour)
+    {
+        gl.ClearColor(colour.R, colour.G, colour.B, colour.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+    }
+
+    /// <summary>Copies into another target, resolving any samples, and leaves that one bound.</summary>
+    public void CopyTo(RenderTarget other, bool withDepth = false)
+    {
+        other.Bind((int)_width, (int)_height);
+        CopyTo(other.Framebuffer, withDepth);
+    }
+
+    public void CopyTo(uint framebuffer, bool withDepth = false)
+    {
+        var depth = withDepth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
+        var (width, height) = ((int)_width, (int)_height);
+        gl.BindFramebuffer(Both, framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit | depth, BlitFramebufferFilter.Nearest);
+    }
+
+    public SKImage Read(SKAlphaType alpha)
+    {
+        var info = new SKImageInfo((int)_width, (int)_height, SKColorType.Rgba8888, alpha);
+        var pixels = new byte[info.BytesSize];
+        gl.BindFramebuffer(Both, Framebuffer);
+        gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
+        gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        return SKImage.FromPixelCopy(info, pixels.Chunk(info.RowBytes).Reverse().SelectMany(row => row).ToArray());
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(Framebuffer);
+        gl.DeleteTexture(Texture);
+        gl.DeleteRenderbuffers([_colourBuffer, _depthBuffer]);
+    }
+
+    private void Allocate(uint width, uint height)
+    {
+        (_width, _height) = (width, height);
+        Attach(_depthBuffer, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+        if (samples > 0)
+        {
+            Attach(_colourBuffer, InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0);
+            return;
+        }
+
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+        gl.FramebufferTexture2D(Both, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
+    }
+
+    private void Attach(uint buffer, InternalFormat format, FramebufferAttachment attachment)
+    {
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, _width, _height);
+        gl.FramebufferRenderbuffer(Both, attachment, RenderbufferTarget.Renderbuffer, buffer);
+    }
+}

@@ -1,0 +1,58 @@
+using Billable.Engine.Desktop.Windowing;
+using Billable.Engine.Graphics;
+using Billable.Engine.Input;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Billable.Engine.Desktop.Rendering;
+
+/// <summary>Draws one stage at the size of its <see cref="Screen"/>: the world, then the interface over it.</summary>
+public sealed class StageRenderer : IDisposable
+{
+    private const uint WindowFramebuffer = 0;
+
+    private readonly GameWindow _window;
+    private readonly Stage _stage;
+    private readonly WorldRenderer _world;
+    private readonly SkiaLayer _skia = new();
+
+    public StageRenderer(GameWindow window, Stage stage, RenderQuality quality)
+    {
+        (_window, _stage) = (window, stage);
+        WorldShader.ResetState(window.Gl);
+        _world = new WorldRenderer(window.Gl, quality);
+    }
+
+    public void Present()
+    {
+        Draw(WindowFramebuffer);
+        _window.Swap();
+    }
+
+    /// <summary>Draws a frame into a PNG file. The window's own size plays no part.</summary>
+    public void SavePng(string path)
+    {
+        var screen = _stage.Get<Screen>();
+        using var target = new RenderTarget(_window.Gl);
+        target.Bind(screen.Width, screen.Height);
+        Draw(target.Framebuffer);
+        using var image = target.Read(SKAlphaType.Opaque);
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, png.AsSpan());
+    }
+
+    public void Dispose()
+    {
+        _skia.Dispose();
+        _world.Dispose();
+    }
+
+    private void Draw(uint framebuffer)
+    {
+        var screen = _stage.Get<Screen>();
+        _world.Draw(_stage.Get<RenderWorld>(), screen, framebuffer);
+        _skia.Begin(framebuffer, screen.Width, screen.Height);
+        _skia.Flush();
+    }
+}

@@ -1,0 +1,136 @@
+using System.Numerics;
+using Billable.Engine.Graphics;
+using Billable.Engine.Input;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Billable.Engine.Desktop.Rendering;
+
+/// <summary>Draws a <see cref="RenderWorld"/> through its camera, and single meshes into pictures.</summary>
+internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
+{
+    private const int Samples = 4;
+
+    // Long enough that the pauses within a drag do not each pay for a new backdrop.
+    private const int StillFramesBeforeBackdrop = 6;
+
+    private readonly WorldShader _shader = new(gl);
+    private readonly ShaderProgram _smoothing = new(gl, "smooth");
+    private readonly uint _noVertices = gl.GenVertexArray();
+    private readonly ShadowMap _shadows = new(gl, quality == RenderQuality.Full ? 4096 : 2048);
+    private readonly StaticBatches _scenery = new(gl);
+    private readonly MovingBatches _moving = new(gl);
+    private readonly RenderTarget _multisampled = new(gl, Samples);
+    private readonly RenderTarget _backdrop = new(gl);
+    private readonly RenderTarget _frame = new(gl);
+    private View? _lastView;
+    private int _stillFrames;
+
+    public void Draw(RenderWorld world, Screen screen, uint output)
+    {
+        WorldShader.ResetState(gl);
+        if (world.Camera is not { } camera)
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
+            gl.ClearColor(Camera.Ink.R, Camera.Ink.G, Camera.Ink.B, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+            return;
+        }
+
+        var view = new View(camera.ViewProjection, screen.Width, screen.Height, world.Lighting, camera.Background.WithAlpha(1));
+        var sceneryChanged = _scenery.Refresh(world.Meshes);
+        _shadows.Refresh(camera, Vector3.Normalize(world.Lighting.ToSun), _scenery, sceneryChanged);
+        _moving.Gather(world, view.Frustum);
+        _stillFrames = sceneryChanged || view != _lastView ? 0 : _stillFrames + 1;
+        _lastView = view;
+
+        if (quality == RenderQuality.Full)
+            DrawInFull(view, output);
+        else
+            DrawEconomically(view, output);
+    }
+
+    /// <summary>Draws a picture's mesh alone, on a clear ground.</summary>
+    public SKImage Draw(MeshPicture picture, int width, int height)
+    {
+        WorldShader.ResetState(gl);
+        using var mesh = new GpuMesh(gl, picture.Mesh);
+        using var multisampled = new RenderTarget(gl, Samples);
+        using var resolved = new RenderTarget(gl);
+        multisampled.Bind(width, height);
+        multisampled.Clear(Rgba.Clear);
+        _shader.Begin(picture.ViewProjection((float)width / height), picture.Lighting, _shadows, softShadows: false);
+        _shader.IgnoreShadows();
+        _shader.BeginOpaque();
+        mesh.Draw(Faces.Opaque);
+        _shader.BeginTranslucent(keepMarks: false);
+        mesh.Draw(Faces.Translucent);
+        _shader.EndTranslucent();
+        multisampled.CopyTo(resolved);
+        return resolved.Read(SKAlphaType.Premul);
+    }
+
+    public void Dispose()
+    {
+        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame];
+        foreach (var part in parts)
+            part.Dispose();
+        gl.DeleteVertexArray(_noVertices);
+    }
+
+    private void DrawInFull(in View view, uint output)
+    {
+        DrawScenery(_multisampled, view);
+        DrawTheRest(view, rough: false);
+        // By way of a target of the same format, because not every driver resolves straight into a window.
+        _multisampled.CopyTo(_frame);
+        _frame.CopyTo(output);
+    }
+
+    private void DrawEconomically(in View view, uint output)
+    {
+        if (_stillFrames == StillFramesBeforeBackdrop)
+        {
+            DrawScenery(_multisampled, view);
+            _multisampled.CopyTo(_backdrop, withDepth: true);
+        }
+
+        if (_stillFrames >= StillFramesBeforeBackdrop)
+            _backdrop.CopyTo(_frame, withDepth: true);
+        else
+            DrawScenery(_frame, view, rough: true);
+        DrawTheRest(view, rough: true);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
+        gl.Disable(EnableCap.DepthTest);
+        _smoothing.Use();
+        gl.BindTexture(TextureTarget.Texture2D, _frame.Texture);
+        gl.BindVertexArray(_noVertices);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    private void DrawScenery(RenderTarget target, in View view, bool rough = false)
+    {
+        target.Bind(view.Width, view.Height);
+        target.Clear(view.Background);
+        _shader.Begin(view.Matrix, view.Lighting, _shadows, softShadows: !rough);
+        _shader.BeginOpaque(markRough: rough);
+        _scenery.Draw(Faces.Opaque, view.Frustum);
+    }
+
+    private void DrawTheRest(in View view, bool rough)
+    {
+        _shader.Begin(view.Matrix, view.Lighting, _shadows, softShadows: !rough);
+        _shader.BeginOpaque(markRough: rough);
+        _moving.Draw(Faces.Opaque);
+        _shader.BeginTranslucent();
+        _moving.Draw(Faces.Translucent);
+        _scenery.Draw(Faces.Translucent, view.Frustum);
+        _shader.EndTranslucent();
+    }
+
+    private readonly record struct View(Matrix4x4 Matrix, int Width, int Height, Lighting Lighting, Rgba Background)
+    {
+        public Frustum Frustum => Frustum.From(Matrix);
+    }
+}

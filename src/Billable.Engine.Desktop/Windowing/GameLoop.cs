@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Billable.Engine.Desktop.Rendering;
+using Billable.Engine.Timing;
+using SDL;
+
+namespace Billable.Engine.Desktop.Windowing;
+
+/// <summary>Runs a stage in a window until it quits: input, a frame, drawing, then sleep for the rest of the frame's time.</summary>
+public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
+{
+    private const int MinimisedPollMilliseconds = 250;
+
+    private volatile bool _signalled;
+
+    public void Run()
+    {
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
+        using var renderer = new StageRenderer(window, stage, window.Quality);
+        var events = new WindowEvents(window, stage);
+        var application = stage.Get<Application>();
+
+        var lastPass = Stopwatch.GetTimestamp();
+        while (!application.IsQuitting)
+        {
+            var passStart = Stopwatch.GetTimestamp();
+            events.Pump();
+            if (_signalled)
+                application.Quit();
+            if (application.IsQuitting)
+                break;
+
+            if (pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds, events.IsMinimised))
+            {
+                renderer.Present();
+                SleepOut(passStart, application.TargetFrameRate);
+            }
+            else if (events.IsMinimised)
+            {
+                WindowEvents.WaitForAny(MinimisedPollMilliseconds);
+            }
+
+            lastPass = passStart;
+        }
+    }
+
+    private static void SleepOut(long frameStart, int frameRate)
+    {
+        var left = TimeSpan.FromSeconds(1.0 / Math.Max(frameRate, 1)) - Stopwatch.GetElapsedTime(frameStart);
+        // A frame that already waited for the display must not be pushed past the next refresh.
+        if (left.TotalMilliseconds > 1)
+            SDL3.SDL_DelayNS((ulong)left.TotalNanoseconds);
+    }
+
+    private void OnSignal(PosixSignalContext signal)
+    {
+        // A second signal is let through, so that a game that hangs can still be ended.
+        signal.Cancel = !_signalled;
+        _signalled = true;
+    }
+}

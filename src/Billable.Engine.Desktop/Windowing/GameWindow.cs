@@ -1,0 +1,112 @@
+using Billable.Engine.Desktop.Rendering;
+using Billable.Engine.Input;
+using SDL;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+using Svg.Skia;
+using static SDL.SDL3;
+
+namespace Billable.Engine.Desktop.Windowing;
+
+/// <summary>A native window with an OpenGL 3.3 context, current on the thread that opened it.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const int IconSize = 128;
+
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+
+    /// <param name="hidden">For drawing pictures only. Such a window can do without a display where the driver allows.</param>
+    /// <exception cref="DisplayException">There is no display, or it lacks OpenGL 3.3.</exception>
+    public GameWindow(string title, int width, int height, bool hidden = false)
+    {
+        StartVideo(hidden);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0);
+        _window = SDL_CreateWindow(title, width, height, flags);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null)
+            throw Failure("OpenGL 3.3 is not available");
+
+        SDL_SetWindowMinimumSize(_window, 320, 400);
+        SDL_GL_SetSwapInterval(1);
+        Gl = GL.GetApi(FindGlFunction);
+        RendererName = Gl.GetStringS(StringName.Renderer);
+    }
+
+    public string RendererName { get; }
+
+    /// <summary>The most this machine can draw at a playable rate.</summary>
+    public RenderQuality Quality => SoftwareRenderers.Any(RendererName.Contains) ? RenderQuality.Economy : RenderQuality.Full;
+
+    internal GL Gl { get; }
+
+    /// <summary>Pixels per unit of the positions in pointer events.</summary>
+    internal float PixelDensity => SDL_GetWindowPixelDensity(_window);
+
+    /// <summary>Shows a message in a box of the system's own, if there is a display to show it on.</summary>
+    public static void Alert(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    public void SetIcon(string svg)
+    {
+        using var drawing = SKSvg.CreateFromSvg(svg);
+        using var bitmap = new SKBitmap(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(IconSize / drawing.Picture!.CullRect.Width);
+        canvas.DrawPicture(drawing.Picture);
+        var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>Gives a stage's screen the size and density that the window has now.</summary>
+    public void Measure(Screen screen)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        screen.Resize(width, height, Math.Max(SDL_GetWindowDisplayScale(_window), 1f));
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    internal static nint FindGlFunction(string name) => SDL_GL_GetProcAddress(name);
+
+    internal void Swap() => SDL_GL_SwapWindow(_window);
+
+    private static void StartVideo(bool hidden)
+    {
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        var started = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (!started && hidden)
+        {
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+            started = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        }
+
+        if (!started || (!hidden && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy"))
+            throw Failure("no display was found");
+    }
+
+    private static DisplayException Failure(string reason)
+    {
+        var detail = SDL_GetError();
+        SDL_Quit();
+        return new DisplayException(string.IsNullOrEmpty(detail) ? reason : $"{reason} ({detail})");
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Billable.Engine.Input;
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_EventType;
+
+namespace Billable.Engine.Desktop.Windowing;
+
+/// <summary>Carries the window's event queue to a stage. Every press and release is queued, so no quick click is lost.</summary>
+internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
+{
+    private readonly InputState _input = stage.Get<InputState>();
+    private readonly Screen _screen = stage.Get<Screen>();
+    private readonly Application _application = stage.Get<Application>();
+
+    public bool IsMinimised { get; private set; }
+
+    public static void WaitForAny(int milliseconds) => SDL_WaitEventTimeout(null, milliseconds);
+
+    public void Pump()
+    {
+        SDL_PumpEvents();
+        window.Measure(_screen);
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+            Handle(next);
+    }
+
+    private static Key KeyOf(SDL_Keycode code) => code switch
+    {
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        _ => Enum.TryParse<Key>(SDL_GetKeyName(code), out var key) && !char.IsAsciiDigit((char)code) ? key : Key.None,
+    };
+
+    private void Handle(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EVENT_MOUSE_MOTION:
+                _input.Push(InputEvent.PointerMoved(ToScreen(e.motion.x, e.motion.y)));
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                var point = ToScreen(e.button.x, e.button.y);
+                _input.Push(e.button.down ? InputEvent.PointerDown(point) : InputEvent.PointerUp(point));
+                break;
+            case SDL_EVENT_MOUSE_WHEEL:
+                _input.Push(InputEvent.Wheel(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));
+                break;
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                _input.Push(InputEvent.PointerLeft());
+                break;
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyOf(e.key.key) is var key and not Key.None:
+                _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
+                _application.SetFocus(e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
+                IsMinimised = true;
+                break;
+            case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
+                IsMinimised = false;
+                break;
+            case SDL_EVENT_QUIT:
+                _application.Quit();
+                break;
+        }
+    }
+
+    private Vector2 ToScreen(float x, float y) => new(x * window.PixelDensity, _screen.Height - (y * window.PixelDensity));
+}

@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+
+namespace Billable;
+
+/// <summary>The whole game, put together on a stage. It needs no window: whoever owns it supplies the frames.</summary>
+public sealed class GameHost : IDisposable
+{
+    public const string Title = "Billable Hours";
+
+    public GameHost(GameSetup setup)
+    {
+        Stage = new Stage(new StageOptions
+        {
+            Content = setup.Content,
+            Data = setup.Data,
+            Log = setup.Log,
+            WallClock = setup.WallClock,
+            Seed = setup.Seed,
+            Application = new ApplicationInfo
+            {
+                Version = Version,
+                IsDevelopmentBuild = setup.IsDevelopmentBuild,
+                SystemLanguage = setup.SystemLanguage,
+                DeviceModel = RuntimeInformation.RuntimeIdentifier,
+            },
+            Installers = [.. Installers(setup), .. setup.Overrides],
+        });
+    }
+
+    public static string Version { get; } = typeof(GameHost).Assembly.GetName().Version!.ToString(3);
+
+    public Stage Stage { get; }
+
+    /// <summary>Boots the game, or loads only the named scene.</summary>
+    public void Start(string? scene = null)
+    {
+        // TODO: boot the game when no scene is named.
+        if (scene is not null)
+            Stage.Get<SceneLoader>().Load(scene, SceneLoadMode.Replace);
+    }
+
+    /// <summary>Quits, if the game has not done so itself, which gives it the chance to save.</summary>
+    public void Dispose()
+    {
+        Stage.Get<Application>().Quit();
+        Stage.Dispose();
+    }
+
+    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [];
+}

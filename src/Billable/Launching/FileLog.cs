@@ -1,0 +1,40 @@
+using System.Globalization;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Storage;
+using Serilog;
+using Serilog.Core;
+using Serilog.Events;
+
+namespace Billable.Launching;
+
+/// <summary>The log, as a few files of limited size in the data folder. A disk that cannot take it stops nothing.</summary>
+internal sealed class FileLog : ILogSink, IDisposable
+{
+    private readonly Logger _logger;
+
+    public FileLog(DataFolder data)
+    {
+        Folder = data.PathOf("logs");
+        _logger = new LoggerConfiguration().WriteTo.File(
+            Path.Combine(Folder, "game.log"),
+            formatProvider: CultureInfo.InvariantCulture,
+            fileSizeLimitBytes: 2 << 20,
+            rollOnFileSizeLimit: true,
+            retainedFileCountLimit: 3).CreateLogger();
+    }
+
+    public string Folder { get; }
+
+    public void Write(LogLevel level, string message, Exception? error)
+    {
+        var severity = level switch
+        {
+            LogLevel.Error => LogEventLevel.Error,
+            LogLevel.Warning => LogEventLevel.Warning,
+            _ => LogEventLevel.Information,
+        };
+        _logger.Write(severity, error, "{Text:l}", message);
+    }
+
+    public void Dispose() => _logger.Dispose();
+}

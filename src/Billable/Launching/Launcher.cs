@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Billable.Engine.Audio;
+using Billable.Engine.Content;
+using Billable.Engine.Desktop.Windowing;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Input;
+using Billable.Engine.Storage;
+using Billable.Engine.Timing;
+
+namespace Billable.Launching;
+
+/// <summary>Plays the game in a window, and turns whatever prevents that into a plain message and an exit code.</summary>
+internal static class Launcher
+{
+    private const int Crashed = 1;
+    private const int CannotStart = 2;
+
+    public static int Run(LaunchOptions options)
+    {
+        using var claim = DataFolderClaim.TryTake(options.DataDirectory, out var refusal);
+        if (claim is null)
+            return Refuse(refusal);
+
+        using var log = new FileLog(claim.Folder);
+        Log.Sink = log;
+        AppDomain.CurrentDomain.UnhandledException += (_, raised) => ReportCrash(log, raised.ExceptionObject as Exception);
+        try
+        {
+            Play(options, claim.Folder, log);
+            Log.Info("Closed.");
+            return 0;
+        }
+        catch (DisplayException error)
+        {
+            Log.Warning(error.Message);
+            return Refuse(error.Message);
+        }
+        catch (Exception error)
+        {
+            ReportCrash(log, error);
+            return Crashed;
+        }
+    }
+
+    private static void Play(LaunchOptions options, DataFolder data, ILogSink log)
+    {
+        using var window = new GameWindow(GameHost.Title, options.Size.Width, options.Size.Height);
+        window.SetIcon(ContentFolder.Shipped.ReadText("icon.svg"));
+        Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
+
+        var pacer = new FramePacer(new SystemWallClock());
+        using var game = new GameHost(new GameSetup
+        {
+            Data = data,
+            Log = log,
+            WallClock = pacer,
+            Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
+            Server = options.Server,
+            IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
+            SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
+        });
+        using var sound = new AudioOutput(game.Stage.Get<AudioMixer>());
+        window.Measure(game.Stage.Get<Screen>());
+        game.Start(options.Scene);
+        new GameLoop(window, game.Stage, pacer).Run();
+    }
+
+    private static int Refuse(string reason)
+    {
+        Tell($"{GameHost.Title} cannot start: {reason}.");
+        return CannotStart;
+    }
+
+    private static void ReportCrash(FileLog log, Exception? error)
+    {
+        log.Write(LogLevel.Error, $"{GameHost.Title} {GameHost.Version} stopped on an unexpected error.", error);
+        Tell($"{GameHost.Title} stopped on an unexpected error. The details are in {log.Folder}.");
+    }
+
+    private static void Tell(string message)
+    {
+        Console.Error.WriteLine(message);
+        // A player who started the game from its icon has no terminal to read; a script must not be left waiting on a box.
+        if (Console.IsErrorRedirected && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") is null && OperatingSystem.IsLinux())
+            return;
+        GameWindow.Alert(GameHost.Title, message);
+    }
+}

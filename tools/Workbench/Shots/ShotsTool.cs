@@ -1,0 +1,63 @@
+using System.CommandLine;
+using Billable.Engine.Desktop.Windowing;
+using Billable.Engine.Input;
+using Billable.Engine.Localisation;
+
+namespace Workbench.Shots;
+
+/// <summary>Takes the pictures of every <see cref="IShotList"/> and reports what is wrong in them.</summary>
+public sealed class ShotsTool : ITool
+{
+    public Command Describe()
+    {
+        var directory = new Argument<string>("DIR") { Description = "Where the pictures go." };
+        var name = new Argument<string?>("NAME")
+        {
+            Description = "Only the shots whose names start with this.",
+            Arity = ArgumentArity.ZeroOrOne,
+        };
+        var command = new Command("shots", "Draws every screen and building into PNG files.") { directory, name };
+        command.SetAction(given => Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "")));
+        return command;
+    }
+
+    private static List<string> Run(string directory, string prefix)
+    {
+        var all = Discovery.All<IShotList>().SelectMany(list => list.Shots).ToList();
+        var chosen = all.FindAll(shot => shot.Name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase));
+        if (chosen.Count == 0)
+            return [$"No shot's name starts with '{prefix}'. There are: {string.Join(", ", all.Select(shot => shot.Name))}"];
+
+        using var photographer = new Photographer();
+        try
+        {
+            return [.. chosen.SelectMany(shot => shot.Sizes, (shot, size) => Take(shot, size, photographer, directory)).SelectMany(f => f)];
+        }
+        catch (DisplayException error)
+        {
+            return [$"No picture can be taken: {error.Message}."];
+        }
+    }
+
+    private static IEnumerable<string> Take(Shot shot, (int Width, int Height) size, Photographer photographer, string directory)
+    {
+        var file = $"{shot.Name}-{size.Width}x{size.Height}.png";
+        var findings = new List<string>();
+        using var game = new SimulatedGame(adjust: shot.Setup);
+        try
+        {
+            game.Get<Screen>().Resize(size.Width, size.Height);
+            shot.Arrange(game);
+            game.Tick();
+            photographer.Take(game.Stage, Path.Combine(directory, file));
+            Console.WriteLine(Path.Combine(directory, file));
+            findings.AddRange(game.Get<Localizer>().Misses.Select(key => $"missing text {key}"));
+        }
+        catch (Exception error) when (error is not DisplayException)
+        {
+            findings.Add(error.ToString());
+        }
+
+        return findings.Concat(game.Log.TakeErrors()).Select(finding => $"{file}: {finding}");
+    }
+}
