@@ -5,36 +5,42 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Scenes;
 
 /// <summary>Owns the task lists that run when its scene is entered and left. Starting either stops both first.</summary>
-public sealed class SceneController : Component
+public sealed class SceneController(TaskManager enterTasks, TaskManager exitTasks) : Component
 {
-    public TaskManager? EnterTasks { get; init; }
+    public TaskManager EnterTasks => enterTasks;
 
-    public TaskManager? ExitTasks { get; init; }
+    public TaskManager ExitTasks => exitTasks;
 
-    public void Enter() => Run(EnterTasks);
+    /// <summary>Gives a scene a controller with empty lists, under the name that its <see cref="SceneModel"/> looks for.</summary>
+    public static SceneController AddTo(Node root, string name)
+    {
+        var node = root.AddChild(name);
+        return node.Add(new SceneController(node.AddChild("Enter").Add<TaskManager>(), node.AddChild("Exit").Add<TaskManager>()));
+    }
 
-    public void Exit() => Run(ExitTasks);
+    public void Enter() => Run(enterTasks);
 
-    public IEnumerable<Wait> EnterAndWait() => RunAndWait(EnterTasks);
+    public void Exit() => Run(exitTasks);
 
-    public IEnumerable<Wait> ExitAndWait() => RunAndWait(ExitTasks);
+    public IEnumerable<Wait> EnterAndWait() => RunAndWait(enterTasks);
+
+    public IEnumerable<Wait> ExitAndWait() => RunAndWait(exitTasks);
 
     public void StopTasks()
     {
-        EnterTasks?.StopTasks();
-        ExitTasks?.StopTasks();
+        enterTasks.StopTasks();
+        exitTasks.StopTasks();
     }
 
-    private void Run(TaskManager? tasks)
+    private void Run(TaskManager tasks)
     {
         StopTasks();
-        tasks?.StartTasks();
+        tasks.StartTasks();
     }
 
-    private IEnumerable<Wait> RunAndWait(TaskManager? tasks)
+    private IEnumerable<Wait> RunAndWait(TaskManager tasks)
     {
         Run(tasks);
-        while (tasks is { BootCompleted: false })
-            yield return Wait.NextFrame;
+        yield return Wait.Until(() => tasks.BootCompleted);
     }
 }

@@ -1,0 +1,93 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Core.Scenes;
+
+/// <summary>Asks for a scene, by name if one is given and else by id, and completes without waiting for it.</summary>
+public sealed class TaskEnterScene : Task
+{
+    [Inject] private readonly Kernel _kernel = null!;
+
+    public int SceneId { get; init; }
+
+    public string SceneName { get; init; } = "";
+
+    protected override void DoStart()
+    {
+        if (SceneName.Length == 0)
+            _kernel.EnterScene(SceneId);
+        else if (_kernel.Settings.GetSceneByName(SceneName) is { } scene)
+            _kernel.EnterScene(scene);
+        else
+            Log.Error($"The scene doesn't exist, name: {SceneName}");
+        Complete();
+    }
+}
+
+/// <summary>Lets a running change end, goes back to the first scene and completes once it is there.</summary>
+public sealed class TaskEnterInitialScene : Task
+{
+    [Inject] private readonly Kernel _kernel = null!;
+
+    protected override void DoStart() => StartRoutine(Enter());
+
+    private IEnumerable<Wait> Enter()
+    {
+        var settled = Wait.Until(() => !_kernel.ChangingMainScene);
+        yield return settled;
+        _kernel.EnterScene(_kernel.Settings.InitialSceneId);
+        yield return settled;
+        Complete();
+    }
+}
+
+/// <summary>Unloads a scene, if it is loaded, and frees its memory.</summary>
+public sealed class TaskUnloadScene : Task
+{
+    [Inject] private readonly SceneLoader _scenes = null!;
+
+    public required string SceneName { get; init; }
+
+    protected override void DoStart() => StartRoutine(Unload());
+
+    private IEnumerable<Wait> Unload()
+    {
+        if (_scenes.Find(SceneName) is null)
+        {
+            Complete();
+            yield break;
+        }
+
+        yield return Wait.For(_scenes.UnloadAsync(SceneName));
+        Complete();
+        yield return Wait.EndOfFrame;
+        GC.Collect();
+    }
+}
+
+/// <summary>Runs the kernel's boot list again.</summary>
+public sealed class TaskStartKernel : Task
+{
+    [Inject] private readonly Kernel _kernel = null!;
+
+    protected override void DoStart()
+    {
+        _kernel.StartTasks();
+        Complete();
+    }
+}
+
+/// <summary>Stops the kernel's boot list and the current scene's lists.</summary>
+public sealed class TaskStopKernel : Task
+{
+    [Inject] private readonly Kernel _kernel = null!;
+
+    protected override void DoStart()
+    {
+        _kernel.StopTasks();
+        Complete();
+    }
+}

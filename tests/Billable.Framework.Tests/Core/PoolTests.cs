@@ -1,0 +1,105 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Pools;
+using Billable.Framework.Core.Views;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Core;
+
+public sealed class PoolTests : IDisposable
+{
+    private static readonly Template Card = new(() => new Node("Card").Add<CardView>().Node);
+
+    private readonly TestStage _game = new();
+    private readonly Node _shelf;
+
+    public PoolTests() => _shelf = _game.Root.AddChild("Shelf");
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AdoptsWhatIsThereTakesCopiesBackAndDestroysThemAll()
+    {
+        var placed = Card.Instantiate(_shelf);
+        var pool = new InternalPool<CardView>(Card, _shelf, initialSize: 2);
+        Assert.Equal((2, false), (pool.Size, placed.Active));
+
+        var lent = pool.Spawn();
+        lent.Node.SetParent(_game.Root);
+        pool.Despawn(lent);
+        Assert.Equal((placed, _shelf, false), (lent.Node, placed.Parent, placed.Active));
+
+        Assert.Same(lent, pool.Spawn());
+        pool.Dispose();
+        _game.Tick();
+        Assert.Empty(_shelf.Children);
+    }
+
+    [Fact]
+    public void ADestroyedFreeCopyDoesNotHideThoseBehindIt()
+    {
+        var pool = new InternalPool<CardView>(Card, _shelf, initialSize: 2);
+        _shelf.Children[0].Destroy();
+        _game.Tick();
+
+        for (var i = 0; i < 3; i++)
+            pool.Despawn(pool.Spawn());
+
+        Assert.Equal(2, pool.Size);
+    }
+
+    [Fact]
+    public void APooledControllerFreesTheViewOfThatVeryModelAndReusesIt()
+    {
+        _shelf.Add(new ObjectPool { Template = Card, PooledPosition = Vector3.UnitY });
+        var controller = _shelf.Add<PooledController<CardModel, CardView>>();
+        CardModel first = new(), equal = new();
+        var kept = controller.Show(first);
+        var freed = controller.Show(equal, _game.Root);
+
+        Assert.False(controller.FreeView(new CardModel()));
+        Assert.True(controller.FreeView(equal));
+
+        Assert.Equal((null, false, Vector3.UnitY), (freed.Model, freed.Node.Active, freed.Transform.Position));
+        Assert.Same(first, kept.Model);
+        Assert.Same(freed, controller.Show(new CardModel()));
+    }
+
+    [Fact]
+    public void AMonoControllerKeepsItsOneViewAcrossModels()
+    {
+        var controller = _shelf.Add(new MonoController<CardModel, CardView> { ViewTemplate = Card });
+        var view = controller.Show(new CardModel());
+        controller.FreeView();
+        Assert.False(view.Node.Active);
+
+        Assert.Same(view, controller.Show(new CardModel { Id = "second" }));
+        Assert.Equal((true, "second"), (view.Node.Active, view.Model!.Id));
+    }
+
+    [Fact]
+    public void PoolsByTypeServeExactNamesAndFindTheOwnerOfAView()
+    {
+        var controller = _shelf.Add(new PooledByTypeController { Pools = [PoolFor("case"), PoolFor("client")] });
+        var view = controller.Show("client", new CardModel())!;
+
+        Assert.Null(controller.Show("Client", new CardModel()));
+        Assert.True(controller.FreeView(view));
+        Assert.False(view.ViewObject.Active);
+
+        PoolByTypeNode PoolFor(string type) =>
+            new(type, _shelf.AddChild(type).Add(new ObjectPool { Template = Card }).Node.Add<GenericPooledController>());
+    }
+
+    private sealed record CardModel : IModel
+    {
+        public string Id { get; set; } = "card";
+    }
+
+    private sealed class CardView : View<CardModel>
+    {
+        protected override void Show(CardModel? model)
+        {
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Tasks;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Core;
+
+public sealed class TaskManagerTests : IDisposable
+{
+    private readonly TestStage _game = new(builder => builder.Install(new DIMessageBusInstaller(), new DITaskManagerInstaller()));
+    private readonly List<string> _started = [];
+    private readonly TaskManager _list;
+
+    public TaskManagerTests() => _list = _game.Root.AddChild("List").Add<TaskManager>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void BootWaitsForBootTasksOnlyAndReportsTheShareDone()
+    {
+        var ends = 0;
+        _game.Get<IMessageBus>().Subscribe<LoadingEndEvent>(_ => ends++);
+        var slow = _list.Add(new ProbeTask("slow", _started, held: true), _list.Add(new ProbeTask("first", _started)));
+        _list.Add(new ProbeTask("aside", _started, held: true), slow).IsBoot = false;
+
+        _list.StartTasks();
+        Assert.Equal(["first", "slow"], _started);
+        _game.Tick(5);
+        Assert.Equal((false, 0.5f), (_list.BootCompleted, _list.GetBootProgress()));
+
+        slow.Complete();
+        _game.Tick(5);
+        Assert.Equal((true, 1, "aside"), (_list.BootCompleted, ends, _started[^1]));
+    }
+
+    [Fact]
+    public void ASecondRunDoesNotTakeTheFirstRunsCompletionForItsOwn()
+    {
+        var dependency = new ProbeTask("dependency", _started);
+        _list.Add(new ProbeTask("listed first", _started), dependency);
+        _list.Add(dependency);
+        _list.Add(new ProbeTask("once", _started, once: true));
+
+        for (var run = 0; run < 2; run++)
+        {
+            _list.StartTasks();
+            _game.RunUntil(() => _list.BootCompleted);
+        }
+
+        Assert.Equal(["dependency", "once", "listed first", "dependency", "listed first"], _started);
+    }
+
+    [Fact]
+    public void StoppingCancelsRunningAndWaitingTasks()
+    {
+        var wait = _list.Add(new TaskWait { SecondsToWait = 1 });
+        _list.Add(new ProbeTask("after", _started), wait);
+
+        _list.StartTasks();
+        _list.StopTasks();
+        _game.Run(2);
+
+        Assert.False(wait.IsCompleted || _list.BootCompleted);
+        Assert.Empty(_started);
+    }
+}
