@@ -1,0 +1,120 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Ui;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Billable.Engine.Desktop.Painting;
+
+/// <summary>Paints sprites, making the pixels of each once for every size it is shown at.</summary>
+internal sealed class SpriteCache(Stage stage) : IDisposable
+{
+    // Only resizing the window for a long while gets this far.
+    private const int MaxImages = 2000;
+    private const int MaxSide = 2048;
+
+    private readonly Dictionary<string, SKSvg?> _drawings = [];
+    private readonly Dictionary<(string Name, int Width, int Height), SKImage?> _images = [];
+    private readonly SKPaint _paint = new();
+    private readonly float[] _colorMatrix = new float[20];
+
+    public void Paint(SKCanvas canvas, Sprite sprite, SKRect area, Rgba tint, bool grey, Zoom zoom)
+    {
+        if (Find(sprite.Name, Pixels(area.Width, zoom), Pixels(area.Height, zoom)) is not { } image)
+            return;
+        var place = area.AspectFit(new SKSize(image.Width, image.Height));
+        if (zoom.IsAtRest && MathF.Abs(place.Width * zoom.Scale - image.Width) < 1.5f)
+        {
+            var (left, top) = (MathF.Round(place.Left * zoom.Scale), MathF.Round(place.Top * zoom.Scale));
+            place = SKRect.Create(left / zoom.Scale, top / zoom.Scale, image.Width / zoom.Scale, image.Height / zoom.Scale);
+        }
+
+        _paint.ColorF = SKColors.White.WithAlpha((byte)(Math.Clamp(tint.A, 0, 1) * 255));
+        using (_paint.ColorFilter = grey || tint.WithAlpha(1) != Rgba.White ? Recolor(tint, grey) : null)
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), _paint);
+        _paint.ColorFilter = null;
+    }
+
+    public void Dispose()
+    {
+        ForgetImages();
+        _paint.Dispose();
+        foreach (var drawing in _drawings.Values)
+            drawing?.Dispose();
+    }
+
+    /// <summary>Something in motion passes through many sizes, so it makes do with the next power of two.</summary>
+    private static int Pixels(float units, Zoom zoom)
+    {
+        var pixels = Math.Clamp((int)MathF.Round(units * zoom.Scale), 1, MaxSide);
+        return zoom.IsAtRest ? pixels : (int)BitOperations.RoundUpToPowerOf2((uint)pixels);
+    }
+
+    private SKColorFilter Recolor(Rgba tint, bool grey)
+    {
+        ReadOnlySpan<float> channels = [tint.R, tint.G, tint.B];
+        ReadOnlySpan<float> luma = [0.3f, 0.59f, 0.11f];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+                _colorMatrix[row * 5 + column] = channels[row] * (grey ? luma[column] : row == column ? 1 : 0);
+        }
+
+        _colorMatrix[18] = 1;
+        return SKColorFilter.CreateColorMatrix(_colorMatrix);
+    }
+
+    private SKImage? Find(string name, int width, int height)
+    {
+        if (_images.TryGetValue((name, width, height), out var image))
+            return image;
+        if (_images.Count >= MaxImages)
+            ForgetImages();
+        if (stage.Get<SpriteCatalog>().FindSource(name) is not { } source)
+            image = Rasterise(name, width, height);
+        else if (source.Draw(name, Math.Min(width, height)) is { } pixels)
+            image = SKImage.FromPixelCopy(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888), pixels.Bytes);
+        return _images[(name, width, height)] = image;
+    }
+
+    private SKImage? Rasterise(string name, int width, int height)
+    {
+        if (!_drawings.TryGetValue(name, out var drawing))
+            _drawings[name] = drawing = Load(name);
+        if (drawing?.Picture is not { CullRect: { IsEmpty: false } frame } picture)
+            return null;
+        var scale = Math.Min(width / frame.Width, height / frame.Height);
+        var info = new SKImageInfo(Math.Max((int)MathF.Round(frame.Width * scale), 1), Math.Max((int)MathF.Round(frame.Height * scale), 1));
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(scale);
+        surface.Canvas.DrawPicture(picture);
+        return surface.Snapshot();
+    }
+
+    private SKSvg? Load(string name)
+    {
+        if (stage.Get<SpriteCatalog>().FindDrawing(name) is not { } path)
+        {
+            Log.Warning($"There is no sprite '{name}'.");
+            return null;
+        }
+
+        try
+        {
+            return SKSvg.CreateFromSvg(stage.Get<ContentFolder>().ReadText(path));
+        }
+        catch (System.Xml.XmlException error)
+        {
+            Log.Error(new ContentOrigin(path, error.LineNumber).Error(error.Message));
+            return null;
+        }
+    }
+
+    private void ForgetImages()
+    {
+        foreach (var image in _images.Values)
+            image?.Dispose();
+        _images.Clear();
+    }
+}
