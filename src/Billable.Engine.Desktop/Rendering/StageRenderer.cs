@@ -1,3 +1,4 @@
+using Billable.Engine.Desktop.Painting;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
@@ -14,6 +15,7 @@ public sealed class StageRenderer : IDisposable
     private readonly GameWindow _window;
     private readonly Stage _stage;
     private readonly WorldRenderer _world;
+    private readonly UiPainter _painter;
     private readonly SkiaLayer _skia = new();
 
     public StageRenderer(GameWindow window, Stage stage, RenderQuality quality)
@@ -21,6 +23,7 @@ public sealed class StageRenderer : IDisposable
         (_window, _stage) = (window, stage);
         WorldShader.ResetState(window.Gl);
         _world = new WorldRenderer(window.Gl, quality);
+        _painter = new UiPainter(stage, keepTiles: quality == RenderQuality.Economy);
     }
 
     public void Present()
@@ -44,6 +47,7 @@ public sealed class StageRenderer : IDisposable
 
     public void Dispose()
     {
+        _painter.Dispose();
         _skia.Dispose();
         _world.Dispose();
     }
@@ -52,7 +56,7 @@ public sealed class StageRenderer : IDisposable
     {
         var screen = _stage.Get<Screen>();
         _world.Draw(_stage.Get<RenderWorld>(), screen, framebuffer);
-        _skia.Begin(framebuffer, screen.Width, screen.Height);
+        _painter.Paint(_skia.Begin(framebuffer, screen.Width, screen.Height));
         _skia.Flush();
     }
 }
