@@ -14,6 +14,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Typesetting;
 using Billable.Engine.Tweens;
+using Billable.Engine.Web;
 
 namespace Billable.Engine;
 
@@ -48,5 +49,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<PointerDispatcher>();
         builder.Single<SpriteCatalog>();
         builder.Instance<ITextMeasure>(FontMetrics.Shipped);
+        builder.Single<IWebTransport, HttpTransport>();
+        builder.Single<WebRequester>();
     }
 }

@@ -1,0 +1,66 @@
+using System.Collections.Immutable;
+using Newtonsoft.Json;
+
+namespace Billable.Framework.GameData.Items;
+
+/// <summary>A kind of inventory. Sizes and costs are indexed by level, slot groups by position.</summary>
+public class InventoryStaticModel
+{
+    [JsonProperty("id")] public string Id { get; init; } = "";
+    [JsonProperty("affect_owner")] public bool AffectOwner { get; init; }
+    [JsonProperty("size")] public ImmutableArray<int> Size { get; init; } = [];
+    [JsonProperty("upgrade_resource")] public string? UpgradeResource { get; init; }
+    [JsonProperty("upgrade_cost")] public ImmutableArray<int> UpgradeCost { get; init; } = [];
+    [JsonProperty("slot_groups")] public ImmutableArray<string> SlotGroups { get; init; } = [];
+}
+
+/// <summary>A position in an inventory and the item in it.</summary>
+public sealed class Slot
+{
+    /// <summary>What a look-up that finds nothing returns; test for it by identity.</summary>
+    public static Slot NullSlot { get; } = new();
+
+    [JsonProperty("position")] public int Position { get; init; } = -1;
+    [JsonProperty("itemId")] public string ItemId { get; internal set; } = "";
+}
+
+/// <summary>An inventory that the server holds for the player.</summary>
+public class InventoryDynamicModel
+{
+    private readonly OrderedDictionary<int, Slot> _slots = [];
+
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("templateId")] public string? TemplateId { get; set; }
+    [JsonProperty("level")] public int Level { get; set; }
+
+    [JsonProperty("slots")]
+    public Slot[] Slots
+    {
+        get => [.. _slots.Values];
+        set
+        {
+            _slots.Clear();
+            foreach (var slot in value ?? [])
+                _slots[slot.Position] = slot;
+        }
+    }
+
+    public Slot GetSlotByPosition(int position) => _slots.GetValueOrDefault(position, Slot.NullSlot);
+
+    public Slot GetSlotByItemId(string itemId) => _slots.Values.FirstOrDefault(slot => slot.ItemId == itemId, Slot.NullSlot);
+
+    public void SetSlot(int position, string itemId)
+    {
+        _slots.TryAdd(position, new Slot { Position = position });
+        _slots[position].ItemId = itemId;
+    }
+
+    /// <summary>An empty item id frees the position.</summary>
+    public void SetOrRemoveSlot(int position, string? itemId)
+    {
+        if (string.IsNullOrEmpty(itemId))
+            _slots.Remove(position);
+        else
+            SetSlot(position, itemId);
+    }
+}
