@@ -1,5 +1,5 @@
 using System.Globalization;
-using KERNEL_MODEL;
+using Billable.Framework.Core.Views;
 using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Players;

@@ -1,5 +1,5 @@
 using Billable.Framework.GameData.Json;
-using KERNEL_MODEL;
+using Billable.Framework.Core.Views;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,4 +1,4 @@
-using KERNEL_MODEL;
+using Billable.Framework.Core.Views;
 using Newtonsoft.Json;
 using R3;
 

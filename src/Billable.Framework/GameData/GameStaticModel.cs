@@ -1,0 +1,122 @@
+using BUILDINGS_NS;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Items;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Players;
+using Billable.Framework.GameData.Quests;
+using Billable.Framework.Services.Analytics;
+using Newtonsoft.Json;
+
+namespace Billable.Framework.GameData;
+
+/// <summary>The design data with the framework's own records.</summary>
+public class GameStaticModel : GameStaticModel<
+    InAppStaticModel, InGameStaticModel, ItemStaticModel, ConfigurationStaticModel, GachaSpinStaticModel, QuestStaticModel>;
+
+/// <summary>The framework's design tables. A game picks its own record classes, and derives to add <c>[JsonProperty]</c> tables.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQuest> : IGameStaticModel
+    where TInApps : InAppStaticModel
+    where TInGames : InGameStaticModel
+    where TItems : ItemStaticModel
+    where TConfig : ConfigurationStaticModel
+    where TGachaSpin : GachaSpinStaticModel
+    where TQuest : QuestStaticModel
+{
+    private const string UserIdKey = "lpid";
+
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly BundleCache _cache = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+
+    public string LocalUserId
+    {
+        get => _preferences.GetString(UserIdKey);
+        set => _preferences.SetString(UserIdKey, value);
+    }
+
+    [JsonProperty("crcList")] public OrderedDictionary<string, string> CrcList { get; } = [];
+    [JsonProperty("inApps")] public OrderedDictionary<string, TInApps> InApps { get; } = [];
+    [JsonProperty("inGames")] public OrderedDictionary<string, TInGames> InGames { get; } = [];
+    [JsonProperty("resources")] public OrderedDictionary<string, ResourceStaticModel> Resources { get; } = [];
+    [JsonProperty("characters")] public OrderedDictionary<string, CharacterStaticModel> Characters { get; } = [];
+    [JsonProperty("leveling")] public OrderedDictionary<string, LevelingStaticModel> Leveling { get; } = [];
+    [JsonProperty("items")] public OrderedDictionary<string, TItems> Items { get; } = [];
+    [JsonProperty("buildings")] public OrderedDictionary<string, BuildingStaticModel> Buildings { get; } = [];
+    [JsonProperty("inventories")] public OrderedDictionary<string, InventoryStaticModel> Inventories { get; } = [];
+    [JsonProperty("config")] public OrderedDictionary<string, TConfig> Config { get; } = [];
+    [JsonProperty("spins")] public OrderedDictionary<string, TGachaSpin> Spins { get; } = [];
+    [JsonProperty("bundles")] public OrderedDictionary<string, BundleModel> Bundles { get; } = [];
+    [JsonProperty("arenas")] public OrderedDictionary<string, ArenaStaticModel> Arenas { get; } = [];
+    [JsonProperty("questGroups")] public OrderedDictionary<string, QuestGroupStaticModel> QuestGroups { get; } = [];
+    [JsonProperty("quests")] public OrderedDictionary<string, TQuest> Quests { get; } = [];
+    [JsonProperty("chests")] public OrderedDictionary<string, ChestStaticModel> Chests { get; } = [];
+
+    IReadOnlyCollection<string> IGameStaticModel.Crcs => CrcList.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.InApps => InApps.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.InGames => InGames.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Resources => Resources.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Characters => Characters.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Levelings => Leveling.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Items => Items.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Buildings => Buildings.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Inventories => Inventories.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Configurations => Config.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.GachaSpins => Spins.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Bundles => Bundles.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Arenas => Arenas.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.QuestGroups => QuestGroups.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Quests => Quests.Keys;
+    IReadOnlyCollection<string> IGameStaticModel.Chests => Chests.Keys;
+
+    public string GetCrc(string id) => Require(CrcList, id, "Crc") ?? "";
+    public InAppStaticModel? GetInApp(string id) => Require(InApps, id, "InApp");
+    public InGameStaticModel? GetInGame(string id) => Require(InGames, id, "InGame");
+    public ResourceStaticModel? GetResource(string id) => Require(Resources, id, "Resource");
+    public CharacterStaticModel? GetCharacter(string id) => Require(Characters, id, "Character");
+    public IReadOnlyDictionary<string, LevelingStaticModel> GetLeveling() => Leveling;
+    public ItemStaticModel? GetItem(string id) => Require(Items, id, "Item");
+    public BuildingStaticModel? GetBuilding(string id) => Require(Buildings, id, "Building");
+    public InventoryStaticModel? GetInventory(string id) => Require(Inventories, id, "Inventory");
+    public TConfig? GetConfiguration() => Require(Config, "config", "Configuration");
+    public GachaSpinStaticModel? GetGachaSpin(string id) => Require(Spins, id, "Spin");
+    public BundleModel? GetBundleModel(string id) => Require(Bundles, id, "Bundle");
+    public ArenaStaticModel? GetArena(string id) => Require(Arenas, id, "Arena");
+    public QuestGroupStaticModel? GetQuestGroup(string id) => Require(QuestGroups, id, "QuestGroup");
+    public QuestStaticModel? GetQuest(string id) => Require(Quests, id, "Quest");
+    public ChestStaticModel? GetChest(string id) => Require(Chests, id, "Chest");
+
+    ConfigurationStaticModel? IGameStaticModel.GetConfiguration() => GetConfiguration();
+
+    public ResourceStaticModel[] GetResourcesArray() => [.. Resources.Values];
+
+    public string? GetPremiumResourceId() => Resources.Values.FirstOrDefault(resource => resource.Premium)?.Id;
+
+    public virtual void Clear()
+    {
+        System.Collections.IDictionary[] tables =
+        [
+            CrcList, InApps, InGames, Resources, Characters, Leveling, Items, Buildings,
+            Inventories, Config, Spins, Bundles, Arenas, QuestGroups, Quests, Chests,
+        ];
+        foreach (var table in tables)
+            table.Clear();
+    }
+
+    public bool UseBundleInCache(object target, string bundleName, string crc) => _cache.Use(target, bundleName, crc);
+
+    public bool SetAndSave(object target, string bundleName, string content) => _cache.SetAndSave(target, bundleName, content);
+
+    private T? Require<T>(OrderedDictionary<string, T> table, string? id, string kind) where T : class
+    {
+        if (id is not null && table.TryGetValue(id, out var record))
+            return record;
+        var message = $"Missing static of type {kind} with id {id}";
+        _analytics.SendEvent(new ErrorEvent("MISSING_STATIC", ErrorEvent.ESeverity.Critical, message));
+        Log.Error(message);
+        return null;
+    }
+}

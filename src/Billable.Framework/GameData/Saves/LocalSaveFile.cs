@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using System.Text;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Storage;
+using Billable.Framework.Server;
+
+namespace Billable.Framework.GameData.Saves;
+
+/// <summary>The save on disk. Each write keeps the one before it, which is read when the latest cannot be.</summary>
+public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock)
+{
+    private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
+
+    private readonly ISaveDataEncoder _encoder = settings.EncodeType == eSaveEncodeType.AESEncryption
+        ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
+        : new PlainDataEncoder();
+
+    private string PreviousName => $"{_name}.previous";
+
+    public bool Write(string text)
+    {
+        try
+        {
+            folder.Write(_name, _encoder.EncodeData(text), PreviousName);
+            Log.Info($"#Save# Saved save data to local file {folder.PathOf(_name)}");
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Failed to save game to local file {folder.PathOf(_name)} with error "
+                + $"#Save# Exception thrown while trying to save. Exception Message: {error.Message}", error);
+            return false;
+        }
+    }
+
+    /// <param name="parse">Gives null for a text that is no save.</param>
+    public T? Read<T>(Func<string, T?> parse) where T : class => Read(_name, parse) ?? Read(PreviousName, parse);
+
+    private T? Read<T>(string name, Func<string, T?> parse) where T : class
+    {
+        if (!folder.Exists(name))
+            return null;
+        var path = folder.PathOf(name);
+        try
+        {
+            if (parse(Decode(File.ReadAllBytes(path))) is { } model)
+            {
+                Log.Info($"#Save# Loaded save data from local file {path}");
+                return model;
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"#Save# Exception thrown while trying to load. Exception Message: {error.Message}", error);
+        }
+
+        // Moved rather than copied: left in place, the next write would push it over the good previous save.
+        Log.Guard(() => File.Move(path, $"{path}.unreadable-{clock.Time}", overwrite: true));
+        return null;
+    }
+
+    private string Decode(byte[] bytes)
+    {
+        try
+        {
+            return _encoder.DecodeData(bytes);
+        }
+        catch (CryptographicException)
+        {
+            return Encoding.UTF8.GetString(bytes);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Billable.Framework.GameData.Saves;
+
+public enum eSaveEncodeType
+{
+    PLAIN,
+    AESEncryption,
+}
+
+/// <summary>Turns a save's text into the bytes of its file and back.</summary>
+public interface ISaveDataEncoder
+{
+    byte[] EncodeData(string text);
+
+    /// <exception cref="CryptographicException">The bytes were not written by this encoder.</exception>
+    string DecodeData(byte[] bytes);
+}
+
+/// <summary>Plain UTF-8.</summary>
+public sealed class PlainDataEncoder : ISaveDataEncoder
+{
+    public byte[] EncodeData(string text) => Encoding.UTF8.GetBytes(text);
+
+    public string DecodeData(byte[] bytes) => Encoding.UTF8.GetString(bytes);
+}
+
+/// <summary>AES-256 in CBC mode with no header. Key and vector both come from the password: this deters editing, no more.</summary>
+public sealed class AESDataEncoder : ISaveDataEncoder
+{
+    private const int Iterations = 1000;
+    private const int KeyLength = 32;
+    private const int VectorLength = 16;
+
+    private readonly byte[] _key;
+    private readonly byte[] _vector;
+
+    public AESDataEncoder(string password, ReadOnlySpan<byte> salt)
+    {
+        var digest = SHA256.HashData(Encoding.UTF8.GetBytes(password));
+        var derived = Rfc2898DeriveBytes.Pbkdf2(digest, salt, Iterations, HashAlgorithmName.SHA1, KeyLength + VectorLength);
+        (_key, _vector) = (derived[..KeyLength], derived[KeyLength..]);
+    }
+
+    public byte[] EncodeData(string text)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return aes.EncryptCbc(Encoding.UTF8.GetBytes(text), _vector);
+    }
+
+    public string DecodeData(byte[] bytes)
+    {
+        using var aes = Aes.Create();
+        aes.Key = _key;
+        return Encoding.UTF8.GetString(aes.DecryptCbc(bytes, _vector));
+    }
+}

@@ -1,0 +1,167 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Accounts;
+
+namespace Billable.Framework.GameData.Saves;
+
+/// <inheritdoc/>
+public sealed class SaveService<T> : ISaveService where T : GamePersistentModelBase, new()
+{
+    private const string LastRemoteSaveKey = "LAST_SERVER_SAVE_TIME";
+
+    [Inject] private readonly SaveSettings _settings = null!;
+    [Inject] private readonly IPersistentModelGeneratorService<T> _generator = null!;
+    [Inject] private readonly GameSaveSerializerService<T> _serializer = null!;
+    [Inject] private readonly LocalSaveFile _file = null!;
+    [Inject] private readonly ISaveRemoteService _remote = null!;
+    [Inject] private readonly UserModel _user = null!;
+    [Inject] private readonly ITimeProvider _clock = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    private bool _initialized;
+    private bool _loadingData;
+
+    public T? PersistentModel { get; private set; }
+
+    public T? LastModelSerialized { get; private set; }
+
+    /// <summary>By how many seconds the server's copy is newer than the model held.</summary>
+    private int RemoteLead => _user.DataSaveTime - (PersistentModel?.Timestamp ?? 0);
+
+    public void Initialize()
+    {
+        ResetPersistentModel();
+        _initialized = true;
+    }
+
+    public void Dispose() => _initialized = false;
+
+    public void Load(ISaveDataEventListener? listener)
+    {
+        _loadingData = true;
+        if (_file.Read(_serializer.Deserialize) is { } local)
+        {
+            KeepNewer(local);
+            if (RemoteLead <= 0)
+            {
+                EndLoad(listener, local);
+                return;
+            }
+        }
+        else
+        {
+            Log.Warning("#Save# Local load failed. Trying to load from remote.");
+        }
+
+        LoadRemote(listener);
+    }
+
+    public void Save(ISaveDataEventListener? listener) => Save(listener, forceRemoteSave: false);
+
+    public void ForceSaveInRemote(ISaveDataEventListener? listener) => Save(listener, forceRemoteSave: true);
+
+    public TModel? GetPersistentModel<TModel>() where TModel : GamePersistentModelBase => PersistentModel as TModel;
+
+    public TModel? GetLastSerializedModel<TModel>() where TModel : GamePersistentModelBase => GetPersistentModel<TModel>();
+
+    public void ResetPersistentModel() => PersistentModel = _generator.CreateNewPersistentModel();
+
+    private void Save(ISaveDataEventListener? listener, bool forceRemoteSave)
+    {
+        if (_loadingData || !_initialized)
+            return;
+        LastModelSerialized = _generator.GeneratePersistentModel();
+        var text = _serializer.Serialize(LastModelSerialized);
+        if (text is not null && _file.Write(text))
+            listener?.OnSaveDataSaveFinished();
+        else
+            listener?.OnSaveDataSaveFailed();
+
+        var isDue = _clock.Time - _preferences.GetInt(LastRemoteSaveKey) > _settings.MinSecondsBetweenRemoteSaves;
+        if (text is not null && (isDue || forceRemoteSave))
+            _remote.Save(_settings.RemoteSaveFilePath, text, OnSent, _ => listener?.OnSaveDataSaveFailed());
+
+        void OnSent()
+        {
+            _preferences.SetInt(LastRemoteSaveKey, _clock.Time);
+            Log.Info("#Save# Saved save data to remote server.");
+            listener?.OnSaveDataSaveFinished();
+        }
+    }
+
+    private void LoadRemote(ISaveDataEventListener? listener)
+    {
+        if (_user.DataSaveTime == 0)
+        {
+            Log.Warning("Remote load failed with error NO_REMOTE_SAVE");
+            EndLoad(listener, null);
+        }
+        else if (RemoteLead < 0)
+        {
+            Log.Info($"#Save# Remote save is older than local save by {RemoteLead} seconds. Ignoring S3 load operation.");
+            EndLoad(listener, null);
+        }
+        else
+        {
+            Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading S3 save.");
+            _remote.LoadWebRequest(_settings.RemoteSaveFilePath, OnStorageCopy, _ => LoadFromServer(listener));
+        }
+
+        void OnStorageCopy(string text)
+        {
+            // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
+            if (_serializer.Deserialize(text) is { Timestamp: > 0 } model)
+                Accept(listener, model, "remote S3");
+            else
+                LoadFromServer(listener);
+        }
+    }
+
+    private void LoadFromServer(ISaveDataEventListener? listener)
+    {
+        Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
+        _remote.LoadServerCall(
+            _settings.RemoteSaveFilePath, text => Accept(listener, _serializer.Deserialize(text), "remote server"), OnError);
+
+        void OnError(string error)
+        {
+            Log.Warning($"Remote load failed with error {error}");
+            // Playing on would overwrite the newer save that could not be fetched, so the load stays open and nothing is saved.
+            if (RemoteLead > 0)
+                _bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, ErrorCodes.ConnectionError));
+            else
+                EndLoad(listener, null);
+        }
+    }
+
+    private void Accept(ISaveDataEventListener? listener, T? model, string source)
+    {
+        if (model is not null)
+        {
+            KeepNewer(model);
+            Log.Info($"#Save# Loaded save data from {source}.");
+        }
+
+        EndLoad(listener, model);
+    }
+
+    private void KeepNewer(T loaded)
+    {
+        if (PersistentModel is null || PersistentModel.Timestamp < loaded.Timestamp)
+            PersistentModel = loaded;
+    }
+
+    private void EndLoad(ISaveDataEventListener? listener, T? model)
+    {
+        _loadingData = false;
+        if (model is null)
+            listener?.OnSaveDataLoadFailed();
+        else
+            listener?.OnSaveDataLoadFinished(model);
+    }
+}

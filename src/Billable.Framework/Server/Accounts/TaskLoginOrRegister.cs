@@ -1,0 +1,33 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData;
+
+namespace Billable.Framework.Server.Accounts;
+
+/// <summary>Logs the stored account in, or registers one. After a failure it stays incomplete, which holds up the boot.</summary>
+public sealed class TaskLoginOrRegister : Task
+{
+    [Inject] private readonly IGameStaticModel _staticModel = null!;
+    [Inject] private readonly ICallUserController _users = null!;
+    [Inject] private readonly ICallGeoIp _geoIp = null!;
+    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    protected override void DoStart() => _geoIp.Localize(_ => Enter(), Enter);
+
+    private void Enter()
+    {
+        if (_staticModel.LocalUserId.Length > 0)
+            _users.Login(OnCompleted, OnFailed, _geoIp.GeoData);
+        else
+            _users.Register(OnCompleted, OnFailed, _geoIp.GeoData);
+    }
+
+    private void OnCompleted()
+    {
+        _bus.Notify(new LoginOkEvent());
+        Complete();
+    }
+
+    private void OnFailed(int result, int errorCode) => _bus.Notify(new LoginErrorEvent(result, errorCode));
+}

@@ -1,0 +1,16 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Server;
+
+/// <summary>Drops every pending server call.</summary>
+public sealed class TaskStopWebCallEngine : Task
+{
+    [Inject] private readonly IWebCallEngine _webEngine = null!;
+
+    protected override void DoStart()
+    {
+        _webEngine.Stop();
+        Complete();
+    }
+}
