@@ -1,4 +1,4 @@
-using BUILDINGS_NS;
+using Billable.Buildings.Construction;
 using Billable.Engine.Injection;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Items;

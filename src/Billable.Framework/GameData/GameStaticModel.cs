@@ -1,4 +1,5 @@
-using BUILDINGS_NS;
+using Billable.Buildings.Construction;
+using Billable.Buildings.Resources;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;

@@ -1,4 +1,5 @@
-using BUILDINGS_NS;
+using Billable.Buildings.Construction;
+using Billable.Buildings.Resources;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Items;
 using Billable.Framework.GameData.Offers;

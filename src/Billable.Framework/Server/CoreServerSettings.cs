@@ -16,7 +16,9 @@ public sealed class CoreServerSettings
     public string ServerURL => $"{Address}{EntryPoint}.php/";
 
     /// <summary>The signing value, as <see cref="StringCipher.Encrypt"/> gives it; empty for a server that has none.</summary>
-    public string EncipheredServerHash { get; init; } = "@@CIPHER@@";
+    public string EncipheredServerHash { get; init; } =
+        "zi0SVTrKXTxmRQrPeJfj6MgVXaTcsyi+4/vJMLYpLnYmr4g9Wu0EEOedndZ/Y+uB"
+        + "aeELBYaLZXDrBWNuR3GPW4Nfds6Uf23yxGt4AsQ1yw4DjUlWrcaHPFsG3OMQpbKC";
 
     public string CipherPassword { get; init; } = "t4Wm8QzK1fYs6JpB3xGe";
 

@@ -27,9 +27,6 @@ public interface IServerCallEventsListener
     void OnServerCallFinished(CallBase call, bool success);
 }
 
-/// <summary>The object that the "rankingData" member of a reply fills, when a game binds one.</summary>
-public interface IRankingData;
-
 /// <summary>The current time in Unix seconds.</summary>
 public interface ITimeProvider
 {

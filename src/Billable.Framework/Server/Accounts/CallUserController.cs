@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.SignIn;
 
 namespace Billable.Framework.Server.Accounts;
 

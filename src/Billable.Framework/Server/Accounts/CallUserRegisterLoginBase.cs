@@ -2,6 +2,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
+using Billable.Framework.Services.Rankings;
 using Newtonsoft.Json;
 
 namespace Billable.Framework.Server.Accounts;
@@ -21,7 +22,7 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
     [Inject, JsonProperty("player")] public UserModel Player { get; } = null!;
     [Inject, JsonProperty("dynamicData")] public IGameDynamicModel DynamicData { get; } = null!;
     [Inject, JsonProperty("gameData")] public IGameStaticModel GameData { get; } = null!;
-    [Inject(Optional = true), JsonProperty("rankingData")] public IRankingData? RankingData { get; }
+    [Inject(Optional = true), JsonProperty("rankingData")] public IRankingController? RankingData { get; }
 
     private string BundleAddress => _settings.S3URL + GameDataBundle.BundleName;
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Framework.GameData.Gacha;
+using Billable.Framework.Services.Rankings;
 using Newtonsoft.Json;
 
 namespace Billable.Framework.Server.Calls;
@@ -49,5 +50,5 @@ public class CallInBoxDelete() : CallPlayerState("/InBox/Delete")
 
 public class CallRefreshRanking() : CallSessionBinded("/User/RefreshRanking")
 {
-    [Inject(Optional = true), JsonProperty("rankingData")] public IRankingData? RankingData { get; }
+    [Inject(Optional = true), JsonProperty("rankingData")] public IRankingController? RankingData { get; }
 }
