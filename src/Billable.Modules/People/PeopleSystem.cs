@@ -1,0 +1,79 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+
+namespace Billable.Modules.People;
+
+/// <inheritdoc/>
+public sealed class PeopleSystem : IPeopleSystem
+{
+    private readonly OrderedDictionary<int, PeopleController> _peopleInScene = [];
+    private readonly List<KeyValuePair<int, PeopleController>> _ticking = [];
+
+    [Inject] private readonly IPeopleModelFactory _modelFactory = null!;
+    [Inject] private readonly IPeopleControllerFactory _controllerFactory = null!;
+    [Inject] private readonly IPeopleViewsPoolService _viewsPoolService = null!;
+
+    public int LastGeneratedId { get; private set; }
+
+    public void Initialize() => _viewsPoolService.Initialize();
+
+    public void Dispose()
+    {
+        _viewsPoolService.Dispose();
+        foreach (var id in _peopleInScene.Keys.ToArray())
+            Despawn(id);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        _ticking.Clear();
+        _ticking.AddRange(_peopleInScene);
+        foreach (var (id, person) in _ticking)
+        {
+            if (Find(id) == person)
+                person.Tick(deltaTime);
+        }
+    }
+
+    public int GenerateUniqueId()
+    {
+        // A save restores people in any order, so the last id need not be the highest.
+        var id = LastGeneratedId + 1;
+        while (_peopleInScene.ContainsKey(id))
+            id++;
+        return id;
+    }
+
+    public PeopleController? Spawn(int id, string templateId)
+    {
+        var person = Find(id) ?? Register(id, templateId);
+        person?.Initialize();
+        return person;
+    }
+
+    public void Despawn(int id)
+    {
+        Find(id)?.Dispose();
+        _peopleInScene.Remove(id);
+    }
+
+    public PeopleController? Find(int id) => _peopleInScene.GetValueOrDefault(id);
+
+    public List<PeopleController> Find(Func<PeopleController, bool> predicate) => [.. _peopleInScene.Values.Where(predicate)];
+
+    public PeopleController? FindFirst(Func<PeopleController, bool> predicate) => _peopleInScene.Values.FirstOrDefault(predicate);
+
+    private PeopleController? Register(int id, string templateId)
+    {
+        if (_modelFactory.CreateModel(id, templateId) is not { } model)
+            return null;
+        if (_controllerFactory.CreateController(model) is not { } person)
+        {
+            Log.Error($"Failed to create controller for people of type {templateId}");
+            return null;
+        }
+
+        LastGeneratedId = id;
+        return _peopleInScene[id] = person;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Billable.Modules.Queues;
+
+/// <summary>Anything that can wait in a queue.</summary>
+public interface IQueueElement
+{
+    bool HasCustomTimeOut { get; }
+
+    void OnAssignQueuePosition(Vector3 worldPoint);
+
+    /// <summary>It has been taken out at the head.</summary>
+    void OnFinishQueue();
+
+    /// <summary>The queue is closing with the element still in it.</summary>
+    void OnCloseQueue();
+
+    /// <summary>Once for each stay. The element keeps its place until it is removed.</summary>
+    void OnQueueWaitTimeOut();
+
+    /// <summary>In seconds; asked again on every tick.</summary>
+    float GetCustomTimeOut();
+}
+
+/// <summary>Where a queue's places and its entry are in the world.</summary>
+public interface IQueueView : IDisposable
+{
+    int Capacity { get; }
+
+    void Initialize();
+
+    Vector3 GetQueueWorldPosition(int slotIndex);
+
+    Quaternion GetQueueWorldRotation(int slotIndex);
+
+    Vector3 GetEntryWorldPoint();
+
+    Quaternion GetEntryWorldRotation();
+}
