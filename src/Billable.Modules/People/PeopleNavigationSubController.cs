@@ -13,6 +13,7 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
     private IPeopleNavigationEventsListener? _externalListener;
     private Quaternion? _finalRotation;
     private Tween? _turn;
+    private int _listenersAdded;
 
     /// <summary>Where the current walk leads; zero when stopped.</summary>
     public Vector3 FinalPoint { get; private set; }
@@ -31,7 +32,11 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
     }
 
     /// <summary>Replaces the one listener.</summary>
-    public void AddExternalEventsListener(IPeopleNavigationEventsListener externalListener) => _externalListener = externalListener;
+    public void AddExternalEventsListener(IPeopleNavigationEventsListener externalListener)
+    {
+        _externalListener = externalListener;
+        _listenersAdded++;
+    }
 
     public void RemoveExternalEventsListener() => _externalListener = null;
 
@@ -85,12 +90,12 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
             return;
         }
 
-        // Taken first: the event may start another walk, whose listener must not hear of this arrival.
-        var listener = _externalListener;
+        // The event may start another walk, whose listener must not hear of this arrival.
+        var listenersBefore = _listenersAdded;
         Stop();
         people.SendEvent(NAVIGATION_COMPLETED_EVENT);
-        if (listener == _externalListener)
-            listener?.OnTargetPointReached(people);
+        if (_listenersAdded == listenersBefore)
+            _externalListener?.OnTargetPointReached(people);
     }
 
     public void OnNavigationError(string errorMessage)

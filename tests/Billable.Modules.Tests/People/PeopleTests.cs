@@ -16,9 +16,9 @@ public sealed class PeopleTests : IDisposable
 {
     private const string Graph = """
         variables: { PeopleId: int }
-        events: [WALK, HIRE, NAVIGATION_COMPLETED]
+        events: [WALK, HIRE, ERRAND, NAVIGATION_COMPLETED]
         states:
-          Idle: { on: { WALK: Walk, HIRE: Hire, NAVIGATION_COMPLETED: Arrived } }
+          Idle: { on: { WALK: Walk, HIRE: Hire, ERRAND: Turn, NAVIGATION_COMPLETED: Arrived } }
           Walk:
             do: [PeopleMoveToPoint: { worldPoint: [3, 0, 0], hasToLook: true, rotation: [0, 180, 0] }]
             on: { NAVIGATION_COMPLETED: Wave }
@@ -26,6 +26,8 @@ public sealed class PeopleTests : IDisposable
             do: [PeopleTriggerAnimation: { triggerName: wave, onAnimationFinishedEvent: WAVED }]
             on: { WAVED: Arrived }
           Hire: { steps: [Delay, HireSomebody, PeopleDespawn, PeopleStopMoving] }
+          Turn: { do: [PeopleRotate: [0, 90, 0]], on: { NAVIGATION_COMPLETED: Fetch } }
+          Fetch: { do: [Fetch], next: Arrived }
           Arrived: {}
         """;
 
@@ -94,6 +96,17 @@ public sealed class PeopleTests : IDisposable
         person.Navigation.Look(Vector3.UnitX);
         Run(1);
         Assert.Equal(90, person.BaseView.Transform.Yaw, tolerance: 0.1);
+        Assert.Equal("Arrived", StateOf(person));
+    }
+
+    [Fact]
+    public void AListenerAddedOnArrivalHearsOnlyOfItsOwnWalk()
+    {
+        var person = Enter(1);
+        person.SendEvent("ERRAND");
+        Run(1);
+        Assert.Equal("Fetch", StateOf(person));
+        Run(2);
         Assert.Equal("Arrived", StateOf(person));
     }
 
@@ -191,6 +204,28 @@ public sealed class PeopleTests : IDisposable
     private sealed class HireSomebody(IPeopleSystem people) : StateAction
     {
         protected override void OnEnter() => people.Spawn(people.GenerateUniqueId(), "clerk")!.SpawnInWorld();
+    }
+
+    private sealed class Fetch : PeopleStateMachineBaseAction, IPeopleNavigationEventsListener
+    {
+        public void OnTargetPointReached(PeopleController person) => Finish();
+
+        public void OnPathNodeReached(PeopleController person, Vector3 directionNextNode)
+        {
+        }
+
+        public void OnLookDirectionReached(PeopleController person)
+        {
+        }
+
+        public void OnNavigationError(string errorMessage) => Assert.Fail(errorMessage);
+
+        protected override void OnEnterInternal()
+        {
+            KeepRunning();
+            Person.Navigation.AddExternalEventsListener(this);
+            Person.Navigation.MoveTo(new Vector3(3, 0, 0));
+        }
     }
 
     private sealed class Templates : IPeopleStaticModelsService
