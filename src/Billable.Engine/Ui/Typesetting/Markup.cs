@@ -1,14 +1,15 @@
 namespace Billable.Engine.Ui.Typesetting;
 
 /// <summary>
-/// Reads the tags in a text: <c>b</c>, <c>i</c> and <c>color=#RRGGBB</c> with their closing forms, <c>br</c>, and
-/// <c>sprite=NAME</c> for an icon in the line. Anything else in angle brackets is plain text.
+/// Reads the tags in a text: <c>b</c>, <c>i</c> and <c>color=#RRGGBB</c> (or <c>red</c>) with their closing forms, <c>br</c>,
+/// and <c>sprite=NAME</c> for an icon in the line. Anything else in angle brackets is plain text.
 /// </summary>
 public static class Markup
 {
     public const float SpriteAdvance = 1.25f;
 
     private const char SpriteCharacter = '\uFFFC';
+    private const string Red = "#E8504A";
     private const int MaxColorDepth = 8;
 
     public static void Parse(ReadOnlySpan<char> text, FontWeight weight, ITextMeasure measure, List<Glyph> glyphs)
@@ -28,7 +29,7 @@ public static class Markup
                 glyphs.Add(new Glyph('\n', style, 0));
             else if (tag is "/color")
                 style = style with { Color = depth > 0 ? outerColors[--depth] : null };
-            else if (tag.StartsWith("color=") && depth < MaxColorDepth && Rgba.TryParse(value, out var color))
+            else if (tag.StartsWith("color=") && depth < MaxColorDepth && Rgba.TryParse(value is "red" ? Red : value, out var color))
                 (outerColors[depth++], style) = (style.Color, style with { Color = color });
             else if (tag.StartsWith("sprite="))
                 glyphs.Add(new Glyph(SpriteCharacter, style, SpriteAdvance, value.ToString()));

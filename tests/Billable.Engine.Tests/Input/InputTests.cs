@@ -1,0 +1,72 @@
+using System.Numerics;
+using Billable.Engine.Input;
+using Billable.Engine.Ui;
+using Billable.Testing;
+
+namespace Billable.Engine.Tests.Input;
+
+public sealed class InputTests : IDisposable
+{
+    private readonly TestStage _game = new();
+    private readonly List<string> _seen = [];
+
+    public InputTests()
+    {
+        var gestures = _game.Get<Gestures>();
+        gestures.Tapped += _ => _seen.Add("tap");
+        gestures.DragStarted += gesture => _seen.Add($"start {gesture.StartPosition.X}");
+        gestures.Dragged += gesture => _seen.Add($"drag {gesture.Position.X}");
+        gestures.DragEnded += _ => _seen.Add("end");
+        gestures.PinchEnded += _ => _seen.Add("pinched");
+    }
+
+    private InputState Input => _game.Get<InputState>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Clicks_and_keys_that_arrive_in_one_frame_are_all_seen()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            Input.PushTap(new Vector2(100));
+            Input.PushKey(Key.Escape);
+        }
+
+        var (held, backs) = (0, 0);
+        while (Input.HasPending)
+        {
+            _game.Tick();
+            held += Input.PointerHeld ? 1 : 0;
+            backs += Input.BackPressed ? 1 : 0;
+        }
+
+        Assert.Equal((20, 20, 20), (_seen.Count, held, backs));
+    }
+
+    [Theory]
+    [InlineData(false, "start 100,drag 200,end,pinched")]
+    [InlineData(true, "")]
+    public void Only_what_starts_on_the_world_is_a_gesture(bool covered, string expected)
+    {
+        var cover = _game.Root.AddChild("Cover");
+        cover.Add<Canvas>();
+        cover.Add(new Panel { RaycastTarget = covered });
+        var pinch = 0f;
+        _game.Get<Gestures>().PinchedOut += gesture => pinch += gesture.DeltaPinch;
+
+        Input.Push(InputEvent.PointerDown(new Vector2(100)));
+        foreach (var x in new[] { 103, 150, 200 })
+        {
+            Input.Push(InputEvent.PointerMoved(new Vector2(x, 100)));
+            _game.Tick(2);
+        }
+
+        Input.Push(InputEvent.PointerUp(new Vector2(200, 100)));
+        Input.Push(InputEvent.Wheel(new Vector2(200, 100), 2));
+        _game.Run(1);
+
+        Assert.Equal(expected, string.Join(',', _seen));
+        Assert.Equal(covered ? 0 : 2 * Gestures.PinchPerNotch, pinch, 0.1f);
+    }
+}

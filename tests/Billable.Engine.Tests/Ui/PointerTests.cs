@@ -1,0 +1,158 @@
+using System.Numerics;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
+
+namespace Billable.Engine.Tests.Ui;
+
+public sealed class PointerTests : UiTest
+{
+    private static readonly Vector2 Inside = new(50);
+
+    private readonly List<string> _seen = [];
+
+    [Theory]
+    [InlineData(50, "enter down up click")]
+    [InlineData(500, "enter down exit up")]
+    public void A_press_on_a_child_is_a_click_only_if_it_ends_on_the_same_control(float releaseAt, string expected)
+    {
+        Place("Control", 100, 100, new Spy(_seen)).AddChild("Face").Add<Panel>();
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(new Vector2(releaseAt)));
+
+        Assert.Equal(expected, string.Join(' ', _seen));
+    }
+
+    [Fact]
+    public void A_still_pointer_exits_when_a_higher_canvas_comes_to_cover_it()
+    {
+        var popup = Place("Popup", 200, 200, new Canvas { SortingOrder = 1 }, new Panel());
+        popup.Active = false;
+        Place("Control", 100, 100, new Spy(_seen));
+        Send(InputEvent.PointerDown(Inside));
+        popup.Active = true;
+        Game.Tick(2);
+
+        Assert.Equal(["enter", "down", "exit"], _seen);
+        Assert.Contains("covered by 'Ui/Popup'", Assert.Throws<InvalidOperationException>(() => UiProbe.Tap(Game.Stage, "Control")).Message);
+    }
+
+    [Theory]
+    [InlineData(true, true, "front")]
+    [InlineData(false, true, "")]
+    [InlineData(true, false, "back")]
+    public void A_group_decides_who_gets_the_click(bool interactable, bool blocks, string expected)
+    {
+        Place("Back", 100, 100).Add<Button>().Clicked += () => _seen.Add("back");
+        var group = Place("Group", 100, 100, new CanvasGroup { Interactable = interactable, BlocksRaycasts = blocks });
+        group.AddChild("Front").Add<Button>().Clicked += () => _seen.Add("front");
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+
+        Assert.Equal(expected, string.Concat(_seen));
+    }
+
+    [Fact]
+    public void A_press_that_the_filter_withheld_is_not_completed_when_the_filter_lifts()
+    {
+        var filter = new Filter(_seen);
+        Game.Get<PointerDispatcher>().Filter = filter;
+        Place("Control", 100, 100).Add<Toggle>().ValueChanged += _ => _seen.Add("toggled");
+        Send(InputEvent.PointerDown(Inside));
+        filter.IsOpen = true;
+        Send(InputEvent.PointerUp(Inside), InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+
+        Assert.Equal(["Control False", "toggled", "Control True"], _seen);
+    }
+
+    [Fact]
+    public void A_drag_from_a_button_scrolls_glides_and_does_not_click()
+    {
+        var list = List();
+        Send(InputEvent.PointerDown(Inside));
+        for (var y = 60; y <= 150; y += 10)
+            Send(InputEvent.PointerMoved(new Vector2(50, y)));
+        Assert.Equal(100, list.Offset);
+
+        Send(InputEvent.PointerUp(new Vector2(50, 150)));
+        Game.Run(3);
+        Assert.InRange(list.Offset, 150, list.MaxOffset);
+        Assert.Equal(0, list.Velocity);
+        Assert.Empty(_seen);
+    }
+
+    [Fact]
+    public void The_wheel_stops_at_the_end_and_a_shortened_list_springs_back()
+    {
+        var list = List();
+        Send(InputEvent.Wheel(Inside, -50));
+        Game.Run(1);
+        Assert.Equal(700, list.Offset, 0.01f);
+
+        foreach (var row in list.Content.Node.Children.Skip(4))
+            row.Active = false;
+        Game.Run(1);
+        Assert.Equal(100, list.Offset, 0.01f);
+    }
+
+    [Fact]
+    public void Clipped_rows_cannot_be_hit_until_they_are_scrolled_into_view()
+    {
+        List().Offset = 700;
+        Send(InputEvent.PointerDown(new Vector2(50, 350)), InputEvent.PointerUp(new Vector2(50, 350)));
+        UiProbe.Tap(Game.Stage, "Row1");
+        Game.Tick(2);
+
+        Assert.Equal(["Row1"], _seen);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_only_when_interactable()
+    {
+        var slider = Place("Slider", 200, 100).Add(new Slider { MaxValue = 8, Fill = new Image() });
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+        Assert.Equal(0, slider.Value);
+
+        slider.Interactable = true;
+        Game.Tick();
+        Send(InputEvent.PointerDown(Inside));
+        Assert.Equal([2, 0.25f], [slider.Value, slider.Fill!.FillAmount]);
+        Send(InputEvent.PointerMoved(new Vector2(900)));
+        Assert.Equal(8, slider.Value);
+    }
+
+    private ScrollView List()
+    {
+        var view = Place("List", 200, 300).Add(new ScrollView());
+        var content = view.Node.AddChild("Content").Add(new StackLayout(Axis.Vertical)).Node;
+        for (var i = 0; i < 10; i++)
+        {
+            var row = content.AddChild($"Row{i}").Add(new LayoutElement { PreferredHeight = 100 }).Node;
+            row.Add<Button>().Clicked += () => _seen.Add(row.Name);
+        }
+
+        return view;
+    }
+
+    private sealed class Filter(List<string> seen) : IPointerFilter
+    {
+        public bool IsOpen { get; set; }
+
+        public bool Allows(Node target) => IsOpen;
+
+        public void OnTap(Node? target, bool wasDelivered) => seen.Add($"{target?.Name} {wasDelivered}");
+    }
+
+    private sealed class Spy(List<string> seen)
+        : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+    {
+        public void OnPointerEnter(PointerEvent pointer) => seen.Add("enter");
+
+        public void OnPointerExit(PointerEvent pointer) => seen.Add("exit");
+
+        public void OnPointerDown(PointerEvent pointer) => seen.Add("down");
+
+        public void OnPointerUp(PointerEvent pointer) => seen.Add("up");
+
+        public void OnPointerClick(PointerEvent pointer) => seen.Add("click");
+    }
+}
