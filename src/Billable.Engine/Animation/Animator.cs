@@ -117,7 +117,8 @@ public sealed class Animator(AnimatorController controller) : Component
     private static float[] InitialValues(AnimatorController controller) => [.. controller.Parameters.Values.Select(p => p.Initial)];
 
     // From the defaults, so that a bool set before the first frame is still seen to travel.
-    private float[] ResetDials() => [.. _controller.Dials.Select(dial => dial.Reset(_controller.Parameters.GetAt(dial.Parameter).Value.Initial))];
+    private float[] ResetDials() =>
+        [.. _controller.Dials.Select(dial => dial.Reset(_controller.Parameters.GetAt(dial.Parameter).Value.Initial))];
 
     private int IndexOf(string parameter)
     {

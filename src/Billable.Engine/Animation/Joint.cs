@@ -16,7 +16,8 @@ internal sealed class Joint(Node node, TrackProperty property)
     /// <summary>What the current clip keys here; with nothing, the joint returns to rest.</summary>
     public Track? Track { get; set; }
 
-    private Vector3 Rest => property == TrackProperty.Scale || (property == TrackProperty.Visible && _restVisible) ? Vector3.One : default;
+    private Vector3 Rest =>
+        property == TrackProperty.Scale || (property == TrackProperty.Visible && _restVisible) ? Vector3.One : default;
 
     public void BeginFade()
     {

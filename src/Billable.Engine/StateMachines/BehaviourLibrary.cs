@@ -12,7 +12,8 @@ public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSo
 
     public IEnumerable<string> Names => content.List(Folder).Select(path => path[Folder.Length..^Extension.Length]);
 
-    private Dictionary<string, Type> Actions => field ??= sources.Distinct().SelectMany(source => source.Actions).ToDictionary(type => type.Name);
+    private Dictionary<string, Type> Actions =>
+        field ??= sources.Distinct().SelectMany(source => source.Actions).ToDictionary(type => type.Name);
 
     public bool Exists(string name) => _graphs.ContainsKey(name) || content.Exists(Folder + name + Extension);
 

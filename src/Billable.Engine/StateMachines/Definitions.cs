@@ -33,7 +33,8 @@ internal sealed class BehaviourGraph
 internal sealed record StateDefinition(
     string Name, ActionRecipe[] Actions, bool TakesTurns, Dictionary<string, string> Transitions, string? Next)
 {
-    public MachineState Instantiate(StateMachine machine) => new(this, Array.ConvertAll(Actions, action => action.Instantiate(machine)));
+    public MachineState Instantiate(StateMachine machine) =>
+        new(this, Array.ConvertAll(Actions, action => action.Instantiate(machine)));
 }
 
 /// <summary>An action's class and the values of its parameters.</summary>

@@ -40,7 +40,8 @@ internal sealed class GraphReader(ContentNode file, IReadOnlyDictionary<string, 
         return _graph.States.Count > 0 ? _graph : throw file.Origin.Error("a graph needs a state");
     }
 
-    private static Variable<T> Declare<T>(ContentNode? value, T fallback) => new(value is null ? fallback : (T)ReadValue(value, typeof(T))!);
+    private static Variable<T> Declare<T>(ContentNode? value, T fallback) =>
+        new(value is null ? fallback : (T)ReadValue(value, typeof(T))!);
 
     private static object? ReadValue(ContentNode value, Type type)
     {
@@ -99,12 +100,16 @@ internal sealed class GraphReader(ContentNode file, IReadOnlyDictionary<string, 
         ActionArgument[] arguments = values switch
         {
             null => [],
-            { IsMap: true } => [.. values.Entries.Select(entry => ReadArgument(entry.Key.Resolve(parameters, "parameter"), entry.Value))],
+            { IsMap: true } =>
+                [.. values.Entries.Select(entry => ReadArgument(entry.Key.Resolve(parameters, "parameter"), entry.Value))],
             _ => [ReadArgument(properties.FirstOrDefault() ?? throw name.Origin.Error($"{name} has no parameters"), values)],
         };
 
-        var missing = properties.Find(p => p.IsDefined(typeof(RequiredMemberAttribute)) && arguments.All(given => given.Property != p));
-        return missing is null ? new ActionRecipe(type, arguments) : throw name.Origin.Error($"'{ParameterName(missing)}' is missing");
+        var missing =
+            properties.Find(p => p.IsDefined(typeof(RequiredMemberAttribute)) && arguments.All(given => given.Property != p));
+        return missing is null
+            ? new ActionRecipe(type, arguments)
+            : throw name.Origin.Error($"'{ParameterName(missing)}' is missing");
     }
 
     private ActionArgument ReadArgument(PropertyInfo property, ContentNode value)

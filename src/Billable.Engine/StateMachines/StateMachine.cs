@@ -135,7 +135,8 @@ public sealed class StateMachine(string graphName) : Component
     {
         while (_target is null && _fresh.TryDequeue(out var eventName))
         {
-            if (ActiveState!.Definition.Transitions.TryGetValue(eventName, out var name) || Graph.AnyState.TryGetValue(eventName, out name))
+            if (ActiveState!.Definition.Transitions.TryGetValue(eventName, out var name)
+                || Graph.AnyState.TryGetValue(eventName, out name))
                 _target = Find(name);
         }
 
@@ -161,5 +162,7 @@ public sealed class StateMachine(string graphName) : Component
     }
 
     private MachineState Find(string name) =>
-        Graph.States.IndexOf(name) is >= 0 and var index ? States[index] : throw new ArgumentException($"{graphName} has no state '{name}'.");
+        Graph.States.IndexOf(name) is >= 0 and var index
+            ? States[index]
+            : throw new ArgumentException($"{graphName} has no state '{name}'.");
 }

@@ -88,7 +88,8 @@ public class Fsm : Component, IFsm
 
     public void SetVector3(string parameterName, Vector3 value) => Machine.FindVariable<Vector3>(parameterName)?.Value = value;
 
-    public void SetQuaternion(string parameterName, Quaternion value) => Machine.FindVariable<Quaternion>(parameterName)?.Value = value;
+    public void SetQuaternion(string parameterName, Quaternion value) =>
+        Machine.FindVariable<Quaternion>(parameterName)?.Value = value;
 
     public void SetGameObject(string parameterName, Node? value) => Machine.FindVariable<Node?>(parameterName)?.Value = value;
 

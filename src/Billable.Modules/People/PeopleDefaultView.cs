@@ -80,7 +80,8 @@ public class PeopleDefaultView : Component, IPeopleView, IPeopleAnimationEventsL
 
     public void OnNavigationCompleted() => _listener?.OnNavigationCompleted();
 
-    public void OnNavigationSegmentCompleted(Vector3 directionNextPoint) => _listener?.OnNavigationSegmentCompleted(directionNextPoint);
+    public void OnNavigationSegmentCompleted(Vector3 directionNextPoint) =>
+        _listener?.OnNavigationSegmentCompleted(directionNextPoint);
 
     public void OnNavigationError(string errorMessage) => _listener?.OnNavigationError(errorMessage);
 

@@ -24,7 +24,8 @@ public sealed class PeopleViewsPoolDefaultService(Template template, Stage stage
     private const int InitialSize = 10;
 
     // Made on first use: its copies are injected, which cannot happen while the container is still building this service.
-    private InternalPool<PeopleDefaultView> Pool => field ??= new(template, stage.Root.AddChild("PeopleDefaultViews"), InitialSize, injector);
+    private InternalPool<PeopleDefaultView> Pool =>
+        field ??= new(template, stage.Root.AddChild("PeopleDefaultViews"), InitialSize, injector);
 
     public void Initialize() => _ = Pool;
 

@@ -105,7 +105,8 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
     }
 
     private static Quaternion Facing(Vector3 forward) =>
-        Quaternion.CreateFromYawPitchRoll(MathF.Atan2(forward.X, forward.Z), MathF.Atan2(-forward.Y, float.Hypot(forward.X, forward.Z)), 0);
+        Quaternion.CreateFromYawPitchRoll(
+            MathF.Atan2(forward.X, forward.Z), MathF.Atan2(-forward.Y, float.Hypot(forward.X, forward.Z)), 0);
 
     private IPeopleView? SetOff(Vector3 target, Quaternion? rotation)
     {

@@ -1,0 +1,29 @@
+using System.Reflection;
+using Billable.Engine.Animation;
+using Billable.Engine.Content;
+using Billable.Engine.StateMachines;
+
+namespace Workbench.Checks;
+
+/// <summary>Every animator reads.</summary>
+public sealed class AnimationRule : ICheckRule
+{
+    public IEnumerable<string> Check(SimulatedGame game)
+    {
+        var animators = AnimationLibrary.Of(game.Get<ContentFolder>());
+        return CheckTool.LoadEach(animators.Names, name => animators.Get(name));
+    }
+}
+
+/// <summary>Every behaviour graph names only actions, parameters, variables, events and states that exist.</summary>
+public sealed class BehaviourRule : ICheckRule
+{
+    public IEnumerable<string> Check(SimulatedGame game)
+    {
+        // Each scene's container installs only its own actions, so the rule takes those of every project.
+        var sources = Directory.GetFiles(AppContext.BaseDirectory, "Billable.*.dll")
+            .Select(file => new ActionSource(Assembly.Load(Path.GetFileNameWithoutExtension(file))));
+        var graphs = new BehaviourLibrary(game.Get<ContentFolder>(), sources);
+        return CheckTool.LoadEach(graphs.Names, graphs.Check);
+    }
+}
