@@ -1,0 +1,19 @@
+namespace Billable.Firm.Core.GameData;
+
+/// <summary>What the server keeps about the player's firm.</summary>
+public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
+{
+    [JsonProperty("premiumResearches", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public OrderedDictionary<string, SkillDynamicModel> Skills { get; private set; } = [];
+
+    [JsonProperty("special_cases", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; set; } = [];
+
+    public bool IsSpecialCasePrizeClaimed(string specialCaseId, int prizePosition) =>
+        SpecialCasePrizesClaimed.TryGetValue(specialCaseId, out var claimed) && claimed.Contains(prizePosition);
+
+    public ZodSaleDynamicModel? GetZodSale(string saleId) => Sales.Find(saleId) as ZodSaleDynamicModel;
+
+    public ItemDynamicModel? GetItemByTemplateId(string id) =>
+        Items.Records.FirstOrDefault(item => item.TemplateId == id && item.Quantity > 0);
+}
