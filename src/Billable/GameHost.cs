@@ -10,8 +10,11 @@ public sealed class GameHost : IDisposable
 {
     public const string Title = "Billable Hours";
 
+    private readonly ServerLink _server;
+
     public GameHost(GameSetup setup)
     {
+        _server = new ServerLink(setup);
         Stage = new Stage(new StageOptions
         {
             Content = setup.Content,
@@ -26,7 +29,7 @@ public sealed class GameHost : IDisposable
                 SystemLanguage = setup.SystemLanguage,
                 DeviceModel = RuntimeInformation.RuntimeIdentifier,
             },
-            Installers = [.. Installers(setup), .. setup.Overrides],
+            Installers = [.. Installers(setup), _server, .. setup.Overrides],
         });
     }
 
@@ -47,6 +50,7 @@ public sealed class GameHost : IDisposable
     {
         Stage.Get<Application>().Quit();
         Stage.Dispose();
+        _server.Dispose();
     }
 
     private static IEnumerable<IInstaller> Installers(GameSetup setup) => [];
