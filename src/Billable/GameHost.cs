@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Figures;
 
 namespace Billable;
 
@@ -53,5 +54,5 @@ public sealed class GameHost : IDisposable
         _server.Dispose();
     }
 
-    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [];
+    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [new FiguresInstaller()];
 }
