@@ -13,6 +13,9 @@ public sealed class Application(ApplicationInfo info)
     /// <summary>Raised once, while the game is still whole: the last chance to save.</summary>
     public event Action? Quitting;
 
+    /// <summary>The host should show a web page in the player's browser.</summary>
+    public event Action<Uri>? UrlRequested;
+
     public ApplicationInfo Info => info;
 
     public int TargetFrameRate { get; set; } = 60;
@@ -39,6 +42,15 @@ public sealed class Application(ApplicationInfo info)
         HasFocus = hasFocus;
         foreach (var handler in Delegate.EnumerateInvocationList(FocusChanged))
             Log.Guard(handler, hasFocus);
+    }
+
+    /// <summary>Only web addresses are opened: the system would just as readily run a file.</summary>
+    public void OpenUrl(string url)
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "https" or "http")
+            UrlRequested?.Invoke(address);
+        else
+            Log.Warning($"'{url}' is not a web address.");
     }
 
     public void Quit()

@@ -48,6 +48,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<DrawList>();
         builder.Single<PointerDispatcher>();
         builder.Single<SpriteCatalog>();
+        builder.Single<MeshSprites>();
         builder.Instance<ITextMeasure>(FontMetrics.Shipped);
         builder.Single<IWebTransport, HttpTransport>();
         builder.Single<WebRequester>();

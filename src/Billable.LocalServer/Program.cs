@@ -1,1 +1,1 @@
-return 0;
+return Billable.LocalServer.Hosting.StandaloneServer.Run(args);

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Figures;
 
 namespace Billable;
 
@@ -10,8 +11,11 @@ public sealed class GameHost : IDisposable
 {
     public const string Title = "Billable Hours";
 
+    private readonly ServerLink _server;
+
     public GameHost(GameSetup setup)
     {
+        _server = new ServerLink(setup);
         Stage = new Stage(new StageOptions
         {
             Content = setup.Content,
@@ -26,7 +30,7 @@ public sealed class GameHost : IDisposable
                 SystemLanguage = setup.SystemLanguage,
                 DeviceModel = RuntimeInformation.RuntimeIdentifier,
             },
-            Installers = [.. Installers(setup), .. setup.Overrides],
+            Installers = [.. Installers(setup), _server, .. setup.Overrides],
         });
     }
 
@@ -47,7 +51,8 @@ public sealed class GameHost : IDisposable
     {
         Stage.Get<Application>().Quit();
         Stage.Dispose();
+        _server.Dispose();
     }
 
-    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [];
+    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [new FiguresInstaller()];
 }

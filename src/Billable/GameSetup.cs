@@ -22,6 +22,9 @@ public sealed record GameSetup
     /// <summary>The game server to use. With none, the game runs a local one.</summary>
     public Uri? Server { get; init; }
 
+    /// <summary>What calls are signed with, when the server does not use the default.</summary>
+    public string? SigningValue { get; init; }
+
     /// <summary>Frames come faster than real time, so replies must not depend on how long real work takes.</summary>
     public bool IsSimulated { get; init; }
 

@@ -15,7 +15,7 @@ internal sealed class MovingBatches(GL gl) : IDisposable
 
     private static readonly Mesh Blob = BuildBlob();
 
-    private readonly Dictionary<(Mesh Mesh, bool Faded), Batch> _batches = [];
+    private readonly Dictionary<(Mesh Mesh, bool Faded, bool Mirrored), Batch> _batches = [];
 
     public void Gather(RenderWorld world, in Frustum frustum)
     {
@@ -43,9 +43,13 @@ internal sealed class MovingBatches(GL gl) : IDisposable
     {
         foreach (var (key, batch) in _batches)
         {
-            if (batch.Instances.Count > 0 && (!key.Faded || faces == Faces.Translucent))
-                batch.Mesh.Draw(key.Faded ? Faces.All : faces);
+            if (batch.Instances.Count == 0 || (key.Faded && faces == Faces.Opaque))
+                continue;
+            gl.FrontFace(key.Mirrored ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
+            batch.Mesh.Draw(key.Faded ? Faces.All : faces);
         }
+
+        gl.FrontFace(FrontFaceDirection.Ccw);
     }
 
     public void Dispose()
@@ -88,7 +92,8 @@ internal sealed class MovingBatches(GL gl) : IDisposable
     {
         if (tint.A <= 0 || mesh.TriangleCount == 0 || !frustum.Touches(mesh.Bounds.Transformed(placement)))
             return;
-        ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(_batches, (mesh, tint.A < 1), out _);
+        var key = (mesh, tint.A < 1, placement.GetDeterminant() < 0);
+        ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(_batches, key, out _);
         (batch ??= new Batch(new GpuMesh(gl, mesh))).Instances.Add(new GpuInstance(placement, tint, palette));
     }
 

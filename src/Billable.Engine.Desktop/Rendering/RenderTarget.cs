@@ -1,5 +1,5 @@
+using Billable.Engine.Ui;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Rendering;
 
@@ -49,14 +49,16 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
         gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit | depth, BlitFramebufferFilter.Nearest);
     }
 
-    public SKImage Read(SKAlphaType alpha)
+    public SpritePixels Read()
     {
-        var info = new SKImageInfo((int)_width, (int)_height, SKColorType.Rgba8888, alpha);
-        var pixels = new byte[info.BytesSize];
+        var rowBytes = (int)_width * 4;
+        var (pixels, topFirst) = (new byte[rowBytes * _height], new byte[rowBytes * _height]);
         gl.BindFramebuffer(Both, Framebuffer);
         gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
         gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
-        return SKImage.FromPixelCopy(info, pixels.Chunk(info.RowBytes).Reverse().SelectMany(row => row).ToArray());
+        for (var start = 0; start < pixels.Length; start += rowBytes)
+            Array.Copy(pixels, start, topFirst, pixels.Length - rowBytes - start, rowBytes);
+        return new SpritePixels((int)_width, (int)_height, topFirst);
     }
 
     public void Dispose()

@@ -2,7 +2,7 @@ using Billable.Engine.Desktop.Painting;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
-using Silk.NET.OpenGL;
+using Billable.Engine.Ui;
 using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Rendering;
@@ -24,6 +24,7 @@ public sealed class StageRenderer : IDisposable
         WorldShader.ResetState(window.Gl);
         _world = new WorldRenderer(window.Gl, quality);
         _painter = new UiPainter(stage, keepTiles: quality == RenderQuality.Economy);
+        stage.Get<MeshSprites>().Renderer = DrawSprite;
     }
 
     public void Present()
@@ -39,7 +40,8 @@ public sealed class StageRenderer : IDisposable
         using var target = new RenderTarget(_window.Gl);
         target.Bind(screen.Width, screen.Height);
         Draw(target.Framebuffer);
-        using var image = target.Read(SKAlphaType.Opaque);
+        var info = new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var image = SKImage.FromPixelCopy(info, target.Read().Bytes);
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, png.AsSpan());
@@ -47,6 +49,7 @@ public sealed class StageRenderer : IDisposable
 
     public void Dispose()
     {
+        _stage.Get<MeshSprites>().Renderer = null;
         _painter.Dispose();
         _skia.Dispose();
         _world.Dispose();
@@ -58,5 +61,14 @@ public sealed class StageRenderer : IDisposable
         _world.Draw(_stage.Get<RenderWorld>(), screen, framebuffer);
         _painter.Paint(_skia.Begin(framebuffer, screen.Width, screen.Height));
         _skia.Flush();
+    }
+
+    // Called in the middle of painting, when a sprite is first needed.
+    private SpritePixels DrawSprite(MeshPicture picture, int size)
+    {
+        _skia.Flush();
+        var pixels = _world.Draw(picture, size, size);
+        _skia.Resume();
+        return pixels;
     }
 }

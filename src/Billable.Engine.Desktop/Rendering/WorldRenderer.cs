@@ -1,8 +1,8 @@
 using System.Numerics;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
+using Billable.Engine.Ui;
 using Silk.NET.OpenGL;
-using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Rendering;
 
@@ -51,7 +51,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     }
 
     /// <summary>Draws a picture's mesh alone, on a clear ground.</summary>
-    public SKImage Draw(MeshPicture picture, int width, int height)
+    public SpritePixels Draw(MeshPicture picture, int width, int height)
     {
         WorldShader.ResetState(gl);
         using var mesh = new GpuMesh(gl, picture.Mesh);
@@ -67,7 +67,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         mesh.Draw(Faces.Translucent);
         _shader.EndTranslucent();
         multisampled.CopyTo(resolved);
-        return resolved.Read(SKAlphaType.Premul);
+        return resolved.Read();
     }
 
     public void Dispose()

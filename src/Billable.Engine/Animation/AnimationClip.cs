@@ -10,4 +10,7 @@ public sealed record AnimationClip(string Name, float Length, bool Loops = false
     public Action<float>? Draw { get; init; }
 
     internal Track[] Tracks { get; init; } = [];
+
+    /// <summary>The names of the nodes that the clip moves.</summary>
+    public IEnumerable<string> NodeNames => Tracks.Select(track => track.NodeName);
 }

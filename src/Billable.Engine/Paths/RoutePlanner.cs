@@ -74,7 +74,7 @@ internal sealed class RoutePlanner(WalkGrid grid)
     private List<int> Entries(Vector2 point, bool anyWay)
     {
         var center = grid.CenterOf(grid.CellAt(point));
-        var inTheWay = anyWay ? [] : Array.FindAll(grid.Obstacles, obstacle => obstacle.DistanceTo(point) is > 0 and < 2 * SnapRadius);
+        var inTheWay = anyWay ? [] : ObstaclesAround(point);
         var nearest = new Dictionary<int, (float Distance, int Cell)>();
         foreach (var cell in grid.CellsIn(center - new Vector2(SnapRadius), center + new Vector2(SnapRadius)))
         {
@@ -88,6 +88,15 @@ internal sealed class RoutePlanner(WalkGrid grid)
 
         return [.. nearest.Values.Order().Select(entry => entry.Cell)];
     }
+
+    // Grown a little, though never over the point, so that the slit between two wall ends does not pass for a door.
+    private Footprint[] ObstaclesAround(Vector2 point) =>
+    [
+        .. from obstacle in grid.Obstacles
+           let distance = obstacle.DistanceTo(point)
+           where distance is > 0 and < 2 * SnapRadius
+           select obstacle with { HalfSize = obstacle.HalfSize + new Vector2(Math.Min(grid.Clearance, distance) / 2) },
+    ];
 
     private static bool CrossesAny(Footprint[] obstacles, Vector2 from, Vector2 to)
     {

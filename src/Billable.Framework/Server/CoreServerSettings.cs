@@ -3,8 +3,10 @@ namespace Billable.Framework.Server;
 /// <summary>Which server the game talks to and how it signs, and the session of the current login.</summary>
 public sealed class CoreServerSettings
 {
+    public const string DefaultAddress = "http://127.0.0.1:5080/";
+
     /// <summary>The base address of the game server; a missing final slash is added.</summary>
-    public string Address { get; init => field = value.EndsWith('/') ? value : value + '/'; } = "http://127.0.0.1:5080/";
+    public string Address { get; init => field = value.EndsWith('/') ? value : value + '/'; } = DefaultAddress;
 
     /// <summary>The base address of the static storage, which holds the design bundle and the copies of saves.</summary>
     public string S3URL { get => field ?? $"{Address}storage/"; init; }
@@ -22,12 +24,12 @@ public sealed class CoreServerSettings
 
     public string CipherPassword { get; init; } = "t4Wm8QzK1fYs6JpB3xGe";
 
-    /// <summary>The signing value, opened on first use unless it was given in the clear.</summary>
-    public string ServerHash
-    {
-        get => field ??= EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword);
-        init;
-    }
+    /// <summary>A signing value in the clear, used in place of the enciphered one.</summary>
+    public string? SigningValue { get; init; }
+
+    /// <summary>The signing value in force, opened on first use.</summary>
+    public string ServerHash =>
+        field ??= SigningValue ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
 
     public bool IsDevelopmentBuild { get; init; }
 

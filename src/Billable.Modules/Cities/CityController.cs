@@ -13,7 +13,7 @@ public sealed class CityController(CityModel model)
 
     [Inject] private readonly ICitySceneService _scenes = null!;
     [Inject] private readonly ICityPersistentDataService _persistentData = null!;
-    [Inject] private readonly ITimeService _time = null!;
+    [Inject(Optional = true)] private readonly ITimeService? _time = null;
     [Inject] private readonly ISceneFinderService _finder = null!;
     [Inject] private readonly ICityZonesService _zones = null!;
     [Inject(Optional = true)] private readonly ICityEventListener? _listener = null;
@@ -38,7 +38,7 @@ public sealed class CityController(CityModel model)
         View?.Initialize();
         View?.SetupCameraBounds();
         foreach (var element in ScheduledElements)
-            _time.Register(element);
+            _time?.Register(element);
 
         Log.Info(_persistentData.TryLoadPersistentModel() ? "#CITY# Loaded successfully!" : "#CITY# Load failed!");
         _listener?.OnCitySceneLoaded(this);
@@ -47,7 +47,7 @@ public sealed class CityController(CityModel model)
     public async Future DisposeScene()
     {
         foreach (var element in ScheduledElements)
-            _time.Unregister(element);
+            _time?.Unregister(element);
         _listener?.BeforeCitySceneUnloaded(this);
         _zones.DisposeScene();
         await _scenes.UnloadScene();

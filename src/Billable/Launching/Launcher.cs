@@ -57,6 +57,7 @@ internal static class Launcher
             WallClock = pacer,
             Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
             Server = options.Server,
+            SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
             IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
             SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
         });

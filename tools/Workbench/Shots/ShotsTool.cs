@@ -2,6 +2,7 @@ using System.CommandLine;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
+using Billable.Engine.Ui.Inspection;
 
 namespace Workbench.Shots;
 
@@ -51,6 +52,7 @@ public sealed class ShotsTool : ITool
             game.Tick();
             photographer.Take(game.Stage, Path.Combine(directory, file));
             Console.WriteLine(Path.Combine(directory, file));
+            findings.AddRange(UiAudit.Inspect(game.Stage));
             findings.AddRange(game.Get<Localizer>().Misses.Select(key => $"missing text {key}"));
         }
         catch (Exception error) when (error is not DisplayException)

@@ -1,0 +1,10 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Figures;
+
+/// <summary>Makes the portraits available as sprites. It belongs in the root container.</summary>
+public sealed class FiguresInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder) => builder.Single<Portraits>();
+}

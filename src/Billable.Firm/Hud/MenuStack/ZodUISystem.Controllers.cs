@@ -1,0 +1,23 @@
+using Billable.Firm.Hud.Popups;
+using Billable.Framework.Ui.StartUp;
+
+namespace Billable.Firm.Hud.MenuStack;
+
+// The way from any feature to any menu. A new controller is bound without being listed; a line here only gives it a name.
+public sealed partial class ZodUISystem
+{
+    /// <summary>Covers the journey between buildings.</summary>
+    public LoadingScreen? LoadingScreen { get; set; }
+
+    public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
+
+    public LoadingPopupController LoadingPopupController => Controller<LoadingPopupController>();
+
+    public BinaryChoicePopupController BinaryChoicePopupController => Controller<BinaryChoicePopupController>();
+
+    public FinishWaitPopupController FinishWaitPopupController => Controller<FinishWaitPopupController>();
+
+    public NewVersionZentor2PopupController NewVersion2PopupController => Controller<NewVersionZentor2PopupController>();
+
+    public NotEnoughGemsPopupController NotEnoughGemsPopupController => Controller<NotEnoughGemsPopupController>();
+}

@@ -1,0 +1,165 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+
+namespace Billable.Firm.Hud.MenuStack;
+
+/// <summary>The firm's menu stack: it holds every menu's controller, and makes the top bar and the camera follow the menu in front.</summary>
+public sealed partial class ZodUISystem : UISystem
+{
+    [Inject] private readonly IReadOnlyList<IMenuController> _controllers = null!;
+    [Inject] private readonly Application _application = null!;
+    [Inject] private readonly Localizer _texts = null!;
+    [Inject(Optional = true)] private readonly ICameraService? _cameraService = null;
+    private bool _isInitialized;
+
+    /// <summary>Makes the interface's root, with the system on it. Place <see cref="Component.Node"/> in the scene.</summary>
+    [SetsRequiredMembers]
+    public ZodUISystem()
+    {
+        var root = new Node("UI");
+        root.Add<Canvas>();
+        root.Add<CanvasScaler>();
+        root.Add<iPadCanvasScaler>();
+        Container = root.Rect();
+        TopBarRect = root.AddChild("TopBar").Rect();
+        MenusContainer = root.AddChild("Menus").Rect();
+        root.Add(this);
+    }
+
+    // TODO: set TopBar to the ZodHeader (under TopBarRect) and MainMenu to the ZodMainMenu once the HUD exists, and add
+    // Header, ShowVipButton and HideVipButton.
+    public ITopBar? TopBar { get; set; }
+
+    public Menu? CurrentMenuInStack => TopMostMenu;
+
+    public Menu? NextMenuInStack => MenusStack.ElementAtOrDefault(1);
+
+    protected override Vector2 HeaderOffsetWithoutNotch => new(0, 90);
+
+    /// <summary>Gives a menu an inactive node of its own, named after its class, over the whole menu area.</summary>
+    public T AddMenu<T>(T menu) where T : Menu
+    {
+        var node = new Node(typeof(T).Name) { Active = false };
+        node.Rect();
+        node.Add(menu);
+        MenusContainer.Node.AddChild(node);
+        return menu;
+    }
+
+    public T Controller<T>() where T : IMenuController
+    {
+        for (var i = 0; i < _controllers.Count; i++)
+        {
+            if (_controllers[i] is T match)
+                return match;
+        }
+
+        throw new InvalidOperationException($"No {typeof(T).Name} is bound.");
+    }
+
+    protected override void AdjustForNotch()
+    {
+        base.AdjustForNotch();
+        if (MainMenu?.Node.Rect() is not { } hud)
+            return;
+        // The HUD's top edge follows the top bar; its bottom edge stays put.
+        hud.AnchoredPosition = TopBarRect.AnchoredPosition * hud.Pivot;
+        hud.SizeDelta = hud.SizeDelta with { Y = TopBarRect.AnchoredPosition.Y };
+    }
+
+    protected override void InitializeInternal()
+    {
+        TopBar?.Initialize();
+        foreach (var controller in _controllers)
+            controller.Initialize();
+        LoadingScreen?.Initialize();
+        // TODO: IDialogService.Initialize().
+        _isInitialized = true;
+    }
+
+    protected override void DisposeInternal()
+    {
+        _isInitialized = false;
+        // TODO: IDialogService.Dispose().
+        TopBar?.Dispose();
+        foreach (var controller in _controllers)
+            controller.Dispose();
+        LoadingScreen?.Dispose();
+        MainMenu?.HideInstantly();
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        TopBar?.Tick(deltaTime);
+        // TODO: IDialogService.Tick(deltaTime).
+    }
+
+    protected override void OnMenuShowStarted(Menu menu)
+    {
+        // TODO: IGameplayEventsListener.OnMenuWillOpen(menu).
+        if (!_isInitialized)
+            return;
+        TopBar?.HideMoneyChangedTab();
+        if (menu is ZodMenu opening)
+            FitTopBarTo(opening);
+    }
+
+    protected override void OnMenuShowFinished(Menu menu)
+    {
+        // TODO: IGameplayEventsListener.OnMenuDidOpen(menu).
+        if (_isInitialized && HideCameraIsValid(menu, NextMenuInStack))
+            _cameraService?.HideCamera();
+    }
+
+    protected override void OnMenuHideStarted(Menu menu)
+    {
+        // TODO: IGameplayEventsListener.OnMenuWillClose(menu).
+        if (!_isInitialized || menu is not ZodMenu)
+            return;
+        if (HideCameraIsValid(menu, CurrentMenuInStack))
+            _cameraService?.ShowCamera();
+        FitTopBarTo(CurrentMenuInStack as ZodMenu);
+    }
+
+    protected override void OnMenuHideFinished(Menu menu)
+    {
+        // TODO: IGameplayEventsListener.OnMenuDidClose(menu).
+    }
+
+    protected override void ShowCloseGamePopup()
+    {
+        // TODO: return while ZodTutorialsHelper.IsAnyTutorialRunning, or while the dialog popup is visible or changing visibility.
+        BinaryChoicePopupController.ShowMenu(
+            _texts.Get("UI_QUIT_TITLE", "UI"),
+            _texts.Get("UI_QUIT_DESC", "UI"),
+            _texts.Get("UI_NO", "UI"),
+            _texts.Get("UI_YES", "UI"),
+            onRejectCallback: null,
+            SaveAndQuit);
+    }
+
+    // Only the lowest of several menus that hide the camera switches it.
+    private static bool HideCameraIsValid(Menu current, Menu? other) =>
+        current is ZodMenu { HideCamera: true } && other is not ZodMenu { HideCamera: true };
+
+    private void SaveAndQuit()
+    {
+        // TODO: GameSystem.SaveGame(false).
+        _application.Quit();
+    }
+
+    private void FitTopBarTo(ZodMenu? menu)
+    {
+        if (menu is { ShowHeader: false })
+            TopBar?.Hide();
+        else
+            TopBar?.Show(menu?.Counters ?? HeaderCounters.All);
+    }
+}

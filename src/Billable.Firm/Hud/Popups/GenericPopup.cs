@@ -1,0 +1,23 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+
+namespace Billable.Firm.Hud.Popups;
+
+/// <summary>A message with one button.</summary>
+public sealed partial class GenericPopup : MessagePopup
+{
+    [Inject] private readonly IGenericPopupEventsListener _listener = null!;
+
+    public void SetData(string title, string message, string confirm, bool showCloseButton, bool showIcon, Sprite? iconSprite)
+    {
+        SetMessage(title, message, confirm, showIcon, iconSprite);
+        CloseButtonAlt?.Node.Active = showCloseButton;
+        MessageLabel.Align = showIcon ? Align.Start : Align.Center;
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
+    }
+}

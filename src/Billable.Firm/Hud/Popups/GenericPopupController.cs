@@ -1,0 +1,27 @@
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.MenuStack;
+
+namespace Billable.Firm.Hud.Popups;
+
+/// <summary>Shows notices and errors. The callback runs once the popup has gone, and only if it was confirmed.</summary>
+public sealed class GenericPopupController : MenuController<GenericPopup>, IGenericPopupEventsListener
+{
+    private Action? _onConfirmCallback;
+
+    public Sequence ShowMenu(
+        string titleText,
+        string messageText,
+        string confirmButtonText,
+        Action? onConfirmCallback = null,
+        bool showCloseButton = true,
+        bool showIcon = true,
+        Sprite? iconSprite = null)
+    {
+        Menu.SetData(titleText, messageText, confirmButtonText, showCloseButton, showIcon, iconSprite);
+        _onConfirmCallback = onConfirmCallback;
+        return ShowMenu();
+    }
+
+    public void OnConfirmButtonClicked() => HideMenu().OnComplete(() => _onConfirmCallback?.Invoke());
+}

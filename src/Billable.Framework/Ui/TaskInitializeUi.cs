@@ -1,0 +1,16 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Ui;
+
+/// <summary>Initialises the UI system, for a scene that has no game loop to do it.</summary>
+public sealed class TaskInitializeUi : Task
+{
+    [Inject] private readonly UISystem _uiSystem = null!;
+
+    protected override void DoStart()
+    {
+        _uiSystem.Initialize();
+        Complete();
+    }
+}

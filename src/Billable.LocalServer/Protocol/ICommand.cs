@@ -1,0 +1,27 @@
+using Newtonsoft.Json.Linq;
+
+namespace Billable.LocalServer.Protocol;
+
+/// <summary>One command of the protocol. Every class that implements this is found and served; it keeps no state.</summary>
+internal interface ICommand
+{
+    /// <summary>As in the address, without a leading slash: "User/Login".</summary>
+    string Name { get; }
+
+    bool NeedsSession => true;
+
+    /// <summary>Runs in a transaction and gives the reply's own members, or throws a <see cref="Refusal"/>.</summary>
+    JObject Run(Request request);
+}
+
+/// <summary>Finds this server's extensions, so that adding one takes only its file.</summary>
+internal static class Discovery
+{
+    public static T[] CreateAll<T>() =>
+    [
+        .. typeof(Discovery).Assembly.GetTypes()
+            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
+            .OrderBy(type => type.FullName, StringComparer.Ordinal)
+            .Select(type => (T)Activator.CreateInstance(type)!),
+    ];
+}

@@ -1,0 +1,25 @@
+namespace Billable.LocalServer.Protocol;
+
+/// <summary>The error codes that this server sends, out of the table that the client knows.</summary>
+internal enum ReplyCode
+{
+    NotImplemented = -1,
+    UnexpectedException = 3,
+    BadSign = 10,
+    BadParameters = 11,
+    None = 99,
+    SessionNotFound = 100,
+    SessionAnotherDevice = 101,
+    UnableToLoadUser = 400,
+    UsedOrInvalidNick = 900,
+    LinkAlreadyExists = 1901,
+    LinkDoesNotExist = 1902,
+}
+
+/// <summary>Ends a command with an error code and undoes whatever it had changed.</summary>
+internal sealed class Refusal(ReplyCode code) : Exception(code.ToString())
+{
+    public ReplyCode Code => code;
+
+    public static string ReplyWith(ReplyCode code) => $$"""{"result":2,"errorCode":{{(int)code}}}""";
+}

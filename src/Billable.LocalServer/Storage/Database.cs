@@ -1,0 +1,90 @@
+using Billable.Engine.Diagnostics;
+using Microsoft.Data.Sqlite;
+
+namespace Billable.LocalServer.Storage;
+
+/// <summary>The server's one SQLite file. Values reach SQL only as the parameters $1, $2 and so on.</summary>
+internal sealed class Database : IDisposable
+{
+    private const string FileName = "server.db";
+    private const int Corrupt = 11;
+    private const int NotADatabase = 26;
+
+    private const string Schema = """
+        CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, state TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS sessions (digest TEXT PRIMARY KEY, user TEXT NOT NULL, is_current INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS links (platform_id TEXT PRIMARY KEY, user TEXT NOT NULL UNIQUE);
+        CREATE TABLE IF NOT EXISTS saves (user TEXT, name TEXT, body TEXT NOT NULL, PRIMARY KEY (user, name));
+        """;
+
+    private readonly SqliteConnection _connection;
+
+    private Database(string path, bool isDurable)
+    {
+        _connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        try
+        {
+            _connection.Open();
+            if (Query("PRAGMA quick_check") is not ["ok"])
+                throw new SqliteException("The database failed its check.", Corrupt);
+            Execute(isDurable ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = OFF");
+            Execute($"BEGIN; {Schema} COMMIT;");
+        }
+        catch
+        {
+            _connection.Dispose();
+            throw;
+        }
+    }
+
+    public AccountTable Accounts => new(this);
+
+    public SessionTable Sessions => new(this);
+
+    public LinkTable Links => new(this);
+
+    public SaveTable Saves => new(this);
+
+    public static Database Open(ServerOptions options)
+    {
+        var path = options.Data.PathOf(FileName);
+        try
+        {
+            return new Database(path, options.IsDurable);
+        }
+        catch (SqliteException error) when (options.IsEmbedded && error.SqliteErrorCode is Corrupt or NotADatabase)
+        {
+            var aside = FormattableString.Invariant($"{path}.damaged-{options.Clock.UtcNow:yyyyMMdd-HHmmss}");
+            Log.Warning($"The local server's database is damaged and is set aside as {aside}.", error);
+            File.Move(path, aside, overwrite: true);
+            return new Database(path, options.IsDurable);
+        }
+    }
+
+    public SqliteTransaction BeginTransaction() => _connection.BeginTransaction();
+
+    public void Execute(string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Prepare(sql, values);
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>The columns of the first row, or null when there is none.</summary>
+    public object[]? Query(string sql, params ReadOnlySpan<object> values)
+    {
+        using var command = Prepare(sql, values);
+        using var rows = command.ExecuteReader();
+        return rows.Read() ? [.. Enumerable.Range(0, rows.FieldCount).Select(rows.GetValue)] : null;
+    }
+
+    public void Dispose() => _connection.Dispose();
+
+    private SqliteCommand Prepare(string sql, ReadOnlySpan<object> values)
+    {
+        var command = _connection.CreateCommand();
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        return command;
+    }
+}

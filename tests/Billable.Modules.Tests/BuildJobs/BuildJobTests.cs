@@ -1,0 +1,35 @@
+using Billable.Modules.BuildJobs;
+
+namespace Billable.Modules.Tests.BuildJobs;
+
+public sealed class BuildJobTests
+{
+    [Fact]
+    public void The_speed_level_scales_the_work_and_the_time_left()
+    {
+        var job = new BuildJobController([0.5f, 1, 2], 60, null);
+        job.StartJob();
+        job.Tick(30);
+        Assert.Equal((0.25f, 90f), (job.Progress, job.RemainingDuration));
+
+        job.SetSpeedLevel(5);
+        Assert.Equal((2, 22.5f), (job.SpeedLevel, job.RemainingDuration));
+
+        job.Load(new BuildJobSaveModel { TimeElapsed = 30, SpeedLevel = 9 });
+        Assert.Equal(15f, job.RemainingDuration);
+    }
+
+    [Fact]
+    public void Frames_still_count_late_in_a_long_build()
+    {
+        var job = new BuildJobController([1f], 1_000_000, null);
+        job.Load(new BuildJobSaveModel { TimeElapsed = 999_999 });
+
+        for (var frame = 0; frame < 59; frame++)
+            job.Tick(1f / 60);
+        Assert.True(job.Save().TimeElapsed < job.Save().Duration);
+        job.Tick(0.02f);
+
+        Assert.False(job.IsWorking);
+    }
+}

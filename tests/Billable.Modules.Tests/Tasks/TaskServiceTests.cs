@@ -1,0 +1,26 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Modules.Tasks;
+using Billable.Testing;
+
+namespace Billable.Modules.Tests.Tasks;
+
+public sealed class TaskServiceTests
+{
+    [Fact]
+    public void Routines_end_with_their_own_service_or_its_scene()
+    {
+        using var game = new TestStage();
+        var scene = game.Stage.Injector.CreateChild(builder => builder.Install(new TaskServiceInstaller()));
+        var (mine, theirs) = (scene.Resolve<ITaskService>(), scene.Resolve<ITaskService>());
+        var stopped = mine.StartTask([Wait.Seconds(9)]);
+        var spared = theirs.StartTask(theirs.StartAndWait([Wait.Seconds(9)]));
+
+        mine.StopAllTasks();
+        game.Tick(3);
+        Assert.Equal((false, true), (stopped.IsRunning, spared.IsRunning));
+
+        scene.Dispose();
+        Assert.False(spared.IsRunning);
+    }
+}

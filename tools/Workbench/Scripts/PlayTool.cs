@@ -1,0 +1,24 @@
+using System.CommandLine;
+
+namespace Workbench.Scripts;
+
+/// <summary>Runs the real game from a script, on a simulated clock.</summary>
+public sealed class PlayTool : ITool
+{
+    public Command Describe()
+    {
+        var file = new Argument<FileInfo>("FILE") { Description = "The script." }.AcceptExistingOnly();
+        var data = new Option<string?>("--data-dir") { Description = "A data folder to start from and keep.", HelpName = "DIR" };
+        var scene = new Option<string?>("--scene") { Description = "Loads one scene in place of the game.", HelpName = "NAME" };
+        var words = string.Join(", ", Discovery.All<IScriptVerb>().Select(verb => verb.Word));
+        var command = new Command("play", $"Plays a script of: {words}.") { file, data, scene };
+        command.SetAction(given =>
+        {
+            using var game = new SimulatedGame(given.GetValue(data));
+            using var run = new ScriptRun(game, Console.Out);
+            game.Start(given.GetValue(scene));
+            return Findings.Report(run.Play(File.ReadAllLines(given.GetRequiredValue(file).FullName)));
+        });
+        return command;
+    }
+}
