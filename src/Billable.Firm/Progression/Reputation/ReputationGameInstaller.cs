@@ -1,0 +1,11 @@
+namespace Billable.Firm.Progression.Reputation;
+
+public sealed class ReputationGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ReputationSystem>();
+        builder.Single<ReputationRepository>();
+        builder.Single<ReputationEventsListener>();
+    }
+}

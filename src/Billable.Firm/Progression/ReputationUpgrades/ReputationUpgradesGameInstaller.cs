@@ -1,0 +1,10 @@
+namespace Billable.Firm.Progression.ReputationUpgrades;
+
+public sealed class ReputationUpgradesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ReputationUpgradesService>();
+        builder.Single<ReputationUpgradeEventListener>();
+    }
+}

@@ -1,0 +1,6 @@
+namespace Billable.Firm.Progression.Salaries;
+
+public sealed class BalanceGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder) => builder.Single<ZodBalanceService>();
+}

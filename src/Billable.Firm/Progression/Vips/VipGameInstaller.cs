@@ -1,0 +1,10 @@
+namespace Billable.Firm.Progression.Vips;
+
+public sealed class VipGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ZodVipService>();
+        builder.Single<ZodVipEventsListener>();
+    }
+}
