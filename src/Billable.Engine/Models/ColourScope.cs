@@ -33,6 +33,7 @@ public sealed class ColourScope
 
     private Paint? ReadShaded(string text) => text.Split('*') switch
     {
+        _ when text.EndsWith('!') => ReadShaded(text[..^1]) is { } lit ? lit with { Glows = true } : null,
         [var name] => Read(name),
         [var name, var shade] when float.TryParse(shade, CultureInfo.InvariantCulture, out var factor) => Read(name)?.Shaded(factor),
         _ => null,
@@ -40,8 +41,6 @@ public sealed class ColourScope
 
     private Paint? Read(string name)
     {
-        if (name.EndsWith('!'))
-            return Read(name[..^1]) is { } lit ? lit with { Glows = true } : null;
         for (var scope = this; scope is not null; scope = scope._outer)
         {
             if (scope._paints.TryGetValue(name, out var paint))

@@ -33,10 +33,12 @@ public sealed class ModelBuilder(ModelLibrary library)
     }
 
     /// <param name="keep">Which faces to keep; a scene that is only ever seen from one side can drop half of them.</param>
-    public Mesh ToMesh(Func<ModelFace, bool>? keep = null)
+    public Mesh ToMesh(Func<ModelFace, bool>? keep = null) => ToMesh(keep is null ? _faces : _faces.Where(keep));
+
+    public static Mesh ToMesh(IEnumerable<ModelFace> faces)
     {
         var mesh = new MeshBuilder();
-        foreach (var face in keep is null ? _faces : _faces.Where(keep))
+        foreach (var face in faces)
             mesh.AddTriangle(face.A, face.B, face.C, face.Paint.Colour, face.Paint.Slot, face.Paint.Glows);
         return mesh.Build();
     }

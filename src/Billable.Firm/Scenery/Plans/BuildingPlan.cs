@@ -1,0 +1,63 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Models;
+
+namespace Billable.Firm.Scenery.Plans;
+
+/// <summary>One building and its street, as written in content/buildings. Rooms and halls lie on whole metres.</summary>
+public sealed class BuildingPlan
+{
+    /// <summary>Goes before the id of each of its zones.</summary>
+    public string Prefix { get; init; } = "";
+
+    public OrderedDictionary<string, Reference> Colours { get; init; } = [];
+
+    public required IReadOnlyList<Placement> Rooms { get; init; }
+
+    /// <summary>The floor between the rooms.</summary>
+    public required IReadOnlyList<Patch> Halls { get; init; }
+
+    /// <summary>Gaps in the walls besides the rooms' own, each as x, z and width.</summary>
+    public IReadOnlyList<Vector3> Doors { get; init; } = [];
+
+    /// <summary>The land outside. Later patches cover earlier ones.</summary>
+    public required IReadOnlyList<Patch> Ground { get; init; }
+
+    /// <summary>All that never changes, indoors and out, as lines of a model.</summary>
+    public IReadOnlyList<Reference> Props { get; init; } = [];
+
+    public IReadOnlyList<Lane> Traffic { get; init; } = [];
+
+    /// <summary>Where the camera first looks.</summary>
+    public required Vector2 Focus { get; init; }
+}
+
+/// <summary>A rectangle of floor or land, between two corners.</summary>
+public sealed class Patch
+{
+    public required Vector2 From { get; init; }
+
+    public required Vector2 To { get; init; }
+
+    public required Reference Colour { get; init; }
+
+    public FloorPattern Pattern { get; init; }
+
+    /// <summary>How much people dislike walking here; a floor costs 1.</summary>
+    public float Cost { get; init; } = 1f;
+
+    public Footprint Area => new(From, To);
+}
+
+/// <summary>A straight line along which vehicles pass for ever. Both ends lie out of sight.</summary>
+public sealed class Lane
+{
+    public required Vector2 From { get; init; }
+
+    public required Vector2 To { get; init; }
+
+    public required float Speed { get; init; }
+
+    /// <summary>Each a line of a model.</summary>
+    public required IReadOnlyList<Reference> Vehicles { get; init; }
+}

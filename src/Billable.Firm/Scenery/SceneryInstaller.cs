@@ -1,0 +1,20 @@
+using Autofac;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+
+namespace Billable.Firm.Scenery;
+
+/// <summary>Makes every building loadable as a scene. It needs an <see cref="ISceneryDresser"/>.</summary>
+public sealed class SceneryInstaller(ContentFolder content) : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        foreach (var building in BuildingLibrary.Of(content).Buildings)
+        {
+            builder.Register((ISceneryDresser dresser, Resources resources, RenderWorld world) =>
+                new BuildingScene(building, dresser, resources, world)).As<ISceneDefinition>().SingleInstance();
+        }
+    }
+}

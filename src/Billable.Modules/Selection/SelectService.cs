@@ -1,0 +1,52 @@
+using Autofac;
+using Billable.Engine.Collision;
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+
+namespace Billable.Modules.Selection;
+
+/// <inheritdoc cref="ISelectService"/>
+public sealed class SelectService(Gestures gestures, Colliders colliders) : ISelectService, IDisposable
+{
+    /// <summary>The layer of the nodes whose colliders can be tapped.</summary>
+    public const string LAYER_MASK_NAME = "Gameplay";
+
+    [Inject] private readonly ISelectServiceEventsListener _listener = null!;
+    [Inject] private readonly ICameraService _camera = null!;
+    [Inject] private readonly FilteredInputModule _inputModule = null!;
+
+    public string? ObjectNameFilter => _inputModule.ClickableObject;
+
+    public void Initialize()
+    {
+        Unlock();
+        gestures.Tapped -= OnTapped;
+        gestures.Tapped += OnTapped;
+    }
+
+    public void Dispose() => gestures.Tapped -= OnTapped;
+
+    public void Lock(string? objectName) => _inputModule.ClickableObject = objectName;
+
+    public void Unlock() => _inputModule.Unlock();
+
+    private void OnTapped(Gesture tap)
+    {
+        if (gestures.IsOverInterface(tap.Position)
+            || colliders.Raycast(_camera.Camera.ScreenPointToRay(tap.Position), LAYER_MASK_NAME) is not { } hit)
+        {
+            return;
+        }
+
+        if (!_inputModule.IsFilterEnabled || hit.Node.Name == ObjectNameFilter)
+            _listener.OnSceneObjectSelected(hit.Node);
+    }
+}
+
+/// <summary>Binds tap selection; its listener is the game's.</summary>
+public sealed class SelectModuleInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder) => builder.Single<SelectService>();
+}

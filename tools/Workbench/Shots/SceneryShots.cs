@@ -1,0 +1,65 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Firm.Core.Cameras;
+using Billable.Firm.Scenery;
+using Billable.Modules.Cameras;
+
+namespace Workbench.Shots;
+
+/// <summary>Each building new, half built and complete, from near and far, and every look of every kind of room.</summary>
+public sealed class SceneryShots : IShotList
+{
+    public IEnumerable<Shot> Shots => Buildings.SelectMany(Overviews).Concat(Buildings.SelectMany(CloseUps).DistinctBy(shot => shot.Name));
+
+    private static IReadOnlyList<Building> Buildings => BuildingLibrary.Of(ContentFolder.Shipped).Buildings;
+
+    private static IEnumerable<Shot> Overviews(Building building)
+    {
+        var (name, focus, extent) = ($"scenery-{building.Name.ToLowerInvariant()}", building.Plan.Focus, building.Extent);
+        yield return View($"{name}-new-near", building, focus, 0.4f, AsNew);
+        yield return View($"{name}-new-far", building, extent.Centre, 1, AsNew);
+        yield return View($"{name}-growing", building, extent.Centre, 0.6f, AsGrowing);
+        yield return View($"{name}-complete-near", building, focus, 0.25f, AsComplete);
+        yield return View($"{name}-complete-far", building, extent.Centre, 1, AsComplete);
+        Vector2[] corners = [extent.Min, extent.Max, extent.Min with { X = extent.Max.X }, extent.Max with { X = extent.Min.X }];
+        foreach (var (index, corner) in corners.Index())
+            yield return View($"{name}-corner-{index + 1}", building, corner, 1, AsComplete) with { Sizes = [(1680, 720)] };
+    }
+
+    private static IEnumerable<Shot> CloseUps(Building building) =>
+        from room in building.Rooms
+        from look in Enumerable.Range(1, room.Kit.Looks)
+        select View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, room.Kit.Size.X > 9 ? 0.08f : 0, zone => Showroom.Show(zone, look))
+            with { Sizes = [(900, 700)] };
+
+    private static Shot View(string name, Building building, Vector2 focus, float zoom, Action<ZoneRig> arrange) => new(name, game =>
+    {
+        foreach (var zone in new Showroom(game.Stage, building.Name).Rig.Zones)
+            arrange(zone);
+        var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance));
+        var range = camera.Require<CameraBounds3dZoom>();
+        var distance = Viewpoint.Distance * float.Lerp(range.MinimumZoom, range.MaximumZoom, zoom);
+        camera.Require<Camera>().Aim(new Vector3(focus.X, 0, focus.Y), Viewpoint.Pitch, Viewpoint.Yaw, distance);
+        game.Tick();
+    });
+
+    private static void AsComplete(ZoneRig zone) => Showroom.Show(zone, zone.Plan.Kit.Looks);
+
+    private static void AsNew(ZoneRig zone)
+    {
+        var room = zone.Plan.Parent ?? zone.Plan;
+        if (room.InitialLevel > 0 || (zone.Plan == room && room.KitName is "paralegalRoom" or "deliveryRoom"))
+            Showroom.Show(zone, zone.Plan.InitialLevel);
+        else if (zone.Plan == room)
+            Showroom.Close(zone);
+    }
+
+    private static void AsGrowing(ZoneRig zone)
+    {
+        var room = zone.Plan.Parent ?? zone.Plan;
+        var stage = room.InitialLevel > 0 ? 2 : room.Id.Sum(letter => letter) % 4;
+        if (zone.Plan == room || stage > 0)
+            Showroom.Show(zone, stage, underConstruction: zone.Plan.Id.Sum(letter => letter) % 3 == 0 || stage == 0);
+    }
+}
