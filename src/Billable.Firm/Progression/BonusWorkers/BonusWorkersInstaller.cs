@@ -1,0 +1,14 @@
+namespace Billable.Firm.Progression.BonusWorkers;
+
+public sealed class BonusWorkersInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<BonusWorkerSystem>();
+        builder.Single<BonusJobs>();
+        builder.Single<BonusWorkersService>();
+        builder.Single<GameBonusWorkersUseCases>();
+        builder.Single<SaveBonusWorkersUseCases>();
+        builder.Single<UIBonusWorkersUseCases>();
+    }
+}

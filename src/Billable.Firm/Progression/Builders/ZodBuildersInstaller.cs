@@ -1,0 +1,10 @@
+namespace Billable.Firm.Progression.Builders;
+
+public sealed class ZodBuildersInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<BuildersService>();
+        builder.Single<ZodBuildersEventsListener>();
+    }
+}

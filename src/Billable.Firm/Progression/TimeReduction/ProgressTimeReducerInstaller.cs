@@ -1,0 +1,14 @@
+namespace Billable.Firm.Progression.TimeReduction;
+
+public sealed class ProgressTimeReducerInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ProgressTimeReducerSystem>();
+        builder.Single<ProgressTimeReducerConfigProvider>();
+        builder.Single<GameProgressTimeReducerUseCases>();
+        builder.Single<AdsCooldownUseCases>();
+        builder.Single<SaveProgressTimeReducerUseCases>();
+        builder.Single<UIProgressTimeReducerUseCases>();
+    }
+}
