@@ -108,6 +108,18 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void A_copy_saved_before_the_clock_was_set_back_does_not_outrank_later_progress()
+    {
+        _server.Dispose();
+        _server = new GameServer(_options with { IsEmbedded = true });
+        var ada = Register();
+        var tomorrow = (int)ada["time_reference"]! + 86400;
+        Call("Save/SaveData", $"{{'session':'SESSION','data_name':'Save','data_time':{tomorrow},'body':'b'}}", ada);
+
+        Assert.Equal(1, (int)LogIn(ada)["player"]!["data_save_time"]!);
+    }
+
+    [Fact]
     public void Over_HTTP_it_refuses_forged_and_huge_calls_and_goes_on_serving()
     {
         using var server = new EmbeddedServer(_options);
