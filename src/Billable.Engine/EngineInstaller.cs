@@ -38,6 +38,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<AudioLibrary>();
         builder.Single<AudioMixer>();
         builder.Single<RenderWorld>();
+        builder.Single<ShaderGlobals>();
         builder.Single<Colliders>();
         builder.Single<Tweener>();
         builder.Single<AnimatorRunner>();

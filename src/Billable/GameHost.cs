@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Billable.DevTools;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
@@ -30,7 +31,7 @@ public sealed class GameHost : IDisposable
                 SystemLanguage = setup.SystemLanguage,
                 DeviceModel = RuntimeInformation.RuntimeIdentifier,
             },
-            Installers = [.. Installers(setup), _server, .. setup.Overrides],
+            Installers = [.. Installers(setup), .. DevTools(setup), _server, .. setup.Overrides],
         });
     }
 
@@ -53,6 +54,8 @@ public sealed class GameHost : IDisposable
         Stage.Dispose();
         _server.Dispose();
     }
+
+    private static IInstaller[] DevTools(GameSetup setup) => setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
 
     private static IEnumerable<IInstaller> Installers(GameSetup setup) => [new FiguresInstaller()];
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Billable.Engine.Desktop.Rendering;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Timing;
 using SDL;
 
@@ -35,6 +36,8 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
             if (pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds, events.IsMinimised))
             {
                 renderer.Present();
+                if (stage.Clock.Frame == 1)
+                    Log.Info("Drew the first frame.");
                 SleepOut(passStart, application.TargetFrameRate);
             }
             else if (events.IsMinimised)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Graphics;
 using Billable.Engine.Tree;
 
@@ -7,6 +8,10 @@ namespace Billable.Engine.Collision;
 /// <summary>A box that moves with its node and that rays can hit, on the node's layer. See <see cref="Colliders"/>.</summary>
 public sealed class BoxCollider : Component
 {
+    public event Action<TriggerProbe>? ProbeEntered;
+
+    public event Action<TriggerProbe>? ProbeExited;
+
     public Vector3 Center { get; set; }
 
     public Vector3 Size { get; set; } = Vector3.One;
@@ -25,6 +30,12 @@ public sealed class BoxCollider : Component
     public float? DistanceAlong(Ray ray) => Matrix4x4.Invert(Transform.WorldMatrix, out var toLocal)
         ? new Ray(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)).DistanceTo(Box)
         : null;
+
+    internal void Notify(TriggerProbe probe, bool entered)
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(entered ? ProbeEntered : ProbeExited))
+            Log.Guard(handler, probe);
+    }
 
     protected override void OnEnabled() => Stage.Get<Colliders>().Add(this);
 

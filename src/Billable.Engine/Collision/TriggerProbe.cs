@@ -27,8 +27,10 @@ public sealed class TriggerProbe : Component
         {
             if (_inside.Contains(_found[i]))
                 continue;
-            _inside.Add(_found[i]);
-            Raise(Entered, _found[i]);
+            var volume = _found[i];
+            _inside.Add(volume);
+            volume.Notify(this, entered: true);
+            Raise(Entered, volume);
         }
     }
 
@@ -52,6 +54,7 @@ public sealed class TriggerProbe : Component
             if (_found.Contains(volume))
                 continue;
             _inside.RemoveAt(i);
+            volume.Notify(this, entered: false);
             Raise(Exited, volume);
         }
     }

@@ -58,14 +58,14 @@ public sealed class ModelBuilder(ModelLibrary library)
                 throw part.Name.Origin.Error("this model uses itself");
             for (var copy = 0; copy < part.CopyCount; copy++)
             {
-                var choice = Scatter((part.Placement(copy, 0) * outer).Translation);
-                var placement = part.Placement(copy, choice % 101 / 100f) * outer;
-                var scope = part.Colours.Count > 0 ? colours.With(part.Colours, choice) : colours;
+                var chance = Scatter((part.Placement(copy, 0) * outer).Translation);
+                var placement = part.Placement(copy, chance % 101 / 100f) * outer;
+                var scope = part.Colours.Count > 0 ? colours.With(part.Colours, copy) : colours;
                 var first = _faces.Count;
                 if (part.Shape == Shape.Use)
                     AddParts(library.PartsOf(part.Name), scope, placement, depth + 1);
                 else
-                    AddRings(Outline.Of(part), scope.Resolve(part.Name, choice), placement);
+                    AddRings(Outline.Of(part), scope.Resolve(part.Name, chance), placement);
                 if (part.IsSolid)
                     _solids.Add(Footprint.Around(_faces[first..].SelectMany(face => new[] { face.A, face.B, face.C })));
             }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Billable.Engine.Paths;
 
-/// <summary>Turns two points into a few straight legs: steps onto the grid at both ends, searches it and pulls the result taut.</summary>
+/// <summary>
+/// Turns two points into a few straight legs: steps onto the grid at both ends, searches it and pulls the result taut.
+/// </summary>
 internal sealed class RoutePlanner(WalkGrid grid)
 {
     private const float SnapRadius = 2f;

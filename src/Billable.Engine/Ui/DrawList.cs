@@ -89,8 +89,8 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
             at.IsSolid &= group.BlocksRaycasts;
         }
 
-        if (rect.Clips)
-            at.Clip = at.Clip.Intersect(new Box(Vector2.Zero, at.Size).Transform(at.ToScreen));
+        if (rect.ClipMargin is { } margin)
+            at.Clip = at.Clip.Intersect(new Box(-margin, at.Size + margin).Transform(at.ToScreen));
         if (at is { Alpha: <= 0, IsSolid: false })
             return;
         Collect(rect, at);

@@ -10,6 +10,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHa
     private const float SpringRate = 16f;
     private const float OverscrollResistance = 0.35f;
     private const float RestingSpeed = 12f;
+    private const float SideOverhang = 24f;
 
     private float _dragOrigin;
     private float _lastOffset;
@@ -50,6 +51,9 @@ public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHa
 
     /// <summary>0 at the start of the content, 1 at its end.</summary>
     public float Progress { get => MaxOffset is > 0 and var max ? Offset / max : 0; set => Offset = value * MaxOffset; }
+
+    /// <summary>Across the view nothing scrolls away, so badges and shadows may hang over a little.</summary>
+    internal Vector2 ClipMargin => (Horizontal ? Vector2.UnitY : Vector2.UnitX) * SideOverhang;
 
     public void StopMovement() => (Velocity, _wheelLeft) = (0, 0);
 

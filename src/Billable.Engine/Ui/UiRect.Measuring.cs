@@ -19,7 +19,8 @@ public sealed partial class UiRect
 
     internal LayoutElement? Element { get; private set; }
 
-    internal bool Clips { get; private set; }
+    /// <summary>How far outside the rectangle its subtree is cut off, if it is.</summary>
+    internal Vector2? ClipMargin { get; private set; }
 
     /// <summary>The place the parent's layout last gave this rectangle.</summary>
     internal Box Slot { get; set; }
@@ -53,7 +54,7 @@ public sealed partial class UiRect
         Group ??= component as CanvasGroup;
         Layout ??= component as Layout;
         Element ??= component as LayoutElement;
-        Clips |= component is Clip or ScrollView;
+        ClipMargin ??= component is Clip ? Vector2.Zero : (component as ScrollView)?.ClipMargin;
         _content = Layout ?? _content ?? component as IMeasurable;
         Invalidate();
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
 using Billable.Engine.Tree;
@@ -8,11 +9,17 @@ namespace Billable.Firm.Scenery;
 /// <summary>The one angle and light that the buildings are made for.</summary>
 public static class Viewpoint
 {
-    public const float Pitch = 43f;
+    public const float Pitch = 47f;
     public const float Yaw = 212f;
     public const float Distance = 90f;
 
-    public static Lighting Daylight { get; } = new() { ToSun = new Vector3(-0.5f, 1f, 0.62f) };
+    public static Lighting Daylight { get; } = new()
+    {
+        ToSun = new Vector3(-0.42f, 1f, 0.8f),
+        Sun = new Rgba(0.40f, 0.36f, 0.27f),
+        Sky = new Rgba(0.72f, 0.74f, 0.82f),
+        Ground = new Rgba(0.86f, 0.82f, 0.82f),
+    };
 
     public static Vector3 Forward { get; } = Vector3.Transform(Vector3.UnitZ, Transform.Euler(Pitch, Yaw, 0));
 

@@ -40,7 +40,7 @@ public sealed class ZoneRig
     /// <summary>The parent of the queue's places, with its entry as the last child.</summary>
     public Node? Queue { get; init; }
 
-    /// <summary>A storage room's moving parts: a flap that swings about x, and a lid that swings about z.</summary>
+    /// <summary>A storage room's moving parts: a flap and a lid, each hinged on its z axis.</summary>
     public Node? BeltDoor { get; init; }
 
     /// <inheritdoc cref="BeltDoor"/>

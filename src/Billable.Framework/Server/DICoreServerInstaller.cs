@@ -29,6 +29,7 @@ public sealed class DICoreServerInstaller : IInstaller
         builder.Single<CallGeoIp>();
         builder.Single<DeviceIdentity>();
         builder.Single<BundleCache>();
+        builder.Single<ServerCallDebugModel>();
         builder.Single<UserController>();
         if (BindUserModel)
             builder.Single<UserModel, UserModel>();

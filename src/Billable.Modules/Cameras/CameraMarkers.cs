@@ -6,7 +6,9 @@ namespace Billable.Modules.Cameras;
 /// <summary>Makes the four markers that limit a <see cref="CameraInsideVolume3d"/>.</summary>
 public static class CameraMarkers
 {
-    /// <summary>Left, right, bottom and top markers around a rectangle of ground, given by its x and z in the parent's space.</summary>
+    /// <summary>
+    /// Left, right, bottom and top markers around a rectangle of ground, given by its x and z in the parent's space.
+    /// </summary>
     public static Transform[] Around(Node parent, Vector2 min, Vector2 max)
     {
         var middle = (min + max) / 2;

@@ -88,7 +88,9 @@ public class TimedJobController(
         _viewsPool?.Despawn(view);
     }
 
-    /// <summary>Resumes in place of <see cref="Start"/>. The job keeps the duration it was made with, which may have changed since.</summary>
+    /// <summary>
+    /// Resumes in place of <see cref="Start"/>. The job keeps the duration it was made with, which may have changed since.
+    /// </summary>
     public void Load(TimedJobSaveModel saveModel)
     {
         model.SpeedFactor = saveModel.SpeedFactor;

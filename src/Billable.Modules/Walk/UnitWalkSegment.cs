@@ -43,5 +43,6 @@ public readonly record struct UnitWalkSegment(Vector3 Start, Vector3 End, Vector
             unit.Yaw = float.RadiansToDegrees(MathF.Atan2(tangent.X, tangent.Z));
     }
 
-    private float FractionAt(double time) => MaxTimeToReachEnd > 0 ? (float)Math.Clamp((time - StartTime) / MaxTimeToReachEnd, 0, 1) : 0;
+    private float FractionAt(double time) =>
+        MaxTimeToReachEnd > 0 ? (float)Math.Clamp((time - StartTime) / MaxTimeToReachEnd, 0, 1) : 0;
 }

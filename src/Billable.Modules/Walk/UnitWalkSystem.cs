@@ -26,7 +26,9 @@ public sealed class UnitWalkSystem
 
     public void Initialize(double startTime = 0) => _currentTime = startTime;
 
-    /// <returns>The unit's slot, which is its own until its node is destroyed, or <see cref="UnitWalkController.NO_JOB_HANDLE"/>.</returns>
+    /// <returns>
+    /// The unit's slot, which is its own until its node is destroyed, or <see cref="UnitWalkController.NO_JOB_HANDLE"/>.
+    /// </returns>
     public int AddNewUnit(Transform visual)
     {
         if (FindAbandonedSlot() is var slot and >= 0)

@@ -3,7 +3,9 @@ using Billable.Engine.Injection;
 
 namespace Billable.Modules.Zones;
 
-/// <summary>One zone at run time: its model, its view and its four parts. Games derive their rooms from it and fill the hooks.</summary>
+/// <summary>
+/// One zone at run time: its model, its view and its four parts. Games derive their rooms from it and fill the hooks.
+/// </summary>
 public class ZoneController
 {
     [Inject] private readonly Injector _injector = null!;

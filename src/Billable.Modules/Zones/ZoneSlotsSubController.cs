@@ -48,7 +48,8 @@ public sealed class ZoneSlotsSubController(ZoneController zone) : ZoneSubControl
         return null;
     }
 
-    public List<SlotController> FindSlots(Func<SlotController, bool> filter) => [.. Slots.Where(filter).OrderBy(slot => slot.Model.Id)];
+    public List<SlotController> FindSlots(Func<SlotController, bool> filter) =>
+        [.. Slots.Where(filter).OrderBy(slot => slot.Model.Id)];
 
     public SlotController? GetRandomSlot(Func<SlotController, bool> filter) =>
         FindSlots(filter) is { Count: > 0 } slots ? _dice.Pick(slots) : null;

@@ -106,7 +106,8 @@ public sealed class ZoneView : Component, IZoneView
     public void RefreshSlots()
     {
         _slots.Clear();
-        _slots.AddRange(Node.Children.Where(child => child != Visual && child.Active).Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
+        _slots.AddRange(Node.Children.Where(child => child != Visual && child.Active)
+            .Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
         _slots.AddRange(InVisual<ISlotView>());
     }
 

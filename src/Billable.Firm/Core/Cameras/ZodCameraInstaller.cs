@@ -9,6 +9,7 @@ namespace Billable.Firm.Core.Cameras;
 public sealed class ZodCameraInstaller(Node worldCamera) : IInstaller
 {
     public void Install(ContainerBuilder builder) =>
-        builder.Register(_ => new ZodCameraService(worldCamera.Require<CameraInsideVolume3d>(), worldCamera.Require<CameraBounds3dZoom>()))
+        builder.Register(_ =>
+                new ZodCameraService(worldCamera.Require<CameraInsideVolume3d>(), worldCamera.Require<CameraBounds3dZoom>()))
             .AsSelf().As<CameraService>().AsImplementedInterfaces().SingleInstance();
 }

@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.StorePrices;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Assets;
 using Billable.Framework.Ui.Colours;
@@ -19,6 +20,8 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
         builder.Install(new DIUIInstaller(uiSystem), new ButtonShouldSendEventsInstaller());
         builder.Install(new DIColorLibraryInstaller(), new DIBundleInstaller());
         builder.Instance(uiSystem);
+        builder.Single<PseudoPriceConversionService>();
+        builder.Single<UIEventsListener>();
         foreach (var controller in Controllers)
             builder.RegisterType(controller).AsSelf().AsImplementedInterfaces().SingleInstance();
         // TODO: bind the two finish-wait data services, the dialog installer, the tutorial pointers, CaseElementsSettings and

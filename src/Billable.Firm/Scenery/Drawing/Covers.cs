@@ -25,8 +25,8 @@ internal static class Covers
 
         var walls = Inset(area, (Wall.Thickness / 2) - 0.05f);
         sketch.Slab(walls, 0, RoofHeight - 0.2f, "plaster");
-        sketch.Slab(Inset(area, 0), RoofHeight - 0.2f, RoofHeight, "accent*1.25");
-        sketch.Floor(Inset(area, 0.25f), FloorPattern.Planks, sketch.Paint("roofing"), RoofHeight + 0.005f);
+        sketch.Slab(Inset(area, 0), RoofHeight - 0.2f, RoofHeight, "accent");
+        sketch.Floor(Inset(area, 0.25f), FloorPattern.Tiles, sketch.Paint("accent*1.66"), RoofHeight + 0.005f);
         for (var x = 1f; x < area.Size.X; x += 2)
             sketch.Add("shutter", new Vector3(x, 0.76f, walls.Max.Y));
         for (var z = 1f; z < area.Size.Y; z += 2)

@@ -39,7 +39,7 @@ internal sealed class Surroundings
 
     /// <summary>People also keep out of the strip that a back wall hides.</summary>
     private static Footprint Blocked(Wall wall) =>
-        wall.Height == Wall.BackHeight ? wall.Footprint with { Min = wall.Footprint.Min - (wall.Facing * 0.5f) } : wall.Footprint;
+        wall.Height == Wall.BackHeight ? wall.Footprint with { Min = wall.Footprint.Min - (wall.Facing * 0.9f) } : wall.Footprint;
 
     // Cut along every patch's edges, so that no pixel is painted twice: filling is what a software renderer pays most for.
     private static void LayLand(Sketch sketch, BuildingPlan plan, WallLayout layout, ColourScope colours)
@@ -68,7 +68,7 @@ internal sealed class Surroundings
 
     private static void Raise(Sketch sketch, Wall wall)
     {
-        var rim = new Vector2(0.025f);
+        var rim = new Vector2(0.01f);
         sketch.Slab(wall.Footprint, LandHeight, wall.Height, "plaster");
         sketch.Slab(new Footprint(wall.Footprint.Min - rim, wall.Footprint.Max + rim), wall.Height, wall.Height + 0.07f, "coping");
         if (wall.InFront is null)

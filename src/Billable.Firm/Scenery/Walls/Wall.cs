@@ -12,6 +12,9 @@ internal sealed record Wall(Vector2 From, Vector2 To, Space? Behind, Space? InFr
     public const float BackHeight = 2.1f;
     public const float OuterHeight = 2.6f;
 
+    // A short return in the outer wall would stand alone like a pillar.
+    private const float LongestStub = 2f;
+
     public bool RunsAlongX => From.Y == To.Y;
 
     public Vector2 Direction => RunsAlongX ? Vector2.UnitX : Vector2.UnitY;
@@ -22,7 +25,12 @@ internal sealed record Wall(Vector2 From, Vector2 To, Space? Behind, Space? InFr
     public float Length => Vector2.Distance(From, To);
 
     /// <summary>Tall where it hides nobody, or backs a room; cut away everywhere else.</summary>
-    public float Height => Behind is null ? OuterHeight : RunsAlongX && InFront?.Room is not null ? BackHeight : LowHeight;
+    public float Height => this switch
+    {
+        { Behind: null, Length: > LongestStub } => OuterHeight,
+        { RunsAlongX: true, InFront.Room: not null } => BackHeight,
+        _ => LowHeight,
+    };
 
     public Footprint Footprint => new(From - new Vector2(Thickness / 2), To + new Vector2(Thickness / 2));
 

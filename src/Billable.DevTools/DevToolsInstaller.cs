@@ -1,0 +1,11 @@
+using Autofac;
+using Billable.DevTools.InputCheck;
+using Billable.Engine.Injection;
+
+namespace Billable.DevTools;
+
+/// <summary>What a development build adds to the root container.</summary>
+public sealed class DevToolsInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder) => builder.Single<InputCheckScene>();
+}

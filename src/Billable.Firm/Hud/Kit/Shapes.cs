@@ -1,0 +1,15 @@
+using Billable.Engine.Ui;
+
+namespace Billable.Firm.Hud.Kit;
+
+/// <summary>The outlines and reliefs that the pieces share.</summary>
+public static class Shapes
+{
+    public static readonly PanelShape Round = new(999);
+    public static readonly PanelShape Tile = new(24);
+    public static readonly PanelShape Card = new(30) { Lip = 6, LipShade = 0.14f };
+    public static readonly PanelShape Button = new(30) { Lip = 10, LipShade = 0.3f, Sheen = 0.2f };
+    public static readonly PanelShape Bar = Round with { Sheen = 0.35f };
+    public static readonly PanelShape Floating = new(30) { Shadow = 14 };
+    public static readonly PanelShape Window = new(48) { Shadow = 36 };
+}

@@ -1,0 +1,17 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+
+namespace Billable.Firm.Hud.StorePrices;
+
+/// <summary>Has the open menus show their prices anew when the store's catalogue arrives.</summary>
+public sealed class UIEventsListener
+{
+    [Inject] private readonly ZodUISystem _uiSystem = null!;
+
+    // TODO: have the store's product catalogue call this when it is ready.
+    public void OnNativeInAppInitialized()
+    {
+        foreach (var menu in _uiSystem.MenusStack.OfType<INativeInAppRefreshMenu>().ToList())
+            menu.OnInAppsRefresh();
+    }
+}

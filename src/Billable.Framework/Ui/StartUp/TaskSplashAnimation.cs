@@ -1,0 +1,15 @@
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Ui.StartUp;
+
+/// <summary>Applies the stored choice of splash, without waiting for its animation.</summary>
+public sealed class TaskSplashAnimation : Task
+{
+    protected override void DoStart()
+    {
+        Stage.Root.Find<SplashAnimationsController>()?.SetSplashController(Stage.Get<Preferences>().ActiveSplashID);
+        Complete();
+    }
+}

@@ -1,0 +1,161 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Testing;
+
+namespace Billable.Firm.Tests.Hud;
+
+public sealed class MenuStackTests : IDisposable
+{
+    private readonly FakeTopBar _topBar = new();
+    private readonly HudStage _hud;
+
+    public MenuStackTests()
+    {
+        _hud = new HudStage(
+            [typeof(SheetController), typeof(CardController)],
+            prepare: ui => (ui.TopBar, ui.MainMenu) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
+        Ui.ShowMainMenu();
+        _hud.Settle();
+    }
+
+    private ZodUISystem Ui => _hud.Ui;
+
+    private SheetController Sheet => Ui.Controller<SheetController>();
+
+    private CardController Card => Ui.Controller<CardController>();
+
+    public void Dispose() => _hud.Dispose();
+
+    [Fact]
+    public void A_menu_has_no_nodes_until_it_is_needed_and_is_named_after_its_class()
+    {
+        Assert.False(Sheet.IsVisible);
+        Assert.Empty(Ui.MenusContainer.Node.Children);
+
+        Sheet.ShowMenu();
+        _hud.Settle();
+
+        Assert.Same(Sheet.Menu.Node, _hud.Stage.Root.Find(nameof(SheetMenu)));
+    }
+
+    [Fact]
+    public void The_hud_leaves_before_the_first_menu_and_returns_with_focus_after_the_last()
+    {
+        var content = Sheet.Menu.Node.Find("Content", includeInactive: true)!;
+        Sheet.ShowMenu();
+        _hud.Stage.Run(0.15);
+        Assert.False(content.IsActiveInTree);
+        _hud.Settle();
+        Assert.Equal((false, 1f, 0f), (Ui.MainMenu!.IsVisible, content.Group().Alpha, content.Rect().AnchoredPosition.Y));
+
+        Open(Card);
+        Back();
+        Assert.False(Ui.MainMenu.IsVisible);
+        Back();
+        Assert.Equal((true, true), (Ui.MainMenu.IsVisible, Ui.MainMenu.HasFocus));
+    }
+
+    [Fact]
+    public void The_top_bar_follows_the_menu_in_front()
+    {
+        Open(Sheet);
+        Assert.Equal((HeaderCounters.Money, 101), (_topBar.Shown, _topBar.Order));
+        Open(Card);
+        Assert.Equal((null, 101), (_topBar.Shown, _topBar.Order));
+        Back();
+        Assert.Equal(HeaderCounters.Money, _topBar.Shown);
+        Back();
+        Assert.Equal(HeaderCounters.All, _topBar.Shown);
+    }
+
+    [Fact]
+    public void Closing_by_the_back_key_leaves_the_controller_subscribed_but_reopening_never_doubles_it()
+    {
+        Open(Card);
+        Back();
+        Assert.Equal(1, Card.Subscriptions);
+
+        Open(Card);
+        Assert.Equal(1, Card.Subscriptions);
+        Card.HideMenu();
+        Assert.Equal(0, Card.Subscriptions);
+    }
+
+    [Fact]
+    public void A_closed_menu_completes_its_widgets_tweens()
+    {
+        Open(Card);
+        var counting = Card.Menu.AnimationId.Sequence().AppendInterval(60);
+
+        Back();
+
+        Assert.True(counting.IsComplete);
+    }
+
+    [Fact]
+    public void Without_a_notch_the_tops_move_up_and_the_huds_bottom_stays()
+    {
+        var (screen, hud) = (Ui.Container, Ui.MainMenu!.Node.Rect());
+
+        Assert.Equal((90f, 40f), (Ui.TopBarRect.AnchoredPosition.Y, Ui.MenusContainer.AnchoredPosition.Y));
+        Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);
+        Assert.Equal(screen.Height + 90, hud.Height, 0.01f);
+    }
+
+    private void Open<T>(MenuController<T> controller) where T : ZodMenu, new()
+    {
+        controller.ShowMenu();
+        _hud.Settle();
+    }
+
+    private void Back()
+    {
+        _hud.Stage.PressBack();
+        _hud.Settle();
+    }
+
+    private sealed class Plain : ZodMenu;
+
+    private sealed class SheetMenu : ZodMenu
+    {
+        protected override void BuildLayout()
+        {
+            (ShowHeader, Counters) = (true, HeaderCounters.Money);
+            MenuAnimation = Node.Add(new SlideBottomMenuAnimation { Content = Node.AddChild("Content").Group() });
+        }
+    }
+
+    private sealed class SheetController : MenuController<SheetMenu>;
+
+    private sealed class CardController : MenuController<Plain>
+    {
+        public int Subscriptions { get; private set; }
+
+        protected override void SubscribeToEventsInternal() => Subscriptions++;
+
+        protected override void UnSubscribeToEventsInternal() => Subscriptions--;
+    }
+
+    private sealed class FakeTopBar : ITopBar
+    {
+        public HeaderCounters? Shown { get; private set; }
+
+        public int Order { get; private set; }
+
+        public void Show(HeaderCounters counters) => Shown = counters;
+
+        public void Hide() => Shown = null;
+
+        public void ChangeSortingOrder(int order) => Order = order;
+
+        public void Initialize() { }
+
+        public void Dispose() { }
+
+        public void Tick(float deltaTime) { }
+
+        public void HideMoneyChangedTab() { }
+    }
+}

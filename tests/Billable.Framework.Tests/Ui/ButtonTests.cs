@@ -1,0 +1,195 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Audio;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Ui;
+
+public sealed class ButtonTests : IDisposable
+{
+    private readonly TestStage _stage = new(builder => builder.Install(new AudioInstaller()));
+    private readonly List<double> _clicks = [];
+    private readonly Node _canvas;
+    private readonly FilteredInputModule _filter;
+
+    public ButtonTests()
+    {
+        _canvas = _stage.Root.AddChild("Canvas").Add<Canvas>().Node;
+        _filter = new FilteredInputModule(_stage.Get<PointerDispatcher>());
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_press_darkens_and_shrinks_and_its_release_clicks_with_a_sound()
+    {
+        var button = AddButton(new ButtonBase());
+        _stage.PressOn("Buy");
+        _stage.Run(0.3);
+        Assert.Equal((0.9f, new Rgba(0.75f, 0.75f, 0.75f)), (button.Transform.LocalScale.X, button.Background!.Color));
+        Assert.Empty(_clicks);
+
+        _stage.ReleasePointer();
+        Assert.Equal(Sounds.Click, Assert.Single(_stage.Get<AudioMixer>().Playing).Clip.Name);
+        _stage.Run(0.3);
+        Assert.Single(_clicks);
+        Assert.Equal((1f, Rgba.White), (button.Transform.LocalScale.X, button.Background.Color));
+    }
+
+    [Fact]
+    public void Leaving_the_button_or_disabling_it_cancels_the_click_but_still_releases()
+    {
+        var (button, releases) = (AddButton(new ButtonBase()), 0);
+        button.OnClickReleased += () => releases++;
+
+        _stage.DragFrom("Buy", 300, 0);
+        _stage.PressOn("Buy");
+        button.Interactable = false;
+        _stage.ReleasePointer();
+        _stage.ClickOn("Buy");
+        _stage.Run(0.3);
+
+        Assert.Equal((0, 2), (_clicks.Count, releases));
+    }
+
+    [Theory]
+    [InlineData(40, false)]
+    [InlineData(100, true)]
+    public void A_drag_of_half_an_inch_scrolls_the_list_instead_of_clicking(float pixels, bool scrolls)
+    {
+        var list = _canvas.AddChild("List").Add(new ScrollView());
+        var content = list.Node.AddChild("Content");
+        content.Element().PreferredHeight = 3000;
+        AddButton(new ButtonBase(), parent: content).Node.Rect().SizeDelta = new Vector2(800);
+
+        _stage.DragFrom("Buy", 0, pixels);
+
+        Assert.Equal((scrolls, !scrolls), (list.Offset > 0, _clicks.Count == 1));
+    }
+
+    [Fact]
+    public void A_held_button_clicks_at_once_then_pauses_then_speeds_up()
+    {
+        AddButton(new ButtonRepeatable());
+        _stage.PressOn("Buy");
+        Assert.Single(_clicks);
+        _stage.Run(5);
+        var held = _clicks.Count;
+        _stage.ReleasePointer();
+        _stage.Run(1);
+
+        Assert.Equal(held, _clicks.Count);
+        Assert.Equal(0.5, _clicks[1] - _clicks[0], 0.02);
+        Assert.Equal(0.2, _clicks[2] - _clicks[1], 0.02);
+        Assert.Equal(0.05, _clicks[^1] - _clicks[^2], 0.02);
+    }
+
+    [Theory]
+    [InlineData("covered")]
+    [InlineData("disabled")]
+    [InlineData("release swallowed")]
+    public void A_held_button_stops(string when)
+    {
+        var button = AddButton(new ButtonRepeatable());
+        _stage.PressOn("Buy");
+        button.Interactable = when != "disabled";
+        if (when == "covered")
+            _canvas.AddChild("Popup").Add(new Image { RaycastTarget = true });
+        if (when == "release swallowed")
+        {
+            _filter.Lock();
+            _stage.ReleasePointer();
+        }
+
+        _stage.Run(2);
+
+        Assert.Single(_clicks);
+        Assert.False(button.IsPressedDown);
+    }
+
+    [Theory]
+    [InlineData(null, null, true, "handled")]
+    [InlineData("Buy", null, true, "handled")]
+    [InlineData("Other", "Buy", true, "")]
+    [InlineData("Other", null, false, "unhandled")]
+    [InlineData(InputConstants.LOCK_ALL_FILTER, null, false, "unhandled")]
+    public void The_filter_lets_only_named_nodes_be_pressed(string? main, string? extra, bool clicks, string report)
+    {
+        var reported = "";
+        // As a click that opens a menu does.
+        AddButton(new ButtonBase()).OnClick += _filter.Lock;
+        (_filter.ClickableObject, _filter.ClickableWithoutCallbackObjects) = (main, extra is null ? null : [extra]);
+        _filter.OnTouchHandled += () => reported += "handled";
+        _filter.OnTouchUnhandled += () => reported += "unhandled";
+
+        _stage.ClickOn("Buy");
+
+        Assert.Equal((clicks, report), (_clicks.Count == 1, reported));
+    }
+
+    [Fact]
+    public void A_tab_is_selected_by_a_press_and_not_by_a_passing_pointer()
+    {
+        var group = _canvas.Add<TabButtonsGroup>();
+        TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
+        group.Initialize();
+        _stage.Run(0.3);
+
+        _stage.HoverOver("Second");
+        _stage.HoverOver("First");
+        Assert.Equal(0, group.SelectedTabButtonIndex);
+
+        _stage.ClickOn("Second");
+        Assert.Equal((1, false), (group.SelectedTabButtonIndex, first.Interactable));
+        _stage.Run(0.3);
+        Assert.Equal((false, true), (first.IsSelected, first.Interactable));
+        Assert.Equal((false, true), (first.SelectedArea.Node.Active, second.SelectedArea.Node.Active));
+        Assert.Equal(80, second.ResizableArea.Rect.SizeDelta.X);
+    }
+
+    [Fact]
+    public void A_dressed_toggle_takes_the_look_of_its_state()
+    {
+        var node = _canvas.AddChild("Switch").Add<Toggle>().Node;
+        var toggle = node.Add(new ButtonToggle
+        {
+            Element = node.Element(),
+            Background = node.Add<Image>(),
+            Normal = new(new Vector2(100), "small", Rgba.White, Rgba.Black),
+            Expanded = new(new Vector2(300), "large", Rgba.Black, Rgba.White),
+        });
+        toggle.Initialize();
+
+        toggle.Select();
+        _stage.Run(0.3);
+        Assert.Equal((300, "large"), (toggle.Element.PreferredSize.X, toggle.Background.Sprite?.Name));
+        toggle.Deselect();
+        _stage.Run(0.3);
+        Assert.Equal((100, "small"), (toggle.Element.PreferredSize.X, toggle.Background.Sprite?.Name));
+    }
+
+    private TabButton AddTab(string name, float x)
+    {
+        var tab = new TabButton { SelectedArea = Area(), NonSelectedArea = Area(), ResizableArea = Area(), SelectedWidth = 80 };
+        AddButton(tab, name).Node.Rect().AnchoredPosition = new Vector2(x, 0);
+        return tab;
+
+        CanvasGroup Area() => _canvas.AddChild("Area").Group();
+    }
+
+    private T AddButton<T>(T button, string name = "Buy", Node? parent = null) where T : ButtonBase
+    {
+        var node = (parent ?? _canvas).AddChild(name);
+        node.Rect().Pin(Anchor.Center, new Vector2(400));
+        node.Add(button).Background = node.Add<Image>();
+        button.Initialize();
+        button.OnClick += () => _clicks.Add(_stage.Stage.Clock.GameTime);
+        return button;
+    }
+}

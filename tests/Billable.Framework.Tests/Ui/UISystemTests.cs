@@ -1,0 +1,190 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Ui;
+
+public sealed class UISystemTests : IDisposable
+{
+    private readonly List<string> _events = [];
+    private readonly TestStage _stage;
+    private readonly TestSystem _ui;
+
+    public UISystemTests()
+    {
+        var root = new Node("UI").Add<Canvas>().Node;
+        _ui = root.Add(new TestSystem(_events)
+        {
+            Container = root.Rect(),
+            MenusContainer = root.AddChild("Menus").Rect(),
+            TopBarRect = root.AddChild("TopBar").Rect(),
+        });
+        _stage = new TestStage(builder => builder.Install(new AudioInstaller(), new DIUIInstaller(_ui)));
+        _stage.Root.AddChild(root);
+        _ui.Initialize();
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_stack_changes_at_the_call_and_hooks_and_focus_follow_with_input_locked()
+    {
+        TestMenu under = Open("Under"), over = Add("Over");
+        _events.Clear();
+
+        _ui.ShowMenu(over);
+        Assert.Equal((over, true, 0), (_ui.TopMostMenu, _ui.InputModule.IsFilterEnabled, _events.Count));
+        _stage.Run(0.3);
+        Assert.False(_ui.InputModule.IsFilterEnabled);
+        _ui.HideMenu(over);
+        Assert.Equal((under, true), (_ui.TopMostMenu, _ui.InputModule.IsFilterEnabled));
+        _stage.Run(0.3);
+
+        Assert.Equal(
+            [
+                "Under blurs", "show starts", "Over will show", "Over shown", "Over focuses", "show ends",
+                "Over blurs", "hide starts", "Over hidden", "hide ends", "Under focuses",
+            ],
+            _events);
+        Assert.Equal((false, false), (over.Node.Active, _ui.InputModule.IsFilterEnabled));
+    }
+
+    [Fact]
+    public void Menus_opened_in_one_frame_sort_above_each_other_and_carry_their_inner_canvases()
+    {
+        TestMenu[] menus = [Add("A"), Add("B"), Add("C")];
+        var inner = menus[2].Node.AddChild("Inner").Add(new Canvas { SortingOrder = 5 });
+
+        foreach (var menu in menus)
+            _ui.ShowMenu(menu);
+        _stage.Run(0.3);
+
+        Assert.Equal([100, 101, 102, 107], [.. menus.Select(menu => menu.SortingOrder), inner.SortingOrder]);
+    }
+
+    [Fact]
+    public void A_refused_call_changes_nothing_and_still_completes()
+    {
+        TestMenu under = Open("Under"), showing = Add("Showing"), closed = Add("Closed");
+        _ui.ShowMenu(showing);
+
+        Sequence[] refused = [_ui.ShowMenu(under), _ui.HideMenu(closed), _ui.HideMenu(showing), _ui.HideMenu(under)];
+        _stage.Run(0.3);
+
+        Assert.All(refused, sequence => Assert.True(sequence.IsComplete));
+        Assert.Equal([showing, under], _ui.MenusStack);
+        Assert.Collection(
+            _stage.Log.TakeErrors(),
+            error => Assert.Contains("is not on the menus stack", error),
+            error => Assert.Contains("is transitioning", error),
+            error => Assert.Contains("is not the top most menu", error));
+    }
+
+    [Fact]
+    public void The_back_key_closes_the_top_menu_then_asks_to_quit_unless_a_filter_forbids_it()
+    {
+        Open("Menu");
+        _ui.InputModule.ClickableObject = "Taught";
+        _stage.PressBack();
+        Assert.NotNull(_ui.TopMostMenu);
+
+        _ui.InputModule.ClickableObject = InputConstants.BACK_BUTTON_NAME;
+        _stage.PressBack();
+        _stage.Run(0.3);
+        Assert.Null(_ui.TopMostMenu);
+        Assert.DoesNotContain("quit?", _events);
+
+        _stage.PressBack();
+        Assert.Contains("quit?", _events);
+    }
+
+    [Fact]
+    public void A_menu_hears_its_buttons_once_and_only_while_it_has_focus()
+    {
+        var menu = Open("Menu");
+        menu.GainFocus();
+        _stage.ClickOn("Menu_Ok");
+        menu.LoseFocus();
+        _stage.ClickOn("Menu_Ok");
+        Assert.Single(_events, "Menu clicked");
+
+        menu.Dispose();
+        menu.Initialize();
+        menu.ShowInstantly();
+        menu.GainFocus();
+        _stage.ClickOn("Menu_Ok");
+        Assert.Equal(2, _events.Count(entry => entry == "Menu clicked"));
+    }
+
+    [Fact]
+    public void Waiting_for_the_top_menu_ends_once_it_has_gone()
+    {
+        Assert.True(_ui.HideTopMostMenuAsync().IsDone);
+        var menu = Open("Menu");
+
+        var hiding = _ui.HideTopMostMenuAsync();
+        _stage.RunUntil(() => hiding.IsDone, 1);
+
+        Assert.False(menu.IsVisible);
+    }
+
+    private TestMenu Add(string name)
+    {
+        var menu = _ui.MenusContainer.Node.AddChild(new Node(name) { Active = false }).Add(new TestMenu(_events));
+        menu.Initialize();
+        return menu;
+    }
+
+    private TestMenu Open(string name)
+    {
+        var menu = Add(name);
+        _ui.ShowMenu(menu);
+        _stage.Run(0.3);
+        return menu;
+    }
+
+    private sealed class TestSystem(List<string> events) : UISystem
+    {
+        protected override void OnUpdate(float deltaTime) => Tick(deltaTime);
+
+        protected override void OnMenuShowStarted(Menu menu) => events.Add("show starts");
+
+        protected override void OnMenuShowFinished(Menu menu) => events.Add("show ends");
+
+        protected override void OnMenuHideStarted(Menu menu) => events.Add("hide starts");
+
+        protected override void OnMenuHideFinished(Menu menu) => events.Add("hide ends");
+
+        protected override void ShowCloseGamePopup() => events.Add("quit?");
+    }
+
+    private sealed class TestMenu(List<string> events) : Menu
+    {
+        private ButtonBase _ok = null!;
+
+        protected override void BuildLayout() => _ok = Node.AddChild($"{Node.Name}_Ok").Rect().Node.Add<ButtonBase>();
+
+        protected override void InitializeInternal() => Wire(_ok, () => Note("clicked"));
+
+        protected override Sequence ShowInternal() => CanvasGroup.FadeIn(0.2f);
+
+        protected override Sequence HideInternal() => CanvasGroup.FadeOut(0.2f);
+
+        protected override void PreShow() => Note("will show");
+
+        protected override void PostShow() => Note("shown");
+
+        protected override void PostHide() => Note("hidden");
+
+        protected override void GainFocusInternal() => Note("focuses");
+
+        protected override void LoseFocusInternal() => Note("blurs");
+
+        private void Note(string what) => events.Add($"{Node.Name} {what}");
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Billable.Engine.Animation;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Assets;
+using Billable.Framework.Ui.Effects;
+using Billable.Framework.Ui.StartUp;
+using Billable.Testing;
+
+namespace Billable.Framework.Tests.Ui;
+
+public sealed class UiComponentTests : IDisposable
+{
+    private readonly TestStage _stage = new(builder => builder.Install(new DIBundleInstaller()));
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Appearing_is_absolute_and_disappearing_counts_from_where_the_element_stood()
+    {
+        var group = _stage.Root.AddChild("Card").Group();
+        group.Rect.AnchoredPosition = new Vector2(10, 30);
+
+        group.DisappearVertical(0, -100, 0.2f);
+        _stage.Run(0.3);
+        Assert.Equal((new Vector2(10, -70), 0f, false), (group.Rect.AnchoredPosition, group.Alpha, group.Node.Active));
+
+        group.AppearVertical(-500, 30, 0.2f);
+        Assert.False(group.Node.Active);
+        _stage.Tick();
+        Assert.InRange(group.Rect.AnchoredPosition.Y, -500, -400);
+        _stage.Run(0.3);
+        Assert.Equal((new Vector2(10, 30), 1f, true), (group.Rect.AnchoredPosition, group.Alpha, group.Node.Active));
+    }
+
+    [Theory]
+    [InlineData("Sales/Starter", true)]
+    [InlineData("../README.md", false)]
+    [InlineData("Sales/../../Sales/Starter", false)]
+    [InlineData("/etc/hostname", false)]
+    [InlineData(null, false)]
+    public void An_asset_name_may_have_folders_but_cannot_leave_the_resources(string? name, bool isFound)
+    {
+        _stage.Get<Resources>().Add("Sales/Starter", new Template(() => new Node("Starter")));
+
+        Assert.Equal(isFound, _stage.Get<IAssetProvider>().ProvideResourceByName<object>(name) is not null);
+    }
+
+    [Fact]
+    public void A_sprite_is_found_by_name_but_not_as_another_type()
+    {
+        var name = Path.GetFileNameWithoutExtension(_stage.Get<Engine.Content.ContentFolder>().List("icons", "*.svg")[0]);
+        var assets = _stage.Get<IAssetProvider>();
+
+        Assert.Equal(new Sprite(name), assets.ProvideResourceByName<Sprite>(name));
+        Assert.Null(assets.ProvideResourceByName<Template>(name));
+    }
+
+    [Fact]
+    public void A_list_reuses_its_widgets_and_shows_them_in_the_order_of_its_elements()
+    {
+        var list = _stage.Root.AddChild("List").Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node) });
+        list.Initialize();
+
+        foreach (var names in new string[][] { ["a", "b", "c", "d"], ["e", "f"], [] })
+        {
+            list.Elements = names;
+            list.SpawnWidgets();
+            Assert.Equal(names, list.Node.Children.Where(row => row.Active).Select(row => row.Name));
+        }
+
+        Assert.Equal(4, list.Node.Children.Count);
+    }
+
+    [Theory]
+    [InlineData("SUMMER", "summer")]
+    [InlineData("summer", "usual")]
+    [InlineData("", "usual")]
+    public void The_next_launch_shows_the_splash_of_the_stored_id(string stored, string shown)
+    {
+        _stage.Get<Preferences>().ActiveSplashID = stored;
+        _stage.Restart();
+        var animator = _stage.Root.AddChild("Splash").Add(new Animator(new AnimatorController("none")));
+        var splash = animator.Node.Add(new SplashAnimationsController
+        {
+            Animator = animator,
+            DefaultController = new("usual"),
+            Animations = [("SUMMER", new("summer")), ("SUMMER", new("second"))],
+        });
+
+        splash.SetSplashController(_stage.Get<Preferences>().ActiveSplashID);
+
+        Assert.Equal(shown, animator.Controller.Name);
+    }
+
+    [Fact]
+    public void The_day_cycle_wraps_and_an_unturned_mask_plane_faces_up()
+    {
+        var node = _stage.Root.AddChild("Sky");
+        node.Add<SetDayCycleTime>();
+        node.Add(new SetMaskPlanes((Vector3.One, Vector3.Zero)));
+
+        _stage.Run(12.5);
+
+        Assert.Equal(0.25f, _stage.Get<ShaderGlobals>().Floats["_CyclePosition"], 0.01f);
+        Assert.Equal(Vector4.UnitY, _stage.Get<ShaderGlobals>().Vectors["_Plane1Normal"]);
+    }
+
+    private sealed class Row : BaseWidget;
+
+    private sealed class Names : WidgetsDisplayer<Row, string>
+    {
+        public string[] Elements { get; set; } = [];
+
+        protected override IEnumerable<string> GetDependantElements() => Elements;
+
+        protected override void SetDataToSpawnedWidget(Row spawnedWidget, string dependantElement) =>
+            spawnedWidget.Node.Name = dependantElement;
+    }
+}

@@ -1,0 +1,152 @@
+using System.Security.Cryptography;
+using System.Text;
+using Billable.Engine.Content;
+using Billable.Engine.Storage;
+using Billable.Engine.Timing;
+using Billable.Engine.Web;
+using Billable.LocalServer.Hosting;
+using Billable.Testing;
+using Newtonsoft.Json.Linq;
+
+namespace Billable.LocalServer.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    private readonly ScratchFolder _folder = new();
+    private readonly ServerOptions _options;
+    private GameServer _server;
+
+    public GameServerTests()
+    {
+        _options = new ServerOptions
+        {
+            Content = ContentFolder.Shipped,
+            Data = new DataFolder(_folder.Path),
+            Clock = new SimulatedWallClock(),
+            Seed = 1,
+            SigningValue = "secret",
+            IsDurable = false,
+        };
+        _server = new GameServer(_options);
+    }
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void An_account_starts_with_what_the_firm_needs()
+    {
+        var resources = Call("User/Register", "{}")["player"]!["resources"]!.ToObject<Dictionary<string, int>>()!;
+
+        Assert.Equal(["gems", "teachertoken", "builder", "investigators"], resources.Keys);
+        Assert.True(resources["builder"] >= 1 && resources["investigators"] >= 1);
+    }
+
+    [Theory]
+    [InlineData("User/UpdateNick", "{'session':'SESSION','nick':'Robert\"); DROP TABLE accounts;'}", 900)]
+    [InlineData("User/UpdateNick", "{'nick':'Ada'}", 100)]
+    [InlineData("User/UpdateNick", "{'session':'guess','nick':'Ada'}", 100)]
+    [InlineData("User/UpdateNick", "{'session':{},'nick':'Ada'}", 11)]
+    [InlineData("User/UpdateNick", "{'session':", 11)]
+    [InlineData("User/UpdateNick", "[[[[[[[[[[[[]]]]]]]]]]]]", 11)]
+    [InlineData("User/UpdateToken", "{'session':'SESSION','token':'t','id_user':'another'}", 11)]
+    [InlineData("User/UpdateLink", "{'session':'SESSION','id':'p','socialNetwork':'n','idUser':'another'}", 11)]
+    [InlineData("User/Login", "{'id_user':'nobody'}", 400)]
+    [InlineData("Save/SaveData", "{'session':'SESSION','data_name':'../x','data_time':'1','body':'b'}", 11)]
+    [InlineData("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", 11)]
+    [InlineData("No/Such", "{}", -1)]
+    public void A_bad_call_is_refused_with_its_code(string command, string data, int errorCode)
+    {
+        var reply = Call(command, data, Register());
+
+        Assert.Equal((2, errorCode), ((int)reply["result"]!, (int)reply["errorCode"]!));
+    }
+
+    [Fact]
+    public void A_refused_call_changes_nothing_and_a_save_is_only_its_owners()
+    {
+        var (ada, bob) = (Register(), Register());
+        Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'7','body':'good'}", ada);
+        Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'soon','body':'bad'}", ada);
+
+        Assert.Equal("good", (string?)Call("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", ada)["body"]);
+        Assert.Null(Call("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", bob)["body"]);
+        Assert.Equal(7, (int)LogIn(ada)["player"]!["data_save_time"]!);
+        Assert.Equal(101, (int)Call("GameData/Refresh", "{'session':'SESSION'}", ada)["errorCode"]!);
+    }
+
+    [Fact]
+    public void A_link_is_neither_taken_from_nor_tells_of_another_player()
+    {
+        const string Link = "{'session':'SESSION','id':'p1','socialNetwork':'Local','forceOverride':true}";
+        var (ada, bob) = (Register(), Register());
+
+        Assert.Equal(1902, (int)Call("User/CheckLink", Link, ada)["errorCode"]!);
+        Assert.Equal("p1", (string?)Call("User/UpdateLink", Link, ada).SelectToken("player.social_network_data.Local.id"));
+        Assert.Equal(1901, (int)Call("User/UpdateLink", Link, bob)["errorCode"]!);
+        Assert.Equal(["result", "errorCode"], Call("User/CheckLink", Link, bob).Properties().Select(member => member.Name));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_embedded_server_makes_the_account_again_when_its_database_is_gone_or_damaged(bool damaged)
+    {
+        var ada = Register();
+        _server.Dispose();
+        if (damaged)
+            _options.Data.Write("server.db", _options.Data.Read("server.db").AsSpan(0, 5000));
+        else
+            _options.Data.Delete("server.db");
+        _server = new GameServer(_options with { IsEmbedded = true });
+
+        Assert.Equal(ada["player"]!["id_user"], LogIn(ada)["player"]!["id_user"]);
+        Assert.Equal(damaged, Directory.GetFiles(_folder.Path, "*.damaged-*").Length == 1);
+    }
+
+    [Fact]
+    public void A_copy_saved_before_the_clock_was_set_back_does_not_outrank_later_progress()
+    {
+        _server.Dispose();
+        _server = new GameServer(_options with { IsEmbedded = true });
+        var ada = Register();
+        var tomorrow = (int)ada["time_reference"]! + 86400;
+        Call("Save/SaveData", $"{{'session':'SESSION','data_name':'Save','data_time':{tomorrow},'body':'b'}}", ada);
+
+        Assert.Equal(1, (int)LogIn(ada)["player"]!["data_save_time"]!);
+    }
+
+    [Fact]
+    public void Over_HTTP_it_refuses_forged_and_huge_calls_and_goes_on_serving()
+    {
+        using var server = new EmbeddedServer(_options);
+        using var http = new HttpTransport();
+        const string Data = """{"voice":"a&b=ü"}""";
+
+        Assert.Contains("\"errorCode\":10", Post(Data, Sign("other")).Text);
+        Assert.DoesNotContain("\"result\":1", Post(new string('x', 3 << 20), "").Text);
+        Assert.Contains("a&b=ü", Post(Data, Sign(Data)).Text);
+
+        WebReply Post(string data, string signature)
+        {
+            using var replies = new System.Collections.Concurrent.BlockingCollection<WebReply>();
+            http.Send(new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]), replies.Add);
+            return replies.Take();
+        }
+    }
+
+    private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));
+
+    private JObject Register() => Call("User/Register", "{}");
+
+    private JObject LogIn(JObject registration) => Call("User/Login", $"{{'id_user':'{registration["player"]!["id_user"]}'}}");
+
+    private JObject Call(string command, string data, JObject? login = null)
+    {
+        data = data.Replace("SESSION", (string?)login?["session"]);
+        return JObject.Parse(_server.Answer($"/index.php/{command}", new Dictionary<string, string> { ["data"] = data, ["data2"] = Sign(data) }).Text);
+    }
+}

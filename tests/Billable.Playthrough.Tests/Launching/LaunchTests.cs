@@ -1,0 +1,45 @@
+using Billable.Launching;
+using Billable.Testing;
+
+namespace Billable.Playthrough.Tests.Launching;
+
+public sealed class LaunchTests
+{
+    [Fact]
+    public void OptionsReachTheGameAndItsExitCodeComesBack()
+    {
+        LaunchOptions? given = null;
+        var code = LaunchOptions.Parse(["--size", "450x800", "--data-dir", "saves", "--server", "http://localhost:5080"], options =>
+        {
+            given = options;
+            return 7;
+        });
+
+        Assert.Equal(7, code);
+        Assert.Equal(new LaunchOptions("saves", (450, 800), new Uri("http://localhost:5080"), null), given);
+    }
+
+    [Theory]
+    [InlineData("--size", "big")]
+    [InlineData("--size", "0x800")]
+    [InlineData("--server", "file:///etc")]
+    [InlineData("--fast", "yes")]
+    public void AMistakenOptionStartsNothing(string option, string value) =>
+        Assert.NotEqual(0, LaunchOptions.Parse([option, value], _ => 0));
+
+    [Fact]
+    public void ADataFolderServesOneCopyAtATime()
+    {
+        using var folder = new ScratchFolder();
+        using (DataFolderClaim.TryTake(folder.Path, out _))
+        {
+            Assert.Null(DataFolderClaim.TryTake(folder.Path, out var refusal));
+            Assert.Contains("another copy", refusal);
+        }
+
+        using var next = DataFolderClaim.TryTake(folder.Path, out _);
+        Assert.NotNull(next);
+        Assert.Null(DataFolderClaim.TryTake(Path.Combine(folder.Path, "running.lock", "inside"), out var reason));
+        Assert.Contains("cannot write", reason);
+    }
+}
