@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Investigations;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <summary>The loaded building's builds and investigations, seen alike as jobs of one kind of worker.</summary>

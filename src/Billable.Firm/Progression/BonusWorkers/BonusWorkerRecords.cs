@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <summary>The workers with time left, and the jobs that wait for a worker, by kind.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <summary>A builder or researcher who works for a limited time.</summary>

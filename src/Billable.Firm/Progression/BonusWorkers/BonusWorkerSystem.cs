@@ -1,3 +1,7 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <inheritdoc/>

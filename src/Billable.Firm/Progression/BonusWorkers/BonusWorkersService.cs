@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <inheritdoc/>

@@ -1,3 +1,6 @@
+using Billable.Engine.Localisation;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <summary>What the game loop and the offline simulation ask of the bonus workers.</summary>

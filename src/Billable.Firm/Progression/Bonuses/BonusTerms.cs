@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Bonuses;
 
 /// <summary>The terms that bonuses are summed from: counters, and the attributes of lawyers at work.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Firm.Progression.Bonuses;
 
 public enum eBonusesType

@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Modules.Zones;
 using static Billable.Firm.Progression.Bonuses.ZodBonusesConstants;
 using Perk = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeType;
 using Target = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeTarget;

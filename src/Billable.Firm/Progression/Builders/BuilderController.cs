@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Builders;
 
 /// <summary>One builder team, idle or at work on one room.</summary>

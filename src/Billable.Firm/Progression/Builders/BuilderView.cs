@@ -1,3 +1,8 @@
+using Billable.Engine.Animation;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Builders;
 
 /// <summary>The crew of one team, shown on the builder slots of the room they work on.</summary>

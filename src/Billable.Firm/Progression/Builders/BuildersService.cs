@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Framework.GameData.Users;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Builders;
 
 /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Builders;
 
 /// <summary>The firm's builder teams. They are not saved: each start makes them anew and sends them to the rooms being built.</summary>

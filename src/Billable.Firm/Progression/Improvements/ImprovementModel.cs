@@ -1,3 +1,5 @@
+using Billable.Engine.Localisation;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>One improvement of one room, at its present level.</summary>

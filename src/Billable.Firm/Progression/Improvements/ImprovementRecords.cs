@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>The saved state of a room's current tier.</summary>

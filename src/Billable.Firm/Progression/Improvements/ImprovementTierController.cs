@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>Prices, levels and saves the improvements of one room's tier. Paying is the room's business.</summary>

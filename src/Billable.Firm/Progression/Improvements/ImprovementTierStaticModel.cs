@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>The improvements of one level of a room, and the prizes on the way to completing them.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>Makes a room's tier from the design data.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>Raises an improvement's counter, and refreshes the room for the few improvements that show at once.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>What research takes off the price of a room's improvements.</summary>

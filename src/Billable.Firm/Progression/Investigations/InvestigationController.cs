@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Bonuses;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <summary>Starts, runs and finishes one investigation. How many may run at once is for its callers to limit.</summary>

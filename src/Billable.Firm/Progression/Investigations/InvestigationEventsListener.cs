@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Framework.Services.Analytics;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <summary>Keeps menus, researchers, rooms and statistics in step with research, and saves.</summary>

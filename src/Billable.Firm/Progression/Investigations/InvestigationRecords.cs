@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <summary>The saved research of one building.</summary>

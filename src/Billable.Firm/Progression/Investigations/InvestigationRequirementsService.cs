@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Progression.Reputation;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <inheritdoc/>

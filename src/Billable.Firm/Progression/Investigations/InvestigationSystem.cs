@@ -1,3 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <inheritdoc/>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Users;
+
 namespace Billable.Firm.Progression.Investigations;
 
 /// <summary>The investigators on the player's account. They are workers, so they are never spent.</summary>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.Managers;
 
 public sealed class ManagerGameInstaller : IInstaller

@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <summary>The managers owned, in the order they were hired.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.GameData.Saves;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <inheritdoc/>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <summary>One view for every manager in the design data.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <summary>A character whom the firm owns for good, with one bonus. The id is also that of the person's template.</summary>

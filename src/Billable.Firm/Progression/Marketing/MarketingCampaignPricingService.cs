@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
+
 namespace Billable.Firm.Progression.Marketing;
 
 /// <summary>What a campaign costs at the firm's rank.</summary>

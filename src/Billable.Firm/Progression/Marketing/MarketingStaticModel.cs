@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Marketing;
 
 /// <summary>How often clients of one procedure type come, and what a campaign for them does. The id is the procedure type.</summary>

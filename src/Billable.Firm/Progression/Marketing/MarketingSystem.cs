@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.Progression.Marketing;
 
 /// <summary>Brings the clients: one at a time, at the pace of the firm's rank, each with a procedure type drawn by weight.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Marketing;
 
 /// <summary>The campaign that was running, if any.</summary>

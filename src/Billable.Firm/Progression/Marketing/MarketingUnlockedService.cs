@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Investigations;
+
 namespace Billable.Firm.Progression.Marketing;
 
 /// <summary>Whether research has opened a procedure type of the loaded building to clients, and to campaigns.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Progression.Prestige;
 
 public interface IPrestigeRankProvider

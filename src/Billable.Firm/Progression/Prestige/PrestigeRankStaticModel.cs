@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Prestige;
 
 /// <summary>What a number of stars is worth in one building.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Audio;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Framework.Services.Audio;
+
 namespace Billable.Firm.Progression.Prestige;
 
 /// <summary>Keeps each building's stars in a bonus counter of its own.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
+
 namespace Billable.Firm.Progression.Reputation;
 
 /// <summary>Shows a change of reputation, and holds the player's input for a moment when a level is gained.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Reputation;
 
 /// <summary>What each reputation level takes and gives, from level 0.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Prestige;
+
 namespace Billable.Firm.Progression.Reputation;
 
 /// <inheritdoc/>

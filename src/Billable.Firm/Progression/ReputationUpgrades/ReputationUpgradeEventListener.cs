@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
 /// <summary>Walking speeds are set once, not read at each step, so they are set again when an upgrade changes them.</summary>

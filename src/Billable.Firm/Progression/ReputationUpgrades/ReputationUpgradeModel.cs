@@ -1,3 +1,5 @@
+using Billable.Firm.Progression.Reputation;
+
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
 /// <summary>An upgrade and whether it is on.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
 /// <summary>A perk that holds reputation points for as long as it is switched on.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
 /// <summary>The upgrades that are switched on in one building.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Reputation;
+
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
 /// <inheritdoc/>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.Salaries;
 
 public sealed class BalanceGameInstaller : IInstaller

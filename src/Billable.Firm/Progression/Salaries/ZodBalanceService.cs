@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.Progression.Salaries;
 
 /// <summary>Charges every salary once per game hour, never more than the firm has.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>Calls in temporary couriers, each with a temporary booth. All such booths share one hidden view.</summary>

@@ -1,3 +1,5 @@
+using Billable.Engine.Diagnostics;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>The running casts of one skill, at most one on each room.</summary>

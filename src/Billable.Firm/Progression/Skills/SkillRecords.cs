@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>The saved state of every skill.</summary>

@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>How rooms and staff find the skill that is running on them.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>A power that is cast on a room. Arrays are per level, from level 1.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>Carries out instant skills. The others act only through those who ask <see cref="SkillService"/>.</summary>

@@ -1,3 +1,11 @@
+using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Firm.Audio;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Progression.Skills;
 
 /// <summary>Keeps menus and rooms in step with the skills, reports them and saves.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>The limit and the cooldown follow a wait's whole length; the seconds that a video removes follow what is left of it.</summary>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 public sealed class ProgressTimeReducerInstaller : IInstaller

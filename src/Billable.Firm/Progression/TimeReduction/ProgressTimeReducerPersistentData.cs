@@ -1,3 +1,6 @@
+using Billable.Modules.TimedJobs;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>The running cooldowns and the number of videos watched, by progress id.</summary>

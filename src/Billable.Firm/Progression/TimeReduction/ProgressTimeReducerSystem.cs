@@ -1,3 +1,7 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>Counts the videos watched to shorten each build or investigation, and the cooldown between them.</summary>

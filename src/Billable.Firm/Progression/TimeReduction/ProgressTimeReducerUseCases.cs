@@ -1,3 +1,5 @@
+using Billable.Engine.Localisation;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>What the game loop and the offline simulation ask of the time reducer.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>What a video is worth to a wait of some length. All times are seconds.</summary>

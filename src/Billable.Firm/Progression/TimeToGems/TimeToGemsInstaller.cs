@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Progression.TimeToGems;
 
 public sealed class TimeToGemsInstaller : IInstaller

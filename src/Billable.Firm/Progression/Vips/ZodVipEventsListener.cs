@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Audio;
+using Billable.Framework.Services.Audio;
+
 namespace Billable.Firm.Progression.Vips;
 
 /// <summary>Announces a VIP on the HUD, and starts the wait for the next when one leaves.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
+
 namespace Billable.Firm.Progression.Vips;
 
 /// <summary>The VIPs on their way or waiting. They are not saved: each start begins a new wait.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Vips;
 
 /// <summary>A visitor who brings money after a wait.</summary>
