@@ -10,7 +10,7 @@ public sealed class ZodInAppStaticModel : InAppStaticModel
 /// <summary>An inventory item; its type is the id of the bonus worker it gives time to.</summary>
 public sealed class VendrelItemStaticModel : ItemStaticModel
 {
-    [JsonProperty("time_amount")] public int TimeAmount { get; init; }
+    [JsonProperty("timeAmount")] public int TimeAmount { get; init; }
 }
 
 /// <summary>A sale that the server offers this player.</summary>

@@ -9,4 +9,6 @@ public sealed class UISalesAdapter
     public List<ZodSaleDynamicModel> GetActiveSales() => [];
 
     public bool CanBuyActiveSale(ZodSaleDynamicModel sale) => false;
+
+    public void ShowSalesMenu(ZodSaleDynamicModel sale, Action onClose) => onClose();
 }

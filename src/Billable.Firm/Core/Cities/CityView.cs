@@ -1,0 +1,23 @@
+namespace Billable.Firm.Core.Cities;
+
+/// <summary>Where the camera looks, and how far it may go, in one building.</summary>
+public sealed class CityView : Component, ICityView
+{
+    [Inject] private readonly ZodCameraService _camera = null!;
+
+    public required Transform ZoomPoint { get; init; }
+    public float Zoom { get; init; } = 0.5f;
+
+    /// <summary>Left, right, bottom and top.</summary>
+    public required IReadOnlyList<Transform> Limits { get; init; }
+
+    public ITimeScheduled?[] TimeScheduledElements => [];
+
+    public void Initialize() { }
+
+    public void SetupCameraBounds()
+    {
+        _camera.CenterOnPoint(ZoomPoint.Position, Zoom);
+        _camera.SetVolumePlanesFromTransforms(Limits);
+    }
+}

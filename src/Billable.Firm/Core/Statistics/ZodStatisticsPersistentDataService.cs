@@ -1,0 +1,11 @@
+namespace Billable.Firm.Core.Statistics;
+
+/// <summary>Keeps the statistics inside the save root.</summary>
+public sealed class ZodStatisticsPersistentDataService : IStatisticsPersistentDataService
+{
+    [Inject] private readonly ISaveService _saves = null!;
+
+    public StatisticsSaveModel? LoadStatisticsPersistenceData() => _saves.Root.Statistics;
+
+    public void SaveStatisticsPersistentData(StatisticsSaveModel saveModel) => _saves.Root.Statistics = saveModel;
+}

@@ -1,0 +1,51 @@
+namespace Billable.Firm.Core.Travel;
+
+/// <summary>Creates a zone for every zone view of the court.</summary>
+public sealed class TaskLoadCourtZones(Node court) : Task
+{
+    [Inject] private readonly Injector _injector = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+
+    protected override void DoStart()
+    {
+        Log.Info("#Court# starting with court zone loading");
+        var views = court.FindAll<IZoneView>().ToList();
+        foreach (var view in views)
+        {
+            _injector.Inject(view).Initialize();
+            if (_zones.CreateFor(view) is { } zone)
+                zone.RefreshZoneLogic();
+        }
+
+        Log.Info($"#Court# finished with court zone loading. zones loaded: {views.Count}");
+        Complete();
+    }
+}
+
+/// <summary>Removes the court's zones.</summary>
+public sealed class TaskUnloadCourtZones(Node court) : InstantTask
+{
+    [Inject] private readonly IZonesSystem _zones = null!;
+
+    protected override void Run()
+    {
+        foreach (var view in court.FindAll<IZoneView>())
+            _zones.Remove(view.Id);
+    }
+}
+
+/// <summary>Moves the camera into the court.</summary>
+public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
+{
+    [Inject] private readonly Injector _injector = null!;
+
+    protected override Future Run() => _injector.Inject(court).SetupCameraBounds();
+}
+
+/// <summary>Plays the court's song in a loop.</summary>
+public sealed class TaskPlayCourtMusic(AudioClip song) : InstantTask
+{
+    [Inject] private readonly IMusicService _music = null!;
+
+    protected override void Run() => _music.PlayMusicLoop(song);
+}
