@@ -3,6 +3,7 @@ using Billable.DevTools;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Boot;
 using Billable.Firm.Figures;
 
 namespace Billable;
@@ -42,8 +43,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Boots the game, or loads only the named scene.</summary>
     public void Start(string? scene = null)
     {
-        // TODO: boot the game when no scene is named.
-        if (scene is not null)
+        if (scene is null)
+            Stage.Get<BootSequence>().Start();
+        else
             Stage.Get<SceneLoader>().Load(scene, SceneLoadMode.Replace);
     }
 
@@ -57,5 +59,6 @@ public sealed class GameHost : IDisposable
 
     private static IInstaller[] DevTools(GameSetup setup) => setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
 
-    private static IEnumerable<IInstaller> Installers(GameSetup setup) => [new FiguresInstaller()];
+    private static IEnumerable<IInstaller> Installers(GameSetup setup) =>
+        [new BootInstaller(setup.LocalProfileId), new FiguresInstaller()];
 }

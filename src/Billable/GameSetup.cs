@@ -25,6 +25,9 @@ public sealed record GameSetup
     /// <summary>What calls are signed with, when the server does not use the default.</summary>
     public string? SigningValue { get; init; }
 
+    /// <summary>Stands in for a platform account. With none, the player stays signed out.</summary>
+    public string LocalProfileId { get; init; } = "";
+
     /// <summary>Frames come faster than real time, so replies must not depend on how long real work takes.</summary>
     public bool IsSimulated { get; init; }
 

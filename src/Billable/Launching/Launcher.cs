@@ -58,6 +58,7 @@ internal static class Launcher
             Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
             Server = options.Server,
             SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
+            LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
             IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
             SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
         });

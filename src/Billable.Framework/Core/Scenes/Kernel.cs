@@ -8,7 +8,7 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Scenes;
 
 /// <summary>Starts the application with its boot list and changes the main scene. It outlives every scene.</summary>
-public sealed class Kernel : Component, IInitializable
+public sealed class Kernel : Component
 {
     public const int FRAME_RATE = 60;
 
@@ -35,6 +35,7 @@ public sealed class Kernel : Component, IInitializable
     /// <summary>From the start of a change until its scene has loaded. Other changes are refused meanwhile.</summary>
     public bool EnterMainSceneLocked { get; private set; }
 
+    /// <summary>Begins the boot. Called once, when the first scene has loaded.</summary>
     public void Initialize()
     {
         _application.TargetFrameRate = FRAME_RATE;

@@ -27,6 +27,20 @@ public sealed class TaskEnterScene : Task
     }
 }
 
+/// <summary>Completes as soon as no change of the main scene is under way.</summary>
+public sealed class TaskWaitForSceneChange : Task
+{
+    [Inject] private readonly Kernel _kernel = null!;
+
+    protected override void DoStart() => StartRoutine(WaitAndComplete());
+
+    private IEnumerable<Wait> WaitAndComplete()
+    {
+        yield return Wait.Until(() => !_kernel.ChangingMainScene);
+        Complete();
+    }
+}
+
 /// <summary>Lets a running change end, goes back to the first scene and completes once it is there.</summary>
 public sealed class TaskEnterInitialScene : Task
 {

@@ -1,0 +1,62 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Framework.Core;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.Rankings;
+using Billable.Framework.Services.ServerStatistics;
+using Billable.Framework.Services.SignIn;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.StartUp;
+
+namespace Billable.Firm.Boot;
+
+/// <summary>The root container: what lives as long as the program does, through every restart and change of scene.</summary>
+public sealed class BootInstaller(string localProfileId) : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Install(
+            new DIMessageBusInstaller(),
+            new DITaskManagerInstaller(),
+            new DIKernelInstaller(CreateKernelSettings()),
+            new AudioInstaller(),
+            new DIColorLibraryInstaller(),
+            new DIAnalyticsControllerInstaller(),
+            new DiAssertionSystemInstaller(),
+            new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
+            new DIJsonInstaller(),
+            // TODO: the firm's own design, state and user models take the place of the general ones.
+            new DIGameDataInstaller(),
+            new DICoreServerInstaller(),
+            new DIRankingInstaller(),
+            new DIStatisticsSystemInstaller());
+
+        builder.Instance(new GameSettings { APP_NAME = "Billable Hours" });
+        builder.Instance<SplashScreen>(new ZodSplashScreen());
+        builder.Single<ISceneDefinition, SplashScene>();
+        builder.Single<ISceneDefinition, GameScene>();
+        builder.Single<BootSequence>();
+    }
+
+    private static KernelSettings CreateKernelSettings() => new()
+    {
+        Scenes =
+        [
+            new SceneModel { Id = 0, SceneName = SplashScene.SceneName, SceneControllerName = SplashScene.ControllerName },
+            new SceneModel { Id = SplashScreen.GameSceneId, SceneName = GameScene.SceneName, SceneControllerName = GameScene.ControllerName },
+        ],
+        InitialSceneId = 0,
+        // A minimised game stands still, so it is the restart that pays the player for the time away.
+        MaxMinimizedDuration = 60f,
+        // Watching without touching is how this game is played.
+        MaxInactivityDuration = float.PositiveInfinity,
+    };
+}

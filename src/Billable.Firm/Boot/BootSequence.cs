@@ -1,0 +1,48 @@
+using Billable.Engine;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Languages;
+using Billable.Framework.Core.Restarts;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Accounts;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.SignIn;
+using Billable.Framework.Ui.StartUp;
+
+namespace Billable.Firm.Boot;
+
+/// <summary>Starts the game: the boot list logs in behind the splash, and the splash scene then enters the game scene.</summary>
+public sealed class BootSequence(Stage stage, SceneLoader scenes, Kernel kernel, RestartManager watchdog, SplashScreen splash)
+{
+    public void Start()
+    {
+        FillBootList(kernel.Tasks);
+        FillRestartList(watchdog.RestartTasks);
+        stage.Root.AddChild(kernel.Node);
+        stage.Root.AddChild(StartUpScreens.Build(splash));
+        scenes.Load(SplashScene.SceneName, SceneLoadMode.Replace);
+        kernel.Initialize();
+    }
+
+    // The login is here and not in the game scene's enter list, which every travel runs again.
+    private static void FillBootList(TaskManager list)
+    {
+        var locale = list.Add<TaskInitLocale>();
+        list.Add<TaskShowSplashScreen>(locale);
+        var analytics = list.Add<TaskInitAnalytics>();
+        var signIn = list.Add<TaskAuthenticate>(analytics);
+        var login = list.Add<TaskLoginOrRegister>(locale, signIn);
+        list.Add<TaskLoadBundles>(login);
+    }
+
+    // A change of scene would wait for ever on a stopped list, and a boot left running would set off for the game again.
+    private static void FillRestartList(TaskManager list)
+    {
+        var settled = list.Add<TaskWaitForSceneChange>();
+        var stop = list.Add<TaskStopKernel>(settled);
+        var leave = list.Add<TaskEnterInitialScene>(stop);
+        var dropCalls = list.Add<TaskStopWebCallEngine>(leave);
+        list.Add<TaskStartKernel>(dropCalls);
+    }
+}

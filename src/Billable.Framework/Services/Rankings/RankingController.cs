@@ -1,0 +1,37 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Newtonsoft.Json;
+
+namespace Billable.Framework.Services.Rankings;
+
+/// <summary>Keeps each ranking with the time it arrived. A game with richer rankings binds it with a model of its own.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed class RankingController<T> : IRankingController where T : class, IRankingModel
+{
+    [Inject] private readonly RankingSettings _settings = null!;
+    [Inject] private readonly CallFactory _callFactory = null!;
+    [Inject] private readonly Clock _clock = null!;
+
+    private readonly Dictionary<string, (T Ranking, double ReceivedAt)> _rankings = [];
+
+    /// <summary>Replaces the rankings that a reply names and keeps the others.</summary>
+    [JsonProperty("rankings", NullValueHandling = NullValueHandling.Ignore)]
+    private Dictionary<string, T> Received
+    {
+        set
+        {
+            foreach (var (id, ranking) in value)
+                _rankings[id] = (ranking, _clock.RealTime);
+        }
+    }
+
+    public IRankingModel? GetRanking(string rankingId) => _rankings.GetValueOrDefault(rankingId).Ranking;
+
+    public bool IsRankingExpired(string rankingId) =>
+        !_rankings.TryGetValue(rankingId, out var held) || _clock.RealTime - held.ReceivedAt >= _settings.ExpirationDuration;
+
+    public void RefreshRanking(string rankingId, Action? successCallback, Action? errorCallback) =>
+        _callFactory.Create<CallRefreshRanking>().Call(_ => successCallback?.Invoke(), _ => errorCallback?.Invoke());
+}

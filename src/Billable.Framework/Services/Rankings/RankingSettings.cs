@@ -1,0 +1,7 @@
+namespace Billable.Framework.Services.Rankings;
+
+/// <summary>For how many seconds a received ranking counts as fresh.</summary>
+public sealed class RankingSettings
+{
+    public float ExpirationDuration { get; init; } = 1800f;
+}

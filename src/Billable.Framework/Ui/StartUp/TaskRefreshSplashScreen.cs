@@ -1,0 +1,17 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Ui.StartUp;
+
+/// <summary>Sets off for the game scene behind the splash, without waiting to arrive.</summary>
+public sealed class TaskRefreshSplashScreen : Task
+{
+    [Inject] private readonly SplashScreen _splashScreen = null!;
+
+    protected override void DoStart()
+    {
+        _splashScreen.Open();
+        _splashScreen.OnEnterButtonClick();
+        Complete();
+    }
+}

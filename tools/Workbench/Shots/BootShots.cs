@@ -1,0 +1,25 @@
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Accounts;
+
+namespace Workbench.Shots;
+
+/// <summary>The splash as a start finds it, and as a failed login leaves it.</summary>
+public sealed class BootShots : IShotList
+{
+    public IEnumerable<Shot> Shots =>
+    [
+        new("boot-splash", game =>
+        {
+            game.Start();
+            game.Wait(0.6);
+        }),
+        new("boot-login-error", game =>
+        {
+            game.Start();
+            game.Wait(0.3);
+            game.Get<IMessageBus>().Notify(new LoginErrorEvent(0, ErrorCodes.ConnectionError));
+            game.Wait(0.3);
+        }),
+    ];
+}
