@@ -1,3 +1,19 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Away;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Core.Travel;
+using Billable.Framework.GameData.Saves;
+using Billable.Modules.Away;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Core;
 
 /// <summary>Binds what the firm's features stand on: currencies, buildings, saves, travel, time away and the event hub.</summary>

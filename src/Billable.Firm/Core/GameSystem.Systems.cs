@@ -1,3 +1,38 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Salaries;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Tutorials;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Cameras;
+using Billable.Modules.Cities;
+using Billable.Modules.Selection;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Walk;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core;
 
 public sealed partial class GameSystem

@@ -1,3 +1,7 @@
+using Billable.Engine;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+
 namespace Billable.Firm.Core;
 
 /// <summary>Drives the firm: sets its systems up, advances them once a frame and takes them down, each in a fixed order.</summary>

@@ -1,3 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.LiveOps.Push;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.LiveOps.Shop;
+
 namespace Billable.Firm.LiveOps;
 
 /// <summary>Binds sessions, purchases, seasons, quests, emergencies and the shop.</summary>

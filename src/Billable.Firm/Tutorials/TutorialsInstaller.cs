@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.Dialogs;
+
 namespace Billable.Firm.Tutorials;
 
 /// <summary>Binds the tutorials and the dialogs they speak through.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.Ui;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Tutorials;
 
 /// <summary>The gate through which the game starts tutorials and asks what they have locked.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Core.Analytics;
 
 /// <summary>Supplies the value that most progress events carry.</summary>

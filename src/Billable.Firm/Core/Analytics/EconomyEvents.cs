@@ -1,3 +1,6 @@
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Core.Analytics;
 
 /// <summary>A purchase was refused for want of gems; the amount is what the player holds.</summary>

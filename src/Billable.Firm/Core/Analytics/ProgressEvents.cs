@@ -1,3 +1,7 @@
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Services.Analytics;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Analytics;
 
 /// <summary>A quest's reward was claimed.</summary>

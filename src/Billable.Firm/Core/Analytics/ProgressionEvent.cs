@@ -1,3 +1,7 @@
+using System.Globalization;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Core.Analytics;
 
 /// <summary>A room, an improvement or an investigation has started, finished, been hurried or found nobody to do it.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Core.Analytics;
 
 /// <summary>Sends design events that have no class of their own.</summary>

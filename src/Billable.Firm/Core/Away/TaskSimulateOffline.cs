@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Ui;
+using Billable.Modules.Away;
+
 namespace Billable.Firm.Core.Away;
 
 /// <summary>Credits a short absence silently, and presents a long one in the welcome menu.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.Away;
+
 namespace Billable.Firm.Core.Away;
 
 /// <summary>What the firm earned while the player was away.</summary>

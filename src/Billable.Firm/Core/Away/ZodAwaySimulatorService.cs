@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Modules.Away;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Away;
 
 /// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>

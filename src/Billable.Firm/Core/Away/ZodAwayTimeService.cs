@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+using Billable.Modules.Away;
+
 namespace Billable.Firm.Core.Away;
 
 /// <summary>Time away runs, without a limit, from when the loaded building was last saved.</summary>

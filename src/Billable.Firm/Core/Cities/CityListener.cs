@@ -1,3 +1,7 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>Hears that the next building has come within reach.</summary>

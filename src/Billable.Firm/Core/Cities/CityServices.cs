@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.GameData;
+using Billable.Modules.Cities;
+using Billable.Modules.Walk;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>Finds a building's design by its number.</summary>

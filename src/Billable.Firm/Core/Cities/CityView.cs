@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Cameras;
+using Billable.Modules.Cities;
+using Billable.Modules.Schedules;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>Where the camera looks, and how far it may go, in one building.</summary>

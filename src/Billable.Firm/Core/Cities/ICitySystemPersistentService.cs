@@ -1,3 +1,6 @@
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Saves;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>Writes and reads the buildings' entries in the save root.</summary>

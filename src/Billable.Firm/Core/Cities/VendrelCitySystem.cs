@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>The firm's office buildings, and how far each has come.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>Turns the first building's ids into those of a later one ("H02_" in front) and back.</summary>

@@ -1,3 +1,6 @@
+using Billable.Modules.Cities;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>The design of an office building.</summary>

@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <inheritdoc/>

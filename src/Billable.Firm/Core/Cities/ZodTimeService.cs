@@ -1,3 +1,5 @@
+using Billable.Modules.Schedules;
+
 namespace Billable.Firm.Core.Cities;
 
 /// <summary>The firm keeps no time of day, so its clock stands still and schedules nothing.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Reports a flow of currency, in whole units.</summary>

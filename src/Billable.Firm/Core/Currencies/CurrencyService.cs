@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Progression.Investigations;
+using Billable.Modules.Currencies;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Makes one controller for every primary resource that is not premium, afresh for each building.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Keeps the counters of each saved currency, which quests and achievements read.</summary>

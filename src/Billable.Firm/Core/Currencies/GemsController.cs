@@ -1,3 +1,8 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>The gems of the account. Only a reply from the server changes the balance.</summary>

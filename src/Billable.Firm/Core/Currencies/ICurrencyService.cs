@@ -1,3 +1,6 @@
+using Billable.Firm.Progression.Investigations;
+using Billable.Modules.Currencies;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Holds the currencies of the loaded building.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Progression.Managers;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>The vault's capacity: the loaded building's figure for its level, raised by the managers.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Spends gems.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Currencies;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>The saved record of a currency.</summary>

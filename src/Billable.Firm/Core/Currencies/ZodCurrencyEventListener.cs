@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.GameData.Saves;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Currencies;
 
 /// <summary>Keeps the screen, the rooms' upgrade markers and the tutorials abreast of the balances.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+
 namespace Billable.Firm.Core.Events;
 
 public sealed partial class GameplayEventsListener

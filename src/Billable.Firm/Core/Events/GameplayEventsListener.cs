@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Events;
 
 /// <summary>Turns happenings into named events for the running tutorial and the waiting dialogs, and starts tutorials.</summary>

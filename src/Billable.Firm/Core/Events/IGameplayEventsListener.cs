@@ -1,3 +1,6 @@
+using Billable.Framework.Ui;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Events;
 
 /// <summary>Waits for a gameplay event, such as "PROCEDURE/FINISHED/TRAFFIC".</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Flags;
 
 /// <summary>The saved flags, by context and then by id.</summary>

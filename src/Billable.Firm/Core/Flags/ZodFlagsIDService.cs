@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Billable.Firm.Core.Flags;
 
 /// <summary>The ids of flags; those with a placeholder are completed by <see cref="GetKeyFormated"/>.</summary>

@@ -1,3 +1,8 @@
+using Billable.Firm.LiveOps.Shop;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Items;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.GameData;
 
 /// <summary>What the server keeps about the player's firm.</summary>

@@ -1,3 +1,25 @@
+using Billable.Engine.Diagnostics;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Vips;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Quests;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.GameData;
 
 /// <summary>The firm's design tables, filled from the game-data bundle at login.</summary>

@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Users;
+
 namespace Billable.Firm.Core.GameData;
 
 /// <summary>Binds the firm's models in the root container, where the login fills them.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.GameData.Users;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.GameData;
 
 /// <summary>The player's account, with the firm's own members.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Globals;
 
 /// <summary>One tunable constant. Each key is read through one of the four values.</summary>

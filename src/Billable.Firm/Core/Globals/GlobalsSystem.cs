@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Core.Globals;
 
 /// <summary>The firm's tunable constants, by the keys of <see cref="VendrelGlobalsConstants"/>.</summary>

@@ -1,3 +1,17 @@
+using Billable.Firm.Core.Flags;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Tutorials;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>The firm-wide records, which both save formats hold. A record missing from a file reads as empty.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.GameData.Saves;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>The firm's view of the save service.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Saves;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>Reads the save and converts it if it is of the older format. With nothing to read, a new firm begins.</summary>

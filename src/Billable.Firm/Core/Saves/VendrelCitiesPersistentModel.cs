@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>The saved buildings. Those that are not loaded rest here as they were left.</summary>

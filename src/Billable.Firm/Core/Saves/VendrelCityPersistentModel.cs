@@ -1,3 +1,9 @@
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Modules.Cities;
+using Billable.Modules.Currencies;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>Everything that is saved of one building.</summary>

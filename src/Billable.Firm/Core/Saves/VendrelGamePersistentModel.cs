@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>The save root: the firm-wide records and one entry for each building.</summary>

@@ -1,3 +1,20 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Tutorials;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>Carries the firm-wide records between the running systems and the save root, in both directions.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Framework.GameData.Saves;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>Turns a single-office save into the held root, with that office as its first building.</summary>

@@ -1,3 +1,9 @@
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Framework.GameData.Saves;
+using Billable.Modules.Currencies;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Core.Saves;
 
 /// <summary>The older save root, from when the firm had one office. It is only read, and converted.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Services.Audio;
+
 namespace Billable.Firm.Core.StartUp;
 
 /// <summary>Silences effects, so that restoring a building makes no noise.</summary>

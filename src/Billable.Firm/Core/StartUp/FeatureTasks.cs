@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Core.Tasks;
+
 namespace Billable.Firm.Core.StartUp;
 
 /// <summary>Starts the current season if its conditions hold.</summary>

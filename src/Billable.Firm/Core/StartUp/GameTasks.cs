@@ -1,3 +1,17 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Storage;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.LiveOps.Push;
+using Billable.Firm.Progression.Reputation;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Core.StartUp;
 
 /// <summary>Sets every system up. The save must have been read.</summary>

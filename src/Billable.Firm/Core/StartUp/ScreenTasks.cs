@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Core.Tasks;
+
 namespace Billable.Firm.Core.StartUp;
 
 /// <summary>Lifts the curtain, which travel would otherwise keep over the welcome menu.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Firm.Core.Statistics;
 
 /// <summary>Keeps the statistics inside the save root.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Cities;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Statistics;
 
 /// <summary>Counts what the firm has achieved, under the keys that quests read.</summary>

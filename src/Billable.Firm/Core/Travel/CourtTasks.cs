@@ -1,3 +1,12 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Core.Travel;
 
 /// <summary>Creates a zone for every zone view of the court.</summary>

@@ -1,3 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Skills;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.GameData.Saves;
+using Billable.Modules.Cities;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.Core.Travel;
 
 /// <summary>Moves the firm to another building.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Core.Scenes;
+
 namespace Billable.Firm.Core.Travel;
 
 /// <summary>Loads a court scene on top of the game, and unloads it, behind the loading screen.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.LiveOps.Ambulances;
 
 /// <summary>The kinds of vehicle.</summary>

@@ -1,3 +1,6 @@
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.LiveOps.Ambulances;
 
 /// <summary>What a parking spot tells its vehicle.</summary>

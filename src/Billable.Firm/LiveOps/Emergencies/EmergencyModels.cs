@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.LiveOps.Emergencies;
 
 // TODO: the members of these records that only emergencies themselves read.

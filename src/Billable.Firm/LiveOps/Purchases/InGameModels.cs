@@ -1,3 +1,6 @@
+using Billable.Framework.GameData.Offers;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.LiveOps.Purchases;
 
 /// <summary>An offer that puts an item into the inventory.</summary>

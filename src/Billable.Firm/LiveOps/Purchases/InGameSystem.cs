@@ -1,3 +1,8 @@
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.LiveOps.Purchases;
 
 /// <summary>Buys offers from the server, one at a time; a request made meanwhile is dropped.</summary>

@@ -1,3 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.LiveOps.Purchases;
 
 /// <summary>The one way to spend gems and lawyer tokens. The loading popup covers the call; callbacks run once it has gone.</summary>

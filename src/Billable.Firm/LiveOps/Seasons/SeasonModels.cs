@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.LiveOps.Seasons;
 
 // TODO: the prize track, the start conditions, the live state and what is saved of it.

@@ -1,3 +1,7 @@
+using Billable.Engine.Storage;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.LiveOps.Sessions;
 
 /// <summary>How often the game has been started on this device, and how long ago the player began.</summary>

@@ -1,3 +1,7 @@
+using Billable.Framework.GameData.Items;
+using Billable.Framework.GameData.Offers;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.LiveOps.Shop;
 
 /// <summary>A pack in the shop.</summary>
