@@ -33,9 +33,8 @@ public sealed class BootInstaller(string localProfileId) : IInstaller
             new DiAssertionSystemInstaller(),
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),
-            // TODO: the firm's own design, state and user models take the place of the general ones.
-            new DIGameDataInstaller(),
-            new DICoreServerInstaller(),
+            new ZodGlobalGameDataInstaller(),
+            new DICoreServerInstaller { BindUserModel = false },
             new DIRankingInstaller(),
             new DIStatisticsSystemInstaller());
 

@@ -1,3 +1,4 @@
+using Billable.Framework.GameData.Statistics;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;

@@ -38,6 +38,7 @@ namespace Billable.Firm.Core;
 public sealed partial class GameSystem
 {
     [Inject] private readonly Application _application = null!;
+    [Inject] private readonly RestartManager _watchdog = null!;
     [Inject] private readonly IStatisticsSystem _statistics = null!;
     [Inject] private readonly ICameraService _camera = null!;
     [Inject] private readonly ICitySystem _cities = null!;

@@ -1,3 +1,4 @@
+using Billable.Firm.Core.Saves;
 using Billable.Engine;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
@@ -178,6 +179,9 @@ public sealed partial class GameSystem : Component
     {
         _application.BackgroundChanged += OnBackgroundChanged;
         _application.Quitting += SaveBeforeLeaving;
+
+        // One more save would stamp the building with the present time, and so wipe out the time away.
+        _watchdog.Restarting += Pause;
     }
 
     protected override void OnUpdate(float deltaTime) => Tick(deltaTime);
@@ -186,6 +190,7 @@ public sealed partial class GameSystem : Component
     {
         _application.BackgroundChanged -= OnBackgroundChanged;
         _application.Quitting -= SaveBeforeLeaving;
+        _watchdog.Restarting -= Pause;
         _walk.EndJob();
         _walk.Finish();
     }

@@ -14,6 +14,8 @@ internal enum ReplyCode
     UsedOrInvalidNick = 900,
     LinkAlreadyExists = 1901,
     LinkDoesNotExist = 1902,
+    NotEnoughResources = 20000,
+    NotPremiumResource = 20001,
 }
 
 /// <summary>Ends a command with an error code and undoes whatever it had changed.</summary>

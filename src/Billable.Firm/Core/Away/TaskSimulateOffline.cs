@@ -1,3 +1,4 @@
+using Billable.Firm.Core.Saves;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Globals;

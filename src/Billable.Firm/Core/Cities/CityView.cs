@@ -12,7 +12,7 @@ public sealed class CityView : Component, ICityView
     [Inject] private readonly ZodCameraService _camera = null!;
 
     public required Transform ZoomPoint { get; init; }
-    public float Zoom { get; init; } = 0.5f;
+    public float Zoom { get; init; } = 0.4f;
 
     /// <summary>Left, right, bottom and top.</summary>
     public required IReadOnlyList<Transform> Limits { get; init; }

@@ -10,7 +10,7 @@ public sealed class TaskLoadData : Task, ISaveDataEventListener
 {
     [Inject] private readonly ISaveService _saves = null!;
     [Inject] private readonly VendrelSaveConversorService _conversor = null!;
-    [Inject(ZodGamePersistentModel.ServiceId)] private readonly ISaveService _oldSaves = null!;
+    [Inject(Id = ZodGamePersistentModel.ServiceId)] private readonly ISaveService _oldSaves = null!;
 
     public void OnSaveDataLoadFinished(GamePersistentModelBase saveModel)
     {

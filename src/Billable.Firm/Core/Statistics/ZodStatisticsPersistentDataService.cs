@@ -1,3 +1,4 @@
+using Billable.Firm.Core.Saves;
 using Billable.Engine.Injection;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;

@@ -22,8 +22,15 @@ public sealed class TaskLoadCourtZones(Node court) : Task
         foreach (var view in views)
         {
             _injector.Inject(view).Initialize();
-            if (_zones.CreateFor(view) is { } zone)
-                zone.RefreshZoneLogic();
+            if (_zones.Create(view.Id, view.TemplateId) is not { } zone)
+            {
+                Log.Error($"Failed to create controller for zone view {view.Id}");
+                continue;
+            }
+
+            zone.Model.Level = Math.Max(zone.Model.Level, view.InitialLevel);
+            zone.BindView(view);
+            zone.RefreshZoneLogic();
         }
 
         Log.Info($"#Court# finished with court zone loading. zones loaded: {views.Count}");

@@ -61,6 +61,6 @@ public sealed class TravelService : ITravelService
         _emergencies.StopEmergency();
         // TODO(ui): _ui.HideVipButton();
         foreach (var job in _timedJobs.CurrentJobs.ToList())
-            job.DespawnView();
+            job.DespawnFromWorld();
     }
 }
