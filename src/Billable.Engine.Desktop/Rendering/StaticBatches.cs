@@ -22,7 +22,7 @@ internal sealed class StaticBatches(GL gl) : IDisposable
             if (views[i] is not { IsStatic: true } view)
                 continue;
             var placement = view.Transform.WorldMatrix;
-            var cell = Vector3.Round(placement.Translation / PatchSize);
+            var cell = Vector3.Round(Vector3.Transform(view.Mesh.Bounds.Center, placement) / PatchSize);
             ref var patch = ref CollectionsMarshal.GetValueRefOrAddDefault(_patches, ((int)cell.X, (int)cell.Z, view.CastsShadow), out _);
             (patch ??= new Patch()).Current.Add(new Member(view, view.Mesh, placement, view.Palette, view.Tint));
         }

@@ -25,11 +25,14 @@ public sealed class ModelBuilder(ModelLibrary library)
         return this;
     }
 
-    /// <summary>Adds a plain box between two corners.</summary>
-    public void AddBox(Vector3 min, Vector3 max, Paint paint)
+    /// <summary>Adds a box between two corners, or with no height a flat patch.</summary>
+    /// <param name="lean">How far each side leans inwards on its way up.</param>
+    public void AddBox(Vector3 min, Vector3 max, Paint paint, float lean = 0)
     {
-        Vector3[] Ring(float y) => [new(min.X, y, max.Z), new(max.X, y, max.Z), new(max.X, y, min.Z), new(min.X, y, min.Z)];
-        AddRings(max.Y > min.Y ? [Ring(min.Y), Ring(max.Y)] : [Ring(max.Y)], paint, Matrix4x4.Identity);
+        var top = Ring(min + new Vector3(lean), max - new Vector3(lean), max.Y);
+        AddRings(max.Y > min.Y ? [Ring(min, max, min.Y), top] : [top], paint, Matrix4x4.Identity);
+
+        static Vector3[] Ring(Vector3 a, Vector3 b, float y) => [new(a.X, y, b.Z), new(b.X, y, b.Z), new(b.X, y, a.Z), new(a.X, y, a.Z)];
     }
 
     /// <param name="keep">Which faces to keep; a scene that is only ever seen from one side can drop half of them.</param>

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Autofac;
+using Billable.Engine;
+using Billable.Engine.Content;
 using Billable.Engine.Graphics;
-using Billable.Engine.Models;
 using Billable.Engine.Paths;
 using Billable.Engine.Tree;
+using Billable.Firm.Figures;
 using Billable.Firm.Scenery.Drawing;
 using Billable.Firm.Scenery.Plans;
 using Billable.Modules.Cameras;
@@ -13,7 +15,7 @@ using Footprint = Billable.Engine.Models.Footprint;
 namespace Billable.Firm.Scenery;
 
 /// <summary>A building as a city's scene: its street, its zones, the ground people walk on and the camera's limits.</summary>
-public sealed class BuildingScene(Building building, ISceneryDresser dresser, Resources resources, RenderWorld world) : ISceneDefinition
+public sealed class BuildingScene(Building building, ISceneryDresser dresser, Stage stage) : ISceneDefinition
 {
     // Zones may be given any visual level; those past a kit's last look show the last.
     private const int HighestLook = 30;
@@ -23,7 +25,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, Re
 
     public void Build(Node root, ContainerBuilder builder)
     {
-        world.Lighting = Viewpoint.Daylight;
+        stage.Get<RenderWorld>().Lighting = Viewpoint.Daylight;
         AddSurroundings(root.AddChild("Surroundings"));
         AddNavigation(root.AddChild("Navigation"));
 
@@ -49,18 +51,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, Re
         parent.AddFixed("Land", surroundings.Land, castsShadow: false);
         foreach (var chunk in surroundings.Standing)
             parent.AddFixed("Block", chunk);
-        foreach (var (lane, vehicles) in building.Plan.Traffic.Zip(surroundings.Vehicles))
-        {
-            var node = parent.AddChild("Lane");
-            foreach (var mesh in vehicles)
-            {
-                var vehicle = node.AddChild("Vehicle");
-                vehicle.Add(new MeshView(mesh));
-                vehicle.Add(new BlobShadow { Radius = mesh.Bounds.Size.X * 0.8f, Stretch = mesh.Bounds.Size.Z / mesh.Bounds.Size.X * 0.8f });
-            }
-
-            node.Add(new TrafficLane(lane));
-        }
+        new StreetLife(building, FigureLibrary.Of(stage.Get<ContentFolder>())).AddTo(parent);
     }
 
     private void AddNavigation(Node node)
@@ -105,7 +96,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, Re
             Offer($"{zone.ShelvesPrefix}_{index:00}", piece => piece.Add(new MeshView(art.Prop(model))));
     }
 
-    private void Offer(string name, Action<Node> fill) => resources.Add($"{ZoneRig.PieceFolder}/{name}", new Template(() =>
+    private void Offer(string name, Action<Node> fill) => stage.Get<Resources>().Add($"{ZoneRig.PieceFolder}/{name}", new Template(() =>
     {
         var piece = new Node(name);
         fill(piece);

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Billable.Engine;
+using Billable.Engine.Animation;
+using Billable.Engine.Content;
 using Billable.Engine.Paths;
 using Billable.Firm.Rooms;
 using Billable.Firm.Scenery.Plans;
@@ -34,10 +36,11 @@ public static class BuildingSurvey
         var rig = new Showroom(stage, building).Rig;
         var paths = stage.Get<Pathfinder>();
         paths.Scan();
+        var person = AnimationLibrary.Of(stage.Get<ContentFolder>()).Get("person");
         var solids = rig.Building.Solids.ToList();
         var street = rig.Zones.SelectMany(Showroom.SlotsOf).FirstOrDefault(slot => slot.Plan.Type == eSlotType.Entry).View?.Position ?? default;
         var problems = Layout(rig.Building)
-            .Concat(rig.Zones.SelectMany(zone => Slots(zone).Concat(Reach(zone, solids, paths, street)).Select(problem => $"{zone.Plan.Id} {problem}")))
+            .Concat(rig.Zones.SelectMany(zone => Slots(zone, person).Concat(Reach(zone, solids, paths, street)).Select(problem => $"{zone.Plan.Id} {problem}")))
             .Select(problem => $"{building}: {problem}")
             .ToList();
 
@@ -71,12 +74,18 @@ public static class BuildingSurvey
         }
     }
 
-    private static IEnumerable<string> Slots(ZoneRig zone)
+    private static IEnumerable<string> Slots(ZoneRig zone, AnimatorController person)
     {
         var plan = zone.Plan;
         var needed = plan.Kit.Bases.Append(plan.KitName).SelectMany(kit => Needs.GetValueOrDefault(kit, []));
         foreach (var type in (plan.IsSpare ? needed : needed.Append(eSlotType.Builder)).Except(Showroom.SlotsOf(zone).Select(slot => slot.Plan.Type)))
             yield return $"has no {type} slot";
+        foreach (var clip in Showroom.SlotsOf(zone).SelectMany(slot => new[] { slot.Plan.Animation, slot.Plan.ProcessAnimation }))
+        {
+            if (clip is { } named && person.FindState(named.Name) is null)
+                yield return $"plays the unknown clip '{named}' ({named.Origin})";
+        }
+
         if (plan.Kit.Looks < 3 && !plan.IsSpare)
             yield return "has fewer than three looks";
     }

@@ -1,6 +1,6 @@
 using Autofac;
+using Billable.Engine;
 using Billable.Engine.Content;
-using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 
@@ -12,9 +12,6 @@ public sealed class SceneryInstaller(ContentFolder content) : IInstaller
     public void Install(ContainerBuilder builder)
     {
         foreach (var building in BuildingLibrary.Of(content).Buildings)
-        {
-            builder.Register((ISceneryDresser dresser, Resources resources, RenderWorld world) =>
-                new BuildingScene(building, dresser, resources, world)).As<ISceneDefinition>().SingleInstance();
-        }
+            builder.Register((ISceneryDresser dresser, Stage stage) => new BuildingScene(building, dresser, stage)).As<ISceneDefinition>();
     }
 }

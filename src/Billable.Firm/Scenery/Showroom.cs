@@ -1,7 +1,6 @@
 using Autofac;
 using Billable.Engine;
 using Billable.Engine.Content;
-using Billable.Engine.Graphics;
 using Billable.Engine.Tree;
 using Billable.Firm.Scenery.Plans;
 using Billable.Modules.SceneParts;
@@ -15,8 +14,7 @@ public sealed class Showroom : ISceneryDresser
     public Showroom(Stage stage, string building)
     {
         var root = new Node(building);
-        new BuildingScene(BuildingLibrary.Of(stage.Get<ContentFolder>())[building], this, stage.Get<Resources>(), stage.Get<RenderWorld>())
-            .Build(root, new ContainerBuilder());
+        new BuildingScene(BuildingLibrary.Of(stage.Get<ContentFolder>())[building], this, stage).Build(root, new ContainerBuilder());
         Rig = stage.Root.AddChild(root).Require<BuildingRig>();
     }
 
@@ -26,8 +24,6 @@ public sealed class Showroom : ISceneryDresser
     public static IEnumerable<(SlotPlan Plan, BaseSlotView View)> SlotsOf(ZoneRig zone) =>
         zone.Node.Children.Concat(zone.Chairs?.Subtree(includeInactive: true) ?? [])
             .Select(node => node.Get<PlannedSlot>()).OfType<PlannedSlot>().Select(slot => (slot.Plan, (BaseSlotView)slot));
-
-    public static void Close(ZoneRig zone) => zone.Roof.Active = true;
 
     public static void Show(ZoneRig zone, int look, bool underConstruction = false)
     {

@@ -1,6 +1,9 @@
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Firm.Core.Cameras;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Testing;
 
@@ -9,13 +12,16 @@ namespace Billable.Firm.Tests.Hud;
 public sealed class MenuStackTests : IDisposable
 {
     private readonly FakeTopBar _topBar = new();
+    private readonly Node _camera = WorldCamera.Build(45, 45, 50);
     private readonly HudStage _hud;
 
     public MenuStackTests()
     {
         _hud = new HudStage(
             [typeof(SheetController), typeof(CardController)],
-            prepare: ui => (ui.TopBar, ui.MainMenu) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
+            builder => builder.Install(new ZodCameraInstaller(_camera)),
+            ui => (ui.TopBar, ui.MainMenu) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
+        _hud.Stage.Root.AddChild(_camera);
         Ui.ShowMainMenu();
         _hud.Settle();
     }
@@ -68,6 +74,20 @@ public sealed class MenuStackTests : IDisposable
         Assert.Equal(HeaderCounters.Money, _topBar.Shown);
         Back();
         Assert.Equal(HeaderCounters.All, _topBar.Shown);
+    }
+
+    [Fact]
+    public void The_world_stays_hidden_until_the_last_menu_that_covers_it_closes()
+    {
+        var world = _hud.Stage.Get<RenderWorld>();
+        Sheet.Menu.HideCamera = Card.Menu.HideCamera = true;
+
+        Open(Sheet);
+        Open(Card);
+        Back();
+        Assert.Null(world.Camera);
+        Back();
+        Assert.NotNull(world.Camera);
     }
 
     [Fact]

@@ -23,5 +23,10 @@ public sealed class GenericPopupController : MenuController<GenericPopup>, IGene
         return ShowMenu();
     }
 
-    public void OnConfirmButtonClicked() => HideMenu().OnComplete(() => _onConfirmCallback?.Invoke());
+    public void OnConfirmButtonClicked()
+    {
+        // Taken now: a notice asked for while the popup leaves must not count as confirmed.
+        var callback = _onConfirmCallback;
+        HideMenu().OnComplete(() => callback?.Invoke());
+    }
 }

@@ -1,39 +1,24 @@
 using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Models;
 using Billable.Firm.Scenery.Plans;
-using Billable.Firm.Scenery.Walls;
 
 namespace Billable.Firm.Scenery.Drawing;
 
 /// <summary>What a zone of any size shows before it is in use: closed, vacant, or with the builders in.</summary>
 internal static class Covers
 {
-    private const float RoofHeight = 1.55f;
+    private const float EavesHeight = 1.4f;
+    private const int Courses = 4;
+    private const float CourseRise = 0.2f;
+    private const float CourseRun = 0.36f;
 
     public static Sketch Roof(Sketch sketch, ZonePlan zone)
     {
-        var area = zone.LocalArea;
         if (zone.Parent is not null)
-            return sketch.Add("dustSheet", scale: new Vector3(MathF.Min(1, area.Size.X / 2)));
-        if (zone.Kit.Outdoors)
-        {
-            sketch.Floor(area, FloorPattern.Plain, sketch.Paint("gravel"));
-            Along(Inset(area, 0.2f), 1.5f, (at, yaw, length) => sketch.Add("hoarding", at, yaw, new Vector3(length, 1, 1)));
-            sketch.Add("overgrowth", area.Centre.AtHeight());
-            return zone.Kit.Emblem is { } sign ? sketch.Add(sign, area.Centre.AtHeight(), scale: new Vector3(1.3f)) : sketch;
-        }
-
-        var walls = Inset(area, (Wall.Thickness / 2) - 0.05f);
-        sketch.Slab(walls, 0, RoofHeight - 0.2f, "plaster");
-        sketch.Slab(Inset(area, 0), RoofHeight - 0.2f, RoofHeight, "accent");
-        sketch.Floor(Inset(area, 0.25f), FloorPattern.Tiles, sketch.Paint("accent*1.66"), RoofHeight + 0.005f);
-        for (var x = 1f; x < area.Size.X; x += 2)
-            sketch.Add("shutter", new Vector3(x, 0.76f, walls.Max.Y));
-        for (var z = 1f; z < area.Size.Y; z += 2)
-            sketch.Add("shutter", new Vector3(walls.Max.X, 0.76f, z), 90);
-        sketch.Add("roofPlant", new Vector3(1.1f, RoofHeight, 1f)).Add("skylight", new Vector3(area.Max.X - 1.3f, RoofHeight, 1f));
-        var middle = area.Centre.AtHeight(RoofHeight) + new Vector3(0, 0.01f, 0.4f);
-        return zone.Kit.Emblem is { } emblem ? sketch.Add("roofBadge", middle).Add(emblem, middle) : sketch;
+            return sketch.Add("dustSheet", scale: new Vector3(MathF.Min(1, zone.Kit.Size.X / 2)));
+        var top = zone.Kit.Outdoors ? Fence(sketch, zone.LocalArea) : Tile(sketch, zone.LocalArea);
+        return zone.Kit.Emblem is { } emblem ? sketch.Add("roofBadge", top).Add(emblem, top) : sketch;
     }
 
     public static Sketch Vacant(Sketch sketch, ZonePlan zone)
@@ -60,6 +45,41 @@ internal static class Covers
 
         Along(area, 0.5f, (at, yaw, length) => sketch.Add("hazardStripe", at, yaw, new Vector3(length, 1, 1)));
         return sketch.Add(zone.Kit.Site);
+    }
+
+    /// <returns>The middle of the fenced ground.</returns>
+    private static Vector3 Fence(Sketch sketch, Footprint area)
+    {
+        sketch.Floor(area, FloorPattern.Plain, sketch.Paint("gravel"));
+        Along(Inset(area, 0.2f), 1.5f, (at, yaw, length) => sketch.Add("hoarding", at, yaw, new Vector3(length, 1, 1)));
+        sketch.Add("overgrowth", area.Centre.AtHeight());
+        return area.Centre.AtHeight(0.01f);
+    }
+
+    /// <returns>The middle of the roof's flat top.</returns>
+    private static Vector3 Tile(Sketch sketch, Footprint area)
+    {
+        var walls = Inset(area, -0.04f);
+        sketch.Slab(walls, 0, EavesHeight, "plaster");
+        for (var x = 1f; x < area.Size.X; x += 2)
+            sketch.Add("shutter", new Vector3(x, 0.76f, walls.Max.Y));
+        for (var z = 1f; z < area.Size.Y; z += 2)
+            sketch.Add("shutter", new Vector3(walls.Max.X, 0.76f, z), 90);
+
+        // Faded, so that the eye goes to the rooms that are open.
+        var tiles = new Paint(Rgba.Lerp(sketch.Paint("accent").Colour, sketch.Paint("roofing").Colour, 0.62f));
+        for (var course = 0; course < Courses; course++)
+        {
+            var (edge, foot) = (Inset(area, (course * CourseRun) - 0.06f), EavesHeight + (course * CourseRise));
+            sketch.Slab(edge, foot, foot + 0.05f, tiles.Shaded(0.8f));
+            sketch.Slab(edge, foot + 0.05f, foot + CourseRise, tiles.Shaded(0.96f + (course * 0.04f)), CourseRun);
+        }
+
+        var (flat, height) = (Inset(area, (Courses * CourseRun) - 0.1f), EavesHeight + (Courses * CourseRise) + 0.06f);
+        sketch.Slab(flat, height - 0.06f, height, tiles.Shaded(1.4f));
+        if (flat.Size.X > 5)
+            sketch.Add("roofPlant", (flat.Min + new Vector2(0.7f, 0.55f)).AtHeight(height));
+        return flat.Centre.AtHeight(height + 0.01f);
     }
 
     private static Footprint Inset(Footprint area, float by) => new(area.Min + new Vector2(by), area.Max - new Vector2(by));

@@ -37,8 +37,8 @@ internal sealed class Sketch(ModelLibrary models, ColourScope colours)
     }
 
     /// <summary>A box over some ground, or with no height a flat patch.</summary>
-    public void Slab(Footprint area, float bottom, float top, Paint paint) =>
-        _builder.AddBox(area.Min.AtHeight(bottom), area.Max.AtHeight(top), paint);
+    public void Slab(Footprint area, float bottom, float top, Paint paint, float lean = 0) =>
+        _builder.AddBox(area.Min.AtHeight(bottom), area.Max.AtHeight(top), paint, lean);
 
     public void Slab(Footprint area, float bottom, float top, string colour) => Slab(area, bottom, top, Paint(colour));
 

@@ -28,6 +28,8 @@ public sealed class BuildingPlan
 
     public IReadOnlyList<Lane> Traffic { get; init; } = [];
 
+    public IReadOnlyList<Bystander> Bystanders { get; init; } = [];
+
     /// <summary>Where the camera first looks.</summary>
     public required Vector2 Focus { get; init; }
 }
@@ -49,7 +51,7 @@ public sealed class Patch
     public Footprint Area => new(From, To);
 }
 
-/// <summary>A straight line along which vehicles pass for ever. Both ends lie out of sight.</summary>
+/// <summary>A straight line along which vehicles or people pass for ever. Both ends lie out of sight.</summary>
 public sealed class Lane
 {
     public required Vector2 From { get; init; }
@@ -59,5 +61,19 @@ public sealed class Lane
     public required float Speed { get; init; }
 
     /// <summary>Each a line of a model.</summary>
-    public required IReadOnlyList<Reference> Vehicles { get; init; }
+    public IReadOnlyList<Reference> Vehicles { get; init; } = [];
+
+    /// <summary>Each the look of a figure.</summary>
+    public IReadOnlyList<Reference> Walkers { get; init; } = [];
+}
+
+/// <summary>Someone in the street who has no business with the firm.</summary>
+public sealed class Bystander
+{
+    public required Reference Look { get; init; }
+
+    /// <summary>As x, z and heading.</summary>
+    public required Vector3 At { get; init; }
+
+    public required string Plays { get; init; }
 }

@@ -1,0 +1,27 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Content;
+using Billable.Firm.Audio;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.WorldVisuals;
+using Billable.Framework.Services.Audio;
+
+namespace Billable.Firm.Tests.Audio;
+
+public sealed class ZodSoundsTests
+{
+    [Fact]
+    public void Every_clip_that_the_firm_names_has_a_recipe()
+    {
+        string[] rarities = ["common", "rare", "epic", "tokens", "training"];
+        string[] names =
+        [
+            .. typeof(ZodSounds).GetFields().SelectMany(field => rarities.Select(rarity => string.Format((string)field.GetValue(null)!, rarity))),
+            .. new MusicSettings().Songs,
+            .. new BubbleView().AudioClips,
+            ZodMenu.APPEAR_SOUND,
+            ZodMenu.DISAPPEAR_SOUND,
+        ];
+
+        Assert.All(names, name => Assert.NotNull(new AudioLibrary(ContentFolder.Shipped).Find(name)));
+    }
+}
