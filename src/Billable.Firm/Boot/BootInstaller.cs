@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Core.GameData;
 using Billable.Framework.Core;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Core.Messaging;

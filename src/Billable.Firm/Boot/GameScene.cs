@@ -1,3 +1,14 @@
+using Autofac;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Away;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Core.StartUp;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Ui.StartUp;
+
 namespace Billable.Firm.Boot;
 
 /// <summary>The scene in which the firm is played. Its container lasts until a restart; travel only runs the enter list again.</summary>

@@ -1,3 +1,37 @@
+using Autofac;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cameras;
+using Billable.Firm.Core.Jobs;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Salaries;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Scenery;
+using Billable.Firm.Tutorials;
+using Billable.Modules.People;
+using Billable.Modules.SceneParts;
+using Billable.Modules.Selection;
+using Billable.Modules.Tasks;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Walk;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Boot;
 
 /// <summary>Places the firm's own nodes in the game scene and installs every feature.</summary>

@@ -1,4 +1,3 @@
-using Billable.Framework.GameData.Statistics;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;
@@ -12,6 +11,7 @@ using Billable.Firm.Core.Saves;
 using Billable.Firm.Core.Statistics;
 using Billable.Firm.Core.Travel;
 using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Away;
 using Billable.Modules.Cities;
 

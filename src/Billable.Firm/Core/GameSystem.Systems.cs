@@ -23,6 +23,7 @@ using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Tutorials;
+using Billable.Framework.Core.Restarts;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Services.Audio;

@@ -1,7 +1,7 @@
-using Billable.Firm.Core.Saves;
 using Billable.Engine;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
+using Billable.Firm.Core.Saves;
 
 namespace Billable.Firm.Core;
 

@@ -1,7 +1,7 @@
-using Billable.Firm.Core.Saves;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.Core.Saves;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData.Saves;

@@ -1,6 +1,6 @@
-using Billable.Firm.Core.Saves;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Saves;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 using Billable.Modules.Away;

@@ -10,7 +10,7 @@ public sealed class TaskHideLoadingScreen : InstantTask
 {
     [Inject] private readonly ZodUISystem _ui = null!;
 
-    protected override void Run() => _ui.LoadingScreen?.Hide();
+    protected override void Run() => _ui.LoadingScreen.Hide();
 }
 
 /// <summary>Keeps the top bar away, or lets it back with all its counters.</summary>

@@ -1,5 +1,5 @@
-using Billable.Firm.Core.Saves;
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Saves;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;
 

@@ -48,8 +48,8 @@ public sealed class TravelService : ITravelService
         _game.Pause();
 
         // The curtain comes down first, so that nobody sees the building being emptied.
-        _ui.LoadingScreen?.Show();
-        await _routines.Until(() => _ui.LoadingScreen is not { IsTransitioning: true });
+        _ui.LoadingScreen.Show();
+        await _routines.Until(() => !_ui.LoadingScreen.IsTransitioning);
         await _game.Dispose();
         await _routines.When(Wait.For(_kernel.ControllerOf(_kernel.CurrentScene)!.EnterAndWait()));
         IsTraveling = false;

@@ -37,11 +37,11 @@ public sealed class ZodTravelToCourtService
 
     private async Future BehindLoadingScreen(IEnumerable<Wait> steps)
     {
-        var settled = Wait.Until(() => _ui.LoadingScreen is not { IsTransitioning: true });
-        _ui.LoadingScreen?.Show();
+        var settled = Wait.Until(() => !_ui.LoadingScreen.IsTransitioning);
+        _ui.LoadingScreen.Show();
         await _routines.When(settled);
         await _routines.When(Wait.For(steps));
-        _ui.LoadingScreen?.Hide();
+        _ui.LoadingScreen.Hide();
         await _routines.When(settled);
     }
 }

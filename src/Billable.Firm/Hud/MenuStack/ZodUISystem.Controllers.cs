@@ -7,7 +7,8 @@ namespace Billable.Firm.Hud.MenuStack;
 public sealed partial class ZodUISystem
 {
     /// <summary>Covers the journey between buildings.</summary>
-    public LoadingScreen? LoadingScreen { get; set; }
+    /// <summary>Not disposed with the menus: during travel it stays up while they come and go.</summary>
+    public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
 
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 
