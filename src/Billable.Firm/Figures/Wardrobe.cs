@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
@@ -24,15 +23,12 @@ internal sealed class Wardrobe(ModelLibrary models)
         return _meshes.GetOrAdd(string.Join(' ', worn), _ => Merge(worn, staysUpright: limb is "head" or "body"));
     }
 
-    private static bool IsUnderside(ModelFace face) =>
-        Vector3.Normalize(Vector3.Cross(face.B - face.A, face.C - face.A)).Y < -0.95f;
-
     private Mesh Merge(List<string> worn, bool staysUpright)
     {
         var builder = new ModelBuilder(models);
         foreach (var model in worn)
             builder.Add(new Reference(model, default));
         // Everything is seen from above, and a crowd's triangles are most of a frame's work.
-        return builder.ToMesh(face => !staysUpright || !IsUnderside(face));
+        return builder.ToMesh(face => !staysUpright || face.Normal.Y > -0.95f);
     }
 }

@@ -33,7 +33,7 @@ public sealed class ShotsTool : ITool
         using var photographer = new Photographer();
         try
         {
-            return [.. chosen.SelectMany(shot => shot.Sizes, (shot, size) => Take(shot, size, photographer, directory)).SelectMany(f => f)];
+            return [.. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, photographer, directory)))];
         }
         catch (DisplayException error)
         {
