@@ -31,7 +31,8 @@ public static class Player
     {
         for (var waited = 0.0; waited <= Patience; waited += 0.1)
         {
-            if ((UiProbe.TryLocate(game.Stage, name, out var onControl, out _) ? onControl : LocateInWorld(game.Stage, name)) is { } point)
+            var isControl = UiProbe.TryLocate(game.Stage, name, out var onControl, out _);
+            if ((isControl ? onControl : LocateInWorld(game.Stage, name)) is { } point)
             {
                 game.Get<InputState>().PushTap(point);
                 game.Tick(3);

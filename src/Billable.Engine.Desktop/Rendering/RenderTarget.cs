@@ -46,7 +46,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
         var (width, height) = ((int)_width, (int)_height);
         gl.BindFramebuffer(Both, framebuffer);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit | depth, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(
+            0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit | depth, BlitFramebufferFilter.Nearest);
     }
 
     public SpritePixels Read()

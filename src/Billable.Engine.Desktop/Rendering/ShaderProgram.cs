@@ -10,12 +10,13 @@ internal sealed class ShaderProgram : IDisposable
     private readonly uint _handle;
     private readonly Dictionary<string, int> _uniforms = [];
 
-    public ShaderProgram(GL gl, string name)
+    /// <param name="symbol">Defined for the shaders, to choose between their variants.</param>
+    public ShaderProgram(GL gl, string name, string symbol = "PLAIN")
     {
         _gl = gl;
         _handle = gl.CreateProgram();
-        Attach(ShaderType.VertexShader, $"{name}.vert");
-        Attach(ShaderType.FragmentShader, $"{name}.frag");
+        Attach(ShaderType.VertexShader, $"{name}.vert", symbol);
+        Attach(ShaderType.FragmentShader, $"{name}.frag", symbol);
         gl.LinkProgram(_handle);
         if (gl.GetProgram(_handle, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"The shader '{name}' does not link: {gl.GetProgramInfoLog(_handle)}");
@@ -40,11 +41,11 @@ internal sealed class ShaderProgram : IDisposable
         return location;
     }
 
-    private void Attach(ShaderType type, string file)
+    private void Attach(ShaderType type, string file, string symbol)
     {
         using var source = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)!);
         var shader = _gl.CreateShader(type);
-        _gl.ShaderSource(shader, source.ReadToEnd());
+        _gl.ShaderSource(shader, $"{source.ReadLine()}\n#define {symbol}\n#line 2\n{source.ReadToEnd()}");
         _gl.CompileShader(shader);
         if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{file} does not compile: {_gl.GetShaderInfoLog(shader)}");

@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Billable.Engine.Desktop.Rendering;
 
-/// <summary>The static views, merged into one mesh per room-sized patch of ground. A patch is merged again when a member changes.</summary>
+/// <summary>The static views, merged into one mesh per room-sized patch of ground, and again when one changes.</summary>
 internal sealed class StaticBatches(GL gl) : IDisposable
 {
     private const float PatchSize = 8f;

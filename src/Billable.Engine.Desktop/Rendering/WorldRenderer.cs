@@ -99,6 +99,8 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
             _backdrop.CopyTo(_frame, withDepth: true);
         else
             DrawScenery(_frame, view, rough: true);
+        // Lets the other cores fill the scenery in while this one sets up the figures.
+        gl.Flush();
         DrawTheRest(view, rough: true);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);

@@ -7,7 +7,12 @@ namespace Billable.Engine.Desktop.Rendering;
 /// <summary>The lit, shadowed shading of meshes, with the pipeline states that go with it.</summary>
 internal sealed class WorldShader(GL gl) : IDisposable
 {
-    private readonly ShaderProgram _program = new(gl, "world");
+    // Two programs, because a software renderer pays for both sides of a branch.
+    private readonly ShaderProgram _soft = new(gl, "world", "SOFT_SHADOWS");
+    private readonly ShaderProgram _hard = new(gl, "world");
+    private bool _softShadows;
+
+    private ShaderProgram Current => _softShadows ? _soft : _hard;
 
     /// <summary>Undoes whatever the 2D painter, which shares the context, left behind.</summary>
     public static void ResetState(GL gl)
@@ -29,28 +34,29 @@ internal sealed class WorldShader(GL gl) : IDisposable
 
     public void Begin(in Matrix4x4 viewProjection, Lighting lighting, ShadowMap shadows, bool softShadows)
     {
-        _program.Use();
-        _program.Set("viewProjection", viewProjection);
-        _program.Set("toSun", Vector3.Normalize(lighting.ToSun));
-        _program.Set("sun", lighting.Sun);
-        _program.Set("sky", lighting.Sky);
-        _program.Set("ground", lighting.Ground);
-        _program.Set("toShadowMap", shadows.FromWorld);
-        _program.Set("shadowTexel", shadows.TexelInMetres);
-        _program.Set("shadowSpread", softShadows ? shadows.TexelInMap : 0);
+        _softShadows = softShadows;
+        Current.Use();
+        Current.Set("viewProjection", viewProjection);
+        Current.Set("toSun", Vector3.Normalize(lighting.ToSun));
+        Current.Set("sun", lighting.Sun);
+        Current.Set("sky", lighting.Sky);
+        Current.Set("ground", lighting.Ground);
+        Current.Set("toShadowMap", shadows.FromWorld);
+        Current.Set("shadowTexel", shadows.TexelInMetres);
+        Current.Set("shadowSpread", shadows.TexelInMap);
         gl.BindTexture(TextureTarget.Texture2D, shadows.Texture);
     }
 
     /// <summary>Puts every point at the sun's own depth, where nothing shades it.</summary>
-    public void IgnoreShadows() => _program.Set("toShadowMap", default(Matrix4x4));
+    public void IgnoreShadows() => Current.Set("toShadowMap", default(Matrix4x4));
 
     /// <param name="markRough">Writes an alpha of 0, which asks the smoothing pass to treat the pixel.</param>
-    public void BeginOpaque(bool markRough = false) => _program.Set("alphaScale", markRough ? 0f : 1f);
+    public void BeginOpaque(bool markRough = false) => Current.Set("alphaScale", markRough ? 0f : 1f);
 
     /// <param name="keepMarks">Leaves the target's alpha alone, in place of adding coverage to it.</param>
     public void BeginTranslucent(bool keepMarks = true)
     {
-        _program.Set("alphaScale", 1f);
+        Current.Set("alphaScale", 1f);
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(
             BlendingFactor.SrcAlpha,
@@ -66,5 +72,9 @@ internal sealed class WorldShader(GL gl) : IDisposable
         gl.DepthMask(true);
     }
 
-    public void Dispose() => _program.Dispose();
+    public void Dispose()
+    {
+        _soft.Dispose();
+        _hard.Dispose();
+    }
 }

@@ -22,6 +22,7 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
         using var renderer = new StageRenderer(window, stage, window.Quality);
         var events = new WindowEvents(window, stage);
         var application = stage.Get<Application>();
+        application.UrlRequested += OpenInBrowser;
 
         var lastPass = Stopwatch.GetTimestamp();
         while (!application.IsQuitting)
@@ -47,6 +48,12 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
 
             lastPass = passStart;
         }
+    }
+
+    private static void OpenInBrowser(Uri address)
+    {
+        if (!SDL3.SDL_OpenURL(address.AbsoluteUri))
+            Log.Warning($"No browser could be opened: {SDL3.SDL_GetError()}");
     }
 
     private static void SleepOut(long frameStart, int frameRate)

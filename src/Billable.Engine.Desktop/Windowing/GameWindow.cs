@@ -63,7 +63,8 @@ public sealed unsafe class GameWindow : IDisposable
         canvas.Clear();
         canvas.Scale(IconSize / drawing.Picture!.CullRect.Width);
         canvas.DrawPicture(drawing.Picture);
-        var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
         SDL_SetWindowIcon(_window, surface);
         SDL_DestroySurface(surface);
     }

@@ -43,7 +43,7 @@ public sealed class Camera : Component
         ? Matrix4x4.CreateOrthographic(2 * OrthographicSize * Screen.Aspect, 2 * OrthographicSize, Near, Far)
         : Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(FieldOfView), Screen.Aspect, Near, Far);
 
-    /// <summary>Stands back from a point and faces it: <paramref name="pitch"/> degrees downwards, on the heading <paramref name="yaw"/>.</summary>
+    /// <summary>Stands back from a point and faces it: so many degrees downwards, on a heading.</summary>
     public void Aim(Vector3 target, float pitch, float yaw, float distance)
     {
         Transform.Rotation = Transform.Euler(pitch, yaw, 0);

@@ -1,6 +1,6 @@
 namespace Billable.Engine.Graphics;
 
-/// <summary>Immutable flat-shaded triangles, three vertices each, counter-clockwise from the front. See <see cref="MeshBuilder"/>.</summary>
+/// <summary>Immutable flat-shaded triangles, three vertices each, counter-clockwise from the front.</summary>
 public sealed class Mesh
 {
     private readonly MeshVertex[] _vertices;

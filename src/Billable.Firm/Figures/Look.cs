@@ -13,7 +13,10 @@ public sealed record Look(string Id, eZodPeopleGender Gender, IReadOnlyList<Refe
 
     // In the order of the palette slots that the models use, each with the dye it has unless the look says otherwise.
     private static readonly (string Name, string Dye)[] Slots =
-        [("skin", "rosy"), ("hair", "chestnut"), ("coat", "navy"), ("trousers", "navy"), ("flair", "red"), ("shirt", "white"), ("shoes", "black")];
+    [
+        ("skin", "rosy"), ("hair", "chestnut"), ("coat", "navy"), ("trousers", "navy"),
+        ("flair", "red"), ("shirt", "white"), ("shoes", "black"),
+    ];
 
     /// <summary>The animator's path under content/animation.</summary>
     public string Moves { get; private init; } = "person";

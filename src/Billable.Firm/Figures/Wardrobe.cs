@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Numerics;
+using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
 
@@ -20,8 +20,15 @@ internal sealed class Wardrobe(ModelLibrary models)
     public Mesh Dress(string limb, Look look)
     {
         var worn = look.Wears.Select(garment => $"{limb}_{garment}").Where(models.Contains).Prepend($"{limb}_bare").ToList();
-        return _meshes.GetOrAdd(
-            string.Join(' ', worn),
-            _ => worn.Aggregate(new MeshBuilder(), (mesh, model) => mesh.Add(models.GetMesh(model), Matrix4x4.Identity)).Build());
+        return _meshes.GetOrAdd(string.Join(' ', worn), _ => Merge(worn, staysUpright: limb is "head" or "body"));
+    }
+
+    private Mesh Merge(List<string> worn, bool staysUpright)
+    {
+        var builder = new ModelBuilder(models);
+        foreach (var model in worn)
+            builder.Add(new Reference(model, default));
+        // Everything is seen from above, and a crowd's triangles are most of a frame's work.
+        return builder.ToMesh(face => !staysUpright || face.Normal.Y > -0.95f);
     }
 }

@@ -14,7 +14,8 @@ public sealed class PlayTool : ITool
         var command = new Command("play", $"Plays a script of: {words}.") { file, data, scene };
         command.SetAction(given =>
         {
-            using var game = new SimulatedGame(given.GetValue(data), setup => setup with { IsDevelopmentBuild = given.GetValue(scene) is not null });
+            using var game = new SimulatedGame(
+                given.GetValue(data), setup => setup with { IsDevelopmentBuild = given.GetValue(scene) is not null });
             using var run = new ScriptRun(game, Console.Out);
             game.Start(given.GetValue(scene));
             return Findings.Report(run.Play(File.ReadAllLines(given.GetRequiredValue(file).FullName)));

@@ -18,7 +18,8 @@ public sealed class FigureShots : IShotList
 
     public IEnumerable<Shot> Shots =>
     [
-        .. Figures.Looks.Chunk(36).Select((looks, page) => new Shot($"figures-looks{page + 1}", game => LineUp(game, looks.Select(look => look.Id))) { Sizes = Sheet }),
+        .. Figures.Looks.Chunk(36).Select((looks, page) =>
+            new Shot($"figures-looks{page + 1}", game => LineUp(game, looks.Select(look => look.Id))) { Sizes = Sheet }),
         new Shot("figures-clips", ShowClips) { Sizes = Sheet },
         new Shot("figures-portraits", ShowPortraits) { Sizes = Sheet },
     ];
@@ -31,7 +32,8 @@ public sealed class FigureShots : IShotList
         var figures = looks.Select(id => Figures.Build(id)).ToList();
         foreach (var (index, figure) in figures.Index())
         {
-            figure.Transform.Position = (camera.Right * ((index % Columns) - 4) * 1.42f) + (towardsCamera * ((index / Columns) - 1.5f) * 3.2f);
+            figure.Transform.Position = (camera.Right * ((index % Columns) - 4) * 1.42f)
+                + (towardsCamera * ((index / Columns) - 1.5f) * 3.2f);
             figure.Transform.Yaw = yaw;
             game.Stage.Root.AddChild(figure.Node);
         }
@@ -66,7 +68,8 @@ public sealed class FigureShots : IShotList
         foreach (var (index, name) in names.Index())
         {
             var tile = canvas.AddChild(name);
-            tile.Rect().Pin(Anchor.TopLeft, new Vector2(Cell - 12), new Vector2(30 + (index % Columns * Cell), -30 - (index / Columns * Cell)));
+            var corner = new Vector2(30 + (index % Columns * Cell), -30 - (index / Columns * Cell));
+            tile.Rect().Pin(Anchor.TopLeft, new Vector2(Cell - 12), corner);
             tile.Add(new Panel { Color = Rgba.Parse("#CFE3F7"), Shape = new PanelShape(24) });
             tile.AddChild("Face").Add(new Image { Sprite = name });
         }

@@ -38,9 +38,17 @@ public sealed class KitShots : IShotList
         Take("loading", (_, ui) => ShowAlone(ui, new ZodLoadingScreen()).Progress = 0.6f),
     ];
 
+    /// <summary>Opens a made-up menu over whatever the game shows.</summary>
+    internal static void Open(SimulatedGame game, Action<ZodMenu> layout) => Arrange(game, (_, ui) => Show(ui, layout));
+
     private static Shot Take(string name, Action<SimulatedGame, ZodUISystem> arrange) => new($"kit-{name}", game =>
     {
         Studio.Open(game.Stage, Vector3.Zero, height: 10);
+        Arrange(game, arrange);
+    });
+
+    private static void Arrange(SimulatedGame game, Action<SimulatedGame, ZodUISystem> arrange)
+    {
         var ui = new ZodUISystem();
         var standard = typeof(GenericPopup).Namespace;
         var installer = new ZodUIInstaller(ui) { Controllers = [.. new ZodUIInstaller(ui).Controllers.Where(type => type.Namespace == standard)] };
@@ -49,7 +57,7 @@ public sealed class KitShots : IShotList
         ui.Initialize();
         arrange(game, ui);
         game.Wait(1);
-    });
+    }
 
     private static Sample Show(ZodUISystem ui, Action<ZodMenu> layout)
     {

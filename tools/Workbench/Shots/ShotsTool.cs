@@ -3,6 +3,7 @@ using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui.Inspection;
+using Billable.Framework.Ui.Assets;
 
 namespace Workbench.Shots;
 
@@ -32,7 +33,7 @@ public sealed class ShotsTool : ITool
         using var photographer = new Photographer();
         try
         {
-            return [.. chosen.SelectMany(shot => shot.Sizes, (shot, size) => Take(shot, size, photographer, directory)).SelectMany(f => f)];
+            return [.. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, photographer, directory)))];
         }
         catch (DisplayException error)
         {
@@ -54,6 +55,8 @@ public sealed class ShotsTool : ITool
             Console.WriteLine(Path.Combine(directory, file));
             findings.AddRange(UiAudit.Inspect(game.Stage));
             findings.AddRange(game.Get<Localizer>().Misses.Select(key => $"missing text {key}"));
+            var assets = game.Stage.Root.Children.Select(scene => scene.Injector.ResolveOptional<AssetManager>());
+            findings.AddRange(assets.SelectMany(manager => manager?.Misses ?? []).Select(asset => $"missing asset {asset}"));
         }
         catch (Exception error) when (error is not DisplayException)
         {

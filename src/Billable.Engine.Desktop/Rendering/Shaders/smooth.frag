@@ -20,7 +20,7 @@ void main()
         vec3 across = (at(-1, 0) + at(1, 0)) * 0.5;
         vec3 down = (at(0, -1) + at(0, 1)) * 0.5;
         float corner = min(distance(across, colour), distance(down, colour));
-        colour = mix(colour, (across + down) * 0.5, clamp(corner * 14.0, 0.15, 0.62));
+        colour = mix(colour, (across + down) * 0.5, min(corner * 6.0, 0.48));
     }
 
     pixel = vec4(colour, 1.0);

@@ -18,9 +18,11 @@ float lit(float x, float y)
 
 void main()
 {
-    float light = shadowSpread > 0.0
-        ? (lit(-1.0, -0.4) + lit(0.4, -1.0) + lit(1.0, 0.4) + lit(-0.4, 1.0)) * 0.25
-        : lit(0.0, 0.0);
+#ifdef SOFT_SHADOWS
+    float light = (lit(-1.0, -0.4) + lit(0.4, -1.0) + lit(1.0, 0.4) + lit(-0.4, 1.0)) * 0.25;
+#else
+    float light = lit(0.0, 0.0);
+#endif
     float contact = mix(0.84, 1.0, clamp(clearance, 0.0, 1.0));
     pixel = vec4((shade.rgb + sunlight * light) * contact, shade.a * alphaScale);
 }
