@@ -54,7 +54,6 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new TaskServiceInstaller(),
             new PathFindingModuleInstaller(),
             new UnitWalkModuleInstaller(),
-            new TimedJobsGameDefaultInstaller(),
             new TimedJobsModuleInstaller(),
             new CoreInstaller());
 

@@ -35,8 +35,8 @@ public sealed class VendrelPersistentModelService : IPersistentModelGeneratorSer
     [Inject] private readonly IEmergenciesSystem _emergencies = null!;
     [Inject] private readonly IDoctorEventsSystem _lawyerEvents = null!;
     [Inject] private readonly IAttributeDailyDraft _trainingOffers = null!;
-    [Inject] private readonly ProgressTimeReducerUseCases _timeReducer = null!;
-    [Inject] private readonly BonusWorkersUseCases _bonusWorkers = null!;
+    [Inject] private readonly SaveProgressTimeReducerUseCases _timeReducer = null!;
+    [Inject] private readonly SaveBonusWorkersUseCases _bonusWorkers = null!;
 
     public VendrelGamePersistentModel CreateNewPersistentModel() =>
         new() { Version = VendrelGamePersistentModel.CurrentVersion, CityLevel = 1, Vendrels = new() };
