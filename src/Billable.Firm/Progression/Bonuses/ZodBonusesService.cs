@@ -74,7 +74,8 @@ public sealed class ZodBonusesService
 
     public float GetTotalAmbulanceSpeedBonus(string zoneId)
     {
-        var bonus = _boosters.ActiveBoostBonus + Pair(AMBULANCE_SPEED, zoneId);
+        var boost = _boosters.CurrentBooster is { State: eEmergenciesBoosterState.ACTIVE } booster ? booster.BoostBonus : 0;
+        var bonus = boost + Pair(AMBULANCE_SPEED, zoneId);
         var dispatcherType = (_zones.Find(zoneId) as ZodZoneController)?.ZodModel.ZodStaticModel.WorkerType;
         if (TargetOf(dispatcherType) is var target and not Target.UNKNOWN)
             return bonus + _upgrades.GetBonus(Perk.WORK_SPEED, target);

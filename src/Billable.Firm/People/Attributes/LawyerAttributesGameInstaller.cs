@@ -1,0 +1,11 @@
+namespace Billable.Firm.People.Attributes;
+
+public sealed class LawyerAttributesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<AttributeGenerator>();
+        builder.Single<LawyerAttributeGenerator>();
+        builder.Single<AttributeDailyDraft>();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Billable.Firm.People.Gacha;
+
+/// <summary>A lawyer won from a spin.</summary>
+public sealed class LawyerGachaPrizeModel : GachaPrizesModel
+{
+    [JsonProperty("exchangeId")] public string? ExchangeId { get; set; }
+
+    [JsonIgnore] public string DraftPrefix => Json ?? "";
+}

@@ -1,0 +1,11 @@
+namespace Billable.Firm.People.Gacha;
+
+public sealed class ZodGachaGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ZodGachaSpinSystem>();
+        builder.Single<LawyerExchange>();
+        builder.Single<ZodLawyerTokenEventsListener>();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Billable.Firm.People.LawyerEvents;
+
+public sealed class DoctorEventsGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<DoctorEventsSystem>();
+        builder.Single<DoctorEventsGenerateService>();
+        builder.Single<DoctorEventsSynchronizer>();
+        builder.Single<DoctorEventsListener>();
+    }
+}

@@ -1,0 +1,14 @@
+namespace Billable.Firm.People.LawyerEvents;
+
+/// <summary>How many lawyer events a day has had, and when the next may come.</summary>
+public sealed class DoctorEventsPersistentModel
+{
+    [JsonProperty("day")] public int Day { get; set; }
+
+    [JsonProperty("dailyEventsAmount")] public int DailyEventsAmount { get; set; }
+
+    /// <summary>Server seconds</summary>
+    [JsonProperty("nextEventTimestamp")] public int NextEventTimestamp { get; set; } = -1;
+
+    [JsonProperty("drawn.")] public -1 when a time is still to be Drawn. { get; set; }
+}
