@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.People.Attributes;
 
 public interface IAttributeDailyDraft

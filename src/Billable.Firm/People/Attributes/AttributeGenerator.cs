@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Prestige;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Server;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Attributes;
 
 /// <inheritdoc/>

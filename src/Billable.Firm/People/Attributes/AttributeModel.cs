@@ -1,3 +1,5 @@
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.People.Attributes;
 
 /// <summary>An attribute that a lawyer has or is offered. Its value is fixed when it is generated.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Attributes;
 
 public sealed class AttributePersistentModel

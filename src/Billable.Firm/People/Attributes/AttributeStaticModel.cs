@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Attributes;
 
 /// <summary>A talent that lawyers of one building can have.</summary>

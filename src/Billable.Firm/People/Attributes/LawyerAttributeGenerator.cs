@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.Progression.Skills;
+
 namespace Billable.Firm.People.Attributes;
 
 /// <summary>Gives a new lawyer the attributes of a draft template.</summary>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.People.Attributes;
 
 public sealed class LawyerAttributesGameInstaller : IInstaller

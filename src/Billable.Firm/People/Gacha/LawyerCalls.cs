@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.People.Attributes;
+using Billable.Framework.Server;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>Pays for a spin; the reply brings its prizes and the new balances.</summary>

@@ -1,3 +1,13 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>Turns a lawyer who was won from a spin back into tokens, through the server.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.GameData.Gacha;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>A lawyer won from a spin.</summary>

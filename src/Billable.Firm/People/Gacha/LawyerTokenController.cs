@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Framework.GameData.Users;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>The lawyer tokens on the player's account. Only the server changes them.</summary>

@@ -1,3 +1,7 @@
+using Billable.Firm.People.Attributes;
+using Billable.Framework.GameData.Gacha;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>A spin that wins a lawyer.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>Checks and launches spins. The server takes the price and draws the prize.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.People.Gacha;
 
 /// <summary>Acts on the server's answers about spins and exchanges.</summary>

@@ -1,3 +1,6 @@
+using Billable.Firm.People.Attributes;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <summary>How many attributes of each rarity a new lawyer gets. Its id is a prefix and a number from 1.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <summary>A lawyer on offer, who hears one salary offer and no second.</summary>

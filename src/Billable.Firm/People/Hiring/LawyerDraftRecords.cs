@@ -1,3 +1,6 @@
+using Billable.Firm.People.Lawyers;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <summary>The candidates on offer, and the timers that renew them.</summary>

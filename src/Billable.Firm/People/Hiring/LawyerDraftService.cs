@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.Core.Utilities;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <summary>Finds and draws draft templates by their prefix.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <summary>The short list of candidates, renewed on a timer or, a few times a day, by a video.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.People.Hiring;
 
 /// <inheritdoc/>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.People.LawyerEvents;
 
 public sealed class DoctorEventsGameInstaller : IInstaller

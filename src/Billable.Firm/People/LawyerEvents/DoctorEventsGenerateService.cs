@@ -1,3 +1,11 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Core.Utilities;
+
 namespace Billable.Firm.People.LawyerEvents;
 
 /// <summary>Draws which lawyer comes forward, by mood, and with what.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Services.Analytics;
 using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
 
 namespace Billable.Firm.People.LawyerEvents;

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.LawyerEvents;
 
 /// <summary>How many lawyer events a day has had, and when the next may come.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Dialogs;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.People.LawyerEvents;
 
 /// <summary>Keeps lawyer events away while the player is busy or the firm is still small.</summary>

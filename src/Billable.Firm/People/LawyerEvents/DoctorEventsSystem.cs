@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.People.LawyerEvents;
 
 public interface IDoctorEventsSystem

@@ -1,3 +1,14 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Framework.Core.Utilities;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>A lawyer as a person. They are in the world only while assigned to an office.</summary>

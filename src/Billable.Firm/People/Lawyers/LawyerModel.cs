@@ -1,3 +1,5 @@
+using Billable.Firm.People.Attributes;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>A lawyer's salary, mood and attributes.</summary>

@@ -1,3 +1,8 @@
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Hiring;
+using Billable.Modules.TimedJobs;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>A saved lawyer, hired or still a candidate.</summary>

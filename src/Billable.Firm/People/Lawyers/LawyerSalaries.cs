@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Progression.Reputation;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>What a lawyer expects to be paid: a share of the firm's going rate for each attribute, by its rarity.</summary>

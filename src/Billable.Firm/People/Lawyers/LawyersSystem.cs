@@ -1,3 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Hiring;
+using Billable.Framework.Server;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>The loaded building's roster of lawyers: making, hiring, assigning, firing and saving them.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.People.Attributes;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.People.Lawyers;
 
 /// <summary>Counts and reports hires, and closes the screens of a lawyer who was fired.</summary>
