@@ -1,0 +1,15 @@
+namespace Billable.Firm.Rooms.Tiers;
+
+/// <summary>Says whether the save being loaded names tiers by their old ids.</summary>
+public interface IZodZoneSaveDataService
+{
+    bool ShouldRecalculateImprovementTiers();
+}
+
+/// <inheritdoc/>
+public sealed class ZodZoneSaveDataService : IZodZoneSaveDataService
+{
+    [Inject] private readonly SaveRoot _save = null!;
+
+    public bool ShouldRecalculateImprovementTiers() => _save.Current.RecalculateZoneTiers;
+}
