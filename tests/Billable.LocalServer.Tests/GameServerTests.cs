@@ -147,6 +147,7 @@ public sealed class GameServerTests : IDisposable
     private JObject Call(string command, string data, JObject? login = null)
     {
         data = data.Replace("SESSION", (string?)login?["session"]);
-        return JObject.Parse(_server.Answer($"/index.php/{command}", new Dictionary<string, string> { ["data"] = data, ["data2"] = Sign(data) }).Text);
+        var form = new Dictionary<string, string> { ["data"] = data, ["data2"] = Sign(data) };
+        return JObject.Parse(_server.Answer($"/index.php/{command}", form).Text);
     }
 }

@@ -51,7 +51,12 @@ public sealed class BootInstaller(string localProfileId) : IInstaller
         Scenes =
         [
             new SceneModel { Id = 0, SceneName = SplashScene.SceneName, SceneControllerName = SplashScene.ControllerName },
-            new SceneModel { Id = SplashScreen.GameSceneId, SceneName = GameScene.SceneName, SceneControllerName = GameScene.ControllerName },
+            new SceneModel
+            {
+                Id = SplashScreen.GameSceneId,
+                SceneName = GameScene.SceneName,
+                SceneControllerName = GameScene.ControllerName,
+            },
         ],
         InitialSceneId = 0,
         // A minimised game stands still, so it is the restart that pays the player for the time away.

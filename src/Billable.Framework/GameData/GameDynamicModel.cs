@@ -15,7 +15,7 @@ namespace Billable.Framework.GameData;
 /// <summary>The player's server state with the framework's own records.</summary>
 public class GameDynamicModel : GameDynamicModel<SaleDynamicModel>;
 
-/// <summary>The framework's tables of server state. A game picks its sale record, and derives to add <c>[JsonProperty]</c> members.</summary>
+/// <summary>The tables of server state. A game picks its sale record, and derives to add <c>[JsonProperty]</c> members.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class GameDynamicModel<TSale> : IGameDynamicModel where TSale : SaleDynamicModel
 {

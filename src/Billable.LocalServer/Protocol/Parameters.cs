@@ -23,7 +23,8 @@ internal sealed class Parameters(JObject data)
         }
     }
 
-    public string Text(string name, int maxLength = ShortText) => OptionalText(name, maxLength) is { Length: > 0 } text ? text : throw Bad();
+    public string Text(string name, int maxLength = ShortText) =>
+        OptionalText(name, maxLength) is { Length: > 0 } text ? text : throw Bad();
 
     public string? OptionalText(string name, int maxLength = ShortText) => data[name] switch
     {

@@ -183,10 +183,11 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     private static void Ruin(string path, string how)
     {
         var bytes = File.ReadAllBytes(path);
+        byte[] noise = [.. bytes.Select(value => (byte)(value * 7))];
         if (how == "deleted")
             File.Delete(path);
         else
-            File.WriteAllBytes(path, how switch { "emptied" => [], "truncated" => bytes[..32], _ => [.. bytes.Select(b => (byte)(b * 7))] });
+            File.WriteAllBytes(path, how switch { "emptied" => [], "truncated" => bytes[..32], _ => noise });
     }
 
     private void SaveCounter(int counter, int afterSeconds = 5)

@@ -71,7 +71,8 @@ internal sealed class OnlineGame : IWebTransport, IAnalyticsProvider, IDisposabl
               - { id: tokens, initial: 0 }
             """);
         var data = new DataFolder(_serverFolder.Path);
-        _server = new InMemoryTransport(new ServerOptions { Content = content, Data = data, Clock = Stage.WallClock, Seed = 1, IsDurable = false });
+        _server = new InMemoryTransport(
+            new ServerOptions { Content = content, Data = data, Clock = Stage.WallClock, Seed = 1, IsDurable = false });
     }
 
     /// <summary>Runs the login task and says whether it completed.</summary>

@@ -11,7 +11,7 @@ using Billable.Framework.Server;
 
 namespace Billable.Framework.Core.Restarts;
 
-/// <summary>Starts the game over when it is out of step with the server or was long in the background; notices an idle player.</summary>
+/// <summary>Starts the game over after a sync error or a long stay in the background, and notices an idle player.</summary>
 public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component
 {
     [Inject] private readonly IMessageBusGlobalSubscriber _messageBus = null!;

@@ -25,7 +25,11 @@ public sealed class AnalyticsFile(DataFolder folder, Clock clock) : IFrameSystem
     {
         _pending.Append(CultureInfo.InvariantCulture, $"{clock.UtcNow:s}Z");
         foreach (var field in fields)
-            _pending.Append('\t').Append(Convert.ToString(field, CultureInfo.InvariantCulture)?.ReplaceLineEndings(" ").Replace('\t', ' '));
+        {
+            var text = Convert.ToString(field, CultureInfo.InvariantCulture) ?? "";
+            _pending.Append('\t').Append(text.ReplaceLineEndings(" ").Replace('\t', ' '));
+        }
+
         _pending.Append('\n');
     }
 

@@ -9,7 +9,8 @@ public interface IDesignAnalyticsService
     void NewDesignEvent(string id, float? value);
 
     /// <summary>The amount is in the currency's minor unit.</summary>
-    void NewBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType, string? receipt, string? signature);
+    void NewBusinessEvent(
+        string currency, int amount, string itemType, string itemId, string cartType, string? receipt, string? signature);
 
     void NewResourceEvent(bool isSource, string currency, float amount, string itemType, string itemId);
 

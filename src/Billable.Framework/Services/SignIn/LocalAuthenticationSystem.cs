@@ -14,7 +14,8 @@ public sealed class LocalAuthenticationSystem(SignInSettings settings, Preferenc
     public void Authenticate(Action<string>? onSucceed, Action<string>? onError)
     {
         SetAuthenticated(settings.LocalProfileId.Length > 0);
-        analytics.SendEvent(new DesignEvent(_authenticated ? "Success" : "Fail", categories: ["Social", "Local Profile", "Authentication"]));
+        var outcome = _authenticated ? "Success" : "Fail";
+        analytics.SendEvent(new DesignEvent(outcome, categories: ["Social", "Local Profile", "Authentication"]));
         if (_authenticated)
             onSucceed?.Invoke(settings.LocalProfileId);
         else
