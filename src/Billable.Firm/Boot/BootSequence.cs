@@ -29,7 +29,8 @@ public sealed class BootSequence(Stage stage, SceneLoader scenes, Kernel kernel,
     private static void FillBootList(TaskManager list)
     {
         var locale = list.Add<TaskInitLocale>();
-        list.Add<TaskShowSplashScreen>(locale);
+        var showSplash = list.Add<TaskShowSplashScreen>(locale);
+        list.Add<TaskSplashAnimation>(showSplash);
         var analytics = list.Add<TaskInitAnalytics>();
         var signIn = list.Add<TaskAuthenticate>(analytics);
         var login = list.Add<TaskLoginOrRegister>(locale, signIn);

@@ -34,7 +34,8 @@ public sealed class InteriorMaterialChanger : Component
         _areasInside.Clear();
     }
 
-    public void Refresh() => _materialChanger?.ChangeMaterial(_areasInside.Count > 0 ? InsideMaterial : OutsideMaterial, MaterialExcludeWords);
+    public void Refresh() =>
+        _materialChanger?.ChangeMaterial(_areasInside.Count > 0 ? InsideMaterial : OutsideMaterial, MaterialExcludeWords);
 
     /// <summary>Looks around afresh, for a figure that was placed instead of walking in.</summary>
     public void ForceOverlap()

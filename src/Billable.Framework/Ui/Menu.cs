@@ -5,7 +5,10 @@ using Billable.Engine.Ui;
 
 namespace Billable.Framework.Ui;
 
-/// <summary>A screen with a canvas of its own, shown and hidden by a sequence. It listens to its buttons only while it has focus.</summary>
+/// <summary>
+/// A screen with a canvas of its own, shown and hidden by a sequence. It listens to its buttons only while it has
+/// focus.
+/// </summary>
 public abstract class Menu : WidgetHost
 {
     private Canvas _canvas = null!;

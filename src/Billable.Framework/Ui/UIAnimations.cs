@@ -65,7 +65,8 @@ public static class UIAnimations
 
         private Sequence Activating() => group.Node.Sequence().AppendCallback(() => group.Node.Active = true);
 
-        private Sequence ThenDeactivate(Tween tween) => group.Node.Sequence().Append(tween).AppendCallback(() => group.Node.Active = false);
+        private Sequence ThenDeactivate(Tween tween) =>
+            group.Node.Sequence().Append(tween).AppendCallback(() => group.Node.Active = false);
 
         private Sequence Appear(Tween motion) =>
             group.Activating().Append(motion).Join(group.Play(0f, 1f, motion.Duration, alpha => group.Alpha = alpha));
@@ -76,7 +77,8 @@ public static class UIAnimations
         private Sequence Play(float from, float to, float duration, Action<float> set) =>
             group.Node.Sequence().Append(group.Node.Tween(from, to, duration, set));
 
-        private ValueTween Fade(float to, float duration) => group.Node.Tween(() => group.Alpha, to, duration, alpha => group.Alpha = alpha);
+        private ValueTween Fade(float to, float duration) =>
+            group.Node.Tween(() => group.Alpha, to, duration, alpha => group.Alpha = alpha);
 
         private ValueTween Scale(float from, float to, float duration) =>
             group.Node.Tween(from, to, duration, scale => group.Transform.LocalScale = new Vector3(scale));

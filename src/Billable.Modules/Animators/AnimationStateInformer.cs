@@ -3,7 +3,8 @@ namespace Billable.Modules.Animators;
 /// <summary>Passes its animator's changes of state to every listener on its node and above it.</summary>
 public sealed class AnimationStateInformer : StateBehaviour
 {
-    protected override void OnStateEnter(string state) => Listeners().ForEach(listener => listener.OnAnimatorStateEntered(Animator, state));
+    protected override void OnStateEnter(string state) =>
+        Listeners().ForEach(listener => listener.OnAnimatorStateEntered(Animator, state));
 
     protected override void OnStateExit(string state) => Listeners().ForEach(listener => listener.OnAnimatorStateExited(Animator, state));
 

@@ -135,7 +135,8 @@ public sealed class ControlTests : IDisposable
     private DeactivableBuyButton AddBuyButton(eCurrencyType type)
     {
         var node = _hud.Place("Buy");
-        var button = node.Add(new DeactivableBuyButton { Type = type, PriceLabel = node.Add<Label>(), TextColors = new(Rgba.White, Rgba.Black) });
+        var button =
+            node.Add(new DeactivableBuyButton { Type = type, PriceLabel = node.Add<Label>(), TextColors = new(Rgba.White, Rgba.Black) });
         button.Initialize();
         return button;
     }
@@ -150,7 +151,8 @@ public sealed class ControlTests : IDisposable
             pages.Add(_hud.Place("Page").Add<Page>());
         }
 
-        var tabs = _hud.Ui.Node.Add(new TabSubMenusController { TabButtonsGroup = _hud.Ui.Node.Add<ZodTabButtonsGroup>(), SubMenus = pages });
+        var tabs =
+            _hud.Ui.Node.Add(new TabSubMenusController { TabButtonsGroup = _hud.Ui.Node.Add<ZodTabButtonsGroup>(), SubMenus = pages });
         tabs.Initialize();
         tabs.SetCurrentSubMenu(0, setVisual: true);
         _hud.Settle();

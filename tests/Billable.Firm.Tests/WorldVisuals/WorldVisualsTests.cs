@@ -25,7 +25,8 @@ public sealed class WorldVisualsTests : IDisposable
     public void A_door_opens_once_for_the_first_person_and_closes_after_the_last()
     {
         var (door, played) = (AddArea(), new List<string>());
-        door.Add(new Animator(new AnimatorController("door").State("close").State("open"))).StateEntered += state => played.Add(state.Name);
+        door.Add(new Animator(new AnimatorController("door").State("close").State("open"))).StateEntered += state =>
+            played.Add(state.Name);
         door.Add<DoorView>();
         door.Add<DoorSensor>();
         Node first = AddPerson(), second = AddPerson();

@@ -26,7 +26,10 @@ internal sealed class Recipe
     {
         public required Reference Instrument { get; init; }
 
-        /// <summary>Notes such as <c>C5</c>, chords such as <c>C4+E4+Bb4</c> and rests (<c>-</c>); <c>:3</c> holds one for three steps.</summary>
+        /// <summary>
+        /// Notes such as <c>C5</c>, chords such as <c>C4+E4+Bb4</c> and rests (<c>-</c>); <c>:3</c> holds one for three
+        /// steps.
+        /// </summary>
         public required Reference Notes { get; init; }
 
         public float Gain { get; init; } = 1f;

@@ -8,7 +8,10 @@ using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.MenuStack;
 
-/// <summary>The base of every menu of the firm: its sounds and animation, what it wants of the top bar, and how the HUD makes way.</summary>
+/// <summary>
+/// The base of every menu of the firm: its sounds and animation, what it wants of the top bar, and how the HUD
+/// makes way.
+/// </summary>
 public abstract class ZodMenu : Menu
 {
     public const string APPEAR_SOUND = "popup_appear";
@@ -77,7 +80,8 @@ public abstract class ZodMenu : Menu
 
     protected override Sequence HideInternal()
     {
-        var sequence = BeginTransition(DISAPPEAR_SOUND).Append(MenuAnimation?.Hide() ?? CanvasGroup.FadeOut(UIAnimations.StandardDuration));
+        var sequence =
+            BeginTransition(DISAPPEAR_SOUND).Append(MenuAnimation?.Hide() ?? CanvasGroup.FadeOut(UIAnimations.StandardDuration));
         if (ShouldShowMainMenuOnHide && UISystem is { MenusStack.Count: 0, MainMenu: { IsVisible: false } hud })
             sequence.Append(hud.Show().OnComplete(hud.GainFocus));
         return sequence;

@@ -14,7 +14,10 @@ using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Hud.MenuStack;
 
-/// <summary>The firm's menu stack: it holds every menu's controller, and makes the top bar and the camera follow the menu in front.</summary>
+/// <summary>
+/// The firm's menu stack: it holds every menu's controller, and makes the top bar and the camera follow the menu
+/// in front.
+/// </summary>
 public sealed partial class ZodUISystem : UISystem
 {
     private const int LoadingScreenOrder = 20_000;

@@ -6,6 +6,7 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Hud.Tabs;
 
 /// <summary>A tab like a folder's: selected, it grows, changes colour and joins the page below it.</summary>
+// TODO: InvestigationTabButton, once UIInvestigationAdapter exists.
 public class FolderTabButton : ZodTabButton
 {
     private const float Duration = UIAnimations.StandardDuration;
@@ -39,7 +40,8 @@ public class FolderTabButton : ZodTabButton
         var (rect, text) = (Node.Rect(), Label.Node.Rect());
         var sequence = Node.Sequence()
             .Append(Label.TweenColor(look.LabelColor, Duration))
-            .Join(Node.Tween(() => rect.SizeDelta.Y, look.Height, Duration, height => rect.SizeDelta = rect.SizeDelta with { Y = height }))
+            .Join(Node.Tween(() =>
+                rect.SizeDelta.Y, look.Height, Duration, height => rect.SizeDelta = rect.SizeDelta with { Y = height }))
             .Join(text.TweenAnchoredPosition(text.AnchoredPosition with { Y = look.TextOffset }, Duration));
         if (Background is not null)
             sequence.Join(Background.TweenColor(look.BackColor, Duration));

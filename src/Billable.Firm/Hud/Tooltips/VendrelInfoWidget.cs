@@ -70,6 +70,7 @@ public sealed class VendrelInfoWidget : BaseWidget
     private void AnimateTo(float presence)
     {
         _sequence?.Kill();
-        _sequence = Node.Sequence().Append(Node.TweenScale(presence, TransitionTime)).Join(Node.Group().TweenAlpha(presence, TransitionTime));
+        _sequence =
+            Node.Sequence().Append(Node.TweenScale(presence, TransitionTime)).Join(Node.Group().TweenAlpha(presence, TransitionTime));
     }
 }

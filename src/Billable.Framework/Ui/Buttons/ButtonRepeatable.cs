@@ -3,7 +3,10 @@ using Billable.Engine.Input;
 
 namespace Billable.Framework.Ui.Buttons;
 
-/// <summary>A button that clicks when pressed and then, after a pause, faster and faster while it is held. Times are in seconds.</summary>
+/// <summary>
+/// A button that clicks when pressed and then, after a pause, faster and faster while it is held. Times are in
+/// seconds.
+/// </summary>
 public class ButtonRepeatable : ButtonBase
 {
     private const float PulseScale = 0.95f;
