@@ -10,6 +10,7 @@ using Billable.Firm.Core.Globals;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Core.Statistics;
 using Billable.Firm.Core.Travel;
+using Billable.Firm.Menus.Travel;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Away;
@@ -49,6 +50,7 @@ public sealed class CoreInstaller : IInstaller
         builder.Single<VendrelDependantDataProvider>();
         builder.Single<ZodTimeService>();
         builder.Single<TravelService>();
+        builder.Single<UICityAdapter>();
         builder.Single<ZodTravelToCourtService>();
 
         builder.Install(new SaveCoreInstaller<VendrelGamePersistentModel>());

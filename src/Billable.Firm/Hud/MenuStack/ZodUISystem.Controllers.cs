@@ -1,4 +1,6 @@
 using Billable.Firm.Hud.Popups;
+using Billable.Firm.Menus.Settings;
+using Billable.Firm.Menus.Travel;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Hud.MenuStack;
@@ -9,6 +11,10 @@ public sealed partial class ZodUISystem
     /// <summary>Covers the journey between buildings.</summary>
     /// <summary>Not disposed with the menus: during travel it stays up while they come and go.</summary>
     public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
+
+    public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
+
+    public SettingsMenuController SettingsMenuController => Controller<SettingsMenuController>();
 
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 
