@@ -34,7 +34,8 @@ public sealed class SceneryShots : IShotList
         from room in building.Rooms
         from look in Enumerable.Range(1, room.Kit.Looks)
         select View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, room.Kit.Size.X > 9 ? 0.08f : 0, _ => new Showing(look))
-            with { Sizes = [(900, 700)] };
+            with
+        { Sizes = [(900, 700)] };
 
     private static Shot View(string name, Building building, Vector2 focus, float zoom, Func<ZoneRig, Showing> arrange) => new(name, game =>
     {
