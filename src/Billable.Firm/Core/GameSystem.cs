@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
 using Billable.Firm.Core.Saves;
+using Billable.Firm.Rooms;
 
 namespace Billable.Firm.Core;
 

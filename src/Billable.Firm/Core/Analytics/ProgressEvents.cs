@@ -1,3 +1,5 @@
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Services.Analytics;
 using Billable.Modules.Zones;

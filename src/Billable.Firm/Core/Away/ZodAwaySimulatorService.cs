@@ -1,9 +1,11 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.People.Hiring;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Rooms;
 using Billable.Modules.Away;
 using Billable.Modules.Zones;
 

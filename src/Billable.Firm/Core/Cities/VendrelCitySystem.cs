@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Rooms;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
 

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Saves;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Framework.GameData.Saves;

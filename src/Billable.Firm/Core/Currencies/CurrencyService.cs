@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Hud.Buttons;
+using Billable.Firm.People.Gacha;
 using Billable.Firm.Progression.Investigations;
 using Billable.Modules.Currencies;
 

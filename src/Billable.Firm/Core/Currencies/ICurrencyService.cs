@@ -1,3 +1,4 @@
+using Billable.Firm.People.Gacha;
 using Billable.Firm.Progression.Investigations;
 using Billable.Modules.Currencies;
 

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Rooms;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
 

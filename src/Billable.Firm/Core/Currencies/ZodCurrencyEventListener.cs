@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Core.Events;
 using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Rooms;
 using Billable.Framework.GameData.Saves;
 using Billable.Modules.Zones;
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
 

@@ -4,6 +4,7 @@ using Billable.Firm.Core.Statistics;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Zones;
 

@@ -1,6 +1,8 @@
 using Billable.Firm.Core.Flags;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.LawyerEvents;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Marketing;

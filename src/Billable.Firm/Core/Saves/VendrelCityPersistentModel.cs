@@ -1,5 +1,7 @@
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Saves;
 using Billable.Modules.Cities;
 using Billable.Modules.Currencies;
 using Newtonsoft.Json;

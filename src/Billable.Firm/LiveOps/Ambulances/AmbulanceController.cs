@@ -1,3 +1,4 @@
+using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.LiveOps.Ambulances;
