@@ -10,11 +10,11 @@ namespace Billable.Firm.Core.Analytics;
 public sealed class QuestClaimedEvent(string questId, float hours) : DesignEvent(questId, null, ["Quest"], hours);
 
 /// <summary>A lawyer was hired from the draft.</summary>
-public sealed class HireLawyerEvent(LawyerController lawyer) : DesignEvent($"LAWYER:DRAFT:{lawyer.Model.Rarity}", null, ["Progress"]);
+public sealed class HireLawyerEvent(LawyerController lawyer) : DesignEvent($"LAWYER:DRAFT:{lawyer.LawyerModel.Rarity}", null, ["Progress"]);
 
 /// <summary>A lawyer won from a gacha was hired.</summary>
 public sealed class HireGachaLawyerEvent(LawyerController lawyer, eRarity gachaRarity)
-    : DesignEvent($"LAWYER:GACHA_{gachaRarity}:{lawyer.Model.Rarity}", null, ["Progress"]);
+    : DesignEvent($"LAWYER:GACHA_{gachaRarity}:{lawyer.LawyerModel.Rarity}", null, ["Progress"]);
 
 /// <summary>A room reached a tier of improvements.</summary>
 public sealed class ImprovementTierEvent(string zoneId, int level) : DesignEvent($"TIER_{zoneId}_{level}", null, ["Progress"]);

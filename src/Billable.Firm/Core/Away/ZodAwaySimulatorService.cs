@@ -35,11 +35,11 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         // Valued first: an office that is finished during the absence has earned nothing.
         var rooms = _zones.Find<ZodZoneController>(static _ => true);
-        var earned = rooms.OfType<OfficeRoomZoneController>().Sum(office => EarningsOf(office, seconds));
+        var earned = rooms.OfType<OfficeRoomController>().Sum(office => EarningsOf(office, seconds));
 
         var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Builder, seconds);
         OfflineWork.Advance(
-            rooms, seconds, room => pausedBuilds.ContainsKey(room.Model.Id), room => room.Build.RemainingTime, (room, time) => room.OfflineTick(time));
+            rooms, seconds, room => pausedBuilds.ContainsKey(room.Model.Id), room => room.Build.RemainingTime, (room, time) => room.SimulationTick(time));
 
         var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Researcher, seconds);
         OfflineWork.Advance(
@@ -49,7 +49,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
         return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
     }
 
-    private static double EarningsOf(OfficeRoomZoneController office, int seconds) =>
+    private static double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, AssignedLawyer: not null }
             ? seconds / (office.GetProcedureDuration(false) * office.Template.SimulationMultiplier) * office.GetProcedureReward()
             : 0;

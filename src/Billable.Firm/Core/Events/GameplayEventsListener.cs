@@ -58,7 +58,7 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
             return;
 
         Send("OFFICE_ROOM/IMPROVEMENT_UPGRADED");
-        if ((zone as OfficeRoomZoneController)?.Improvements.GetImprovement(improvementId) is { } improvement)
+        if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
             Send($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
     }
 

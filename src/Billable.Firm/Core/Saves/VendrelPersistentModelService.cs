@@ -58,7 +58,7 @@ public sealed class VendrelPersistentModelService : IPersistentModelGeneratorSer
         root.Skills = _skills.GeneratePersistentData();
         root.Emergencies = _emergencies.GeneratePersistentModel();
         root.DoctorEvents = _lawyerEvents.GeneratePersistentModel();
-        root.AttributeDraftSaveModel = _trainingOffers.GeneratePersistentData();
+        root.AttributeDraftSaveModel = _trainingOffers.GeneratePersistentModel();
         root.ProgressTimeReducerPersistentModel = _timeReducer.GeneratePersistentData();
         root.BonusWorkersPersistentData = _bonusWorkers.GeneratePersistentData();
 
@@ -85,7 +85,7 @@ public sealed class VendrelPersistentModelService : IPersistentModelGeneratorSer
         _skills.LoadPersistentData(root.Skills);
         _emergencies.LoadPersistentModel(root.Emergencies);
         _lawyerEvents.LoadPersistentModel(root.DoctorEvents);
-        _trainingOffers.LoadPersistentData(root.AttributeDraftSaveModel);
+        _trainingOffers.LoadPersistentModel(root.AttributeDraftSaveModel);
         _timeReducer.LoadPersistentData(root.ProgressTimeReducerPersistentModel);
         _bonusWorkers.LoadPersistentData(root.BonusWorkersPersistentData);
     }
