@@ -31,8 +31,8 @@ public sealed class SceneryShots : IShotList
         from room in building.Rooms
         from look in Enumerable.Range(1, room.Kit.Looks)
         let zoom = room.Kit.Size.X > 9 ? 0.08f : 0
-        select View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, zoom, _ => new Showing(look))
-            with { Sizes = [(900, 700)] };
+        let shot = View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, zoom, _ => new Showing(look))
+        select shot with { Sizes = [(900, 700)] };
 
     private static Shot View(string name, Building building, Vector2 focus, float zoom, Func<ZoneRig, Showing> arrange) => new(name, game =>
     {
@@ -41,7 +41,7 @@ public sealed class SceneryShots : IShotList
             if (arrange(zone) is { Look: { } look } showing)
                 Extras.Stand(game.Stage, zone, look, showing.UnderConstruction);
             else
-                zone.Roof.Active = zone.Plan.Parent is null;
+                zone.Roof.Active = true;
         }
 
         var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance));
@@ -55,7 +55,7 @@ public sealed class SceneryShots : IShotList
 
     private static Showing AsNew(ZoneRig zone)
     {
-        var isOpen = (zone.Plan.Parent ?? zone.Plan).InitialLevel > 0 || zone.Plan.KitName is "paralegalRoom" or "deliveryRoom";
+        var isOpen = zone.Plan.InitialLevel > 0 || zone.Plan.KitName is "paralegalRoom" or "deliveryRoom" or "divorceOffice";
         return new Showing(isOpen ? zone.Plan.InitialLevel : null);
     }
 
