@@ -6,4 +6,6 @@ namespace Billable.Engine.Models;
 public readonly record struct ModelFace(Vector3 A, Vector3 B, Vector3 C, Paint Paint)
 {
     public Vector3 Normal => Vector3.Normalize(Vector3.Cross(B - A, C - A));
+
+    public float Area => Vector3.Cross(B - A, C - A).Length() / 2;
 }

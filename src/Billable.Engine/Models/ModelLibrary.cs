@@ -38,7 +38,7 @@ public sealed class ModelLibrary
 
     public bool Contains(string name) => _models.ContainsKey(name);
 
-    /// <summary>A model in its own colours, built once. To merge models or give them other colours, use a <see cref="ModelBuilder"/>.</summary>
+    /// <summary>A model in its own colours, built once. A <see cref="ModelBuilder"/> merges and recolours them.</summary>
     public Mesh GetMesh(Reference model) => _meshes.GetOrAdd(model.Name, _ => new ModelBuilder(this).Add(model).ToMesh());
 
     /// <inheritdoc cref="GetMesh(Reference)"/>

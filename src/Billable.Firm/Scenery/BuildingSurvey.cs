@@ -14,6 +14,8 @@ public static class BuildingSurvey
 {
     private const float LongestWalkIn = 14f;
 
+    private static readonly ZoneAnchor[] WalkedAnchors = [ZoneAnchor.ParamedicsSpawn, ZoneAnchor.AmbulanceEntry];
+
     /// <summary>What the people who use each kind of zone look for in it. A kit counts as each of the kits it is based on.</summary>
     private static readonly Dictionary<string, eSlotType[]> Needs = new()
     {
@@ -38,9 +40,12 @@ public static class BuildingSurvey
         paths.Scan();
         var person = AnimationLibrary.Of(stage.Get<ContentFolder>()).Get("person");
         var solids = rig.Building.Solids.ToList();
-        var street = rig.Zones.SelectMany(Showroom.SlotsOf).FirstOrDefault(slot => slot.Plan.Type == eSlotType.Entry).View?.Position ?? default;
+        var entry = rig.Zones.SelectMany(Showroom.SlotsOf).FirstOrDefault(slot => slot.Plan.Type == eSlotType.Entry);
+        var street = entry.View?.Position ?? default;
         var problems = Layout(rig.Building)
-            .Concat(rig.Zones.SelectMany(zone => Slots(zone, person).Concat(Reach(zone, solids, paths, street)).Select(problem => $"{zone.Plan.Id} {problem}")))
+            .Concat(rig.Zones.SelectMany(
+                zone => Slots(zone, person).Concat(Reach(zone, solids, paths, street)),
+                (zone, problem) => $"{zone.Plan.Id} {problem}"))
             .Select(problem => $"{building}: {problem}")
             .ToList();
 
@@ -78,7 +83,8 @@ public static class BuildingSurvey
     {
         var plan = zone.Plan;
         var needed = plan.Kit.Bases.Append(plan.KitName).SelectMany(kit => Needs.GetValueOrDefault(kit, []));
-        foreach (var type in (plan.IsSpare ? needed : needed.Append(eSlotType.Builder)).Except(Showroom.SlotsOf(zone).Select(slot => slot.Plan.Type)))
+        var present = Showroom.SlotsOf(zone).Select(slot => slot.Plan.Type);
+        foreach (var type in (plan.IsSpare ? needed : needed.Append(eSlotType.Builder)).Except(present))
             yield return $"has no {type} slot";
         foreach (var clip in Showroom.SlotsOf(zone).SelectMany(slot => new[] { slot.Plan.Animation, slot.Plan.ProcessAnimation }))
         {
@@ -93,7 +99,7 @@ public static class BuildingSurvey
     private static IEnumerable<string> Reach(ZoneRig zone, List<Footprint> solids, Pathfinder paths, Vector3 street)
     {
         var places = Showroom.SlotsOf(zone).Select(slot => slot.View.Node).Concat(zone.Queue?.Children ?? [])
-            .Concat(new[] { ZoneAnchor.ParamedicsSpawn, ZoneAnchor.AmbulanceEntry }.Where(zone.Plan.Kit.Anchors.ContainsKey).Select(anchor => zone.Anchors[anchor]));
+            .Concat(WalkedAnchors.Where(zone.Plan.Kit.Anchors.ContainsKey).Select(anchor => zone.Anchors[anchor]));
         foreach (var place in places)
         {
             var at = place.Transform.Position;

@@ -29,11 +29,14 @@ public sealed class Showroom : ISceneryDresser
     {
         zone.Roof.Active = false;
         zone.BuildSign.Active = look == 0 && !underConstruction;
-        new PrefabCollectionLoader(ZoneRig.PieceFolder, zone.LookPrefix, zone.Node).Load($"{look:00}{(underConstruction ? "_Building" : "")}");
+        Load(zone.Node, zone.LookPrefix, underConstruction ? $"{look:00}_Building" : $"{look:00}");
         foreach (var node in zone.StaticObjects.Concat(zone.Chairs?.Children ?? []))
             node.Active = look > 0;
         if (look > 0 && zone.Plan.Kit.Shelves.Count is > 0 and var stocks)
-            new PrefabCollectionLoader(ZoneRig.PieceFolder, zone.ShelvesPrefix, zone.Anchors[ZoneAnchor.Shelves]).Load($"{Math.Min(look, stocks - 1):00}");
+            Load(zone.Anchors[ZoneAnchor.Shelves], zone.ShelvesPrefix, $"{Math.Min(look, stocks - 1):00}");
+
+        static void Load(Node parent, string prefix, string suffix) =>
+            new PrefabCollectionLoader(ZoneRig.PieceFolder, prefix, parent).Load(suffix);
     }
 
     BaseSlotView ISceneryDresser.CreateSlotView(SlotPlan slot) => new PlannedSlot(slot);

@@ -13,6 +13,10 @@ public static class Viewpoint
     public const float Yaw = 212f;
     public const float Distance = 90f;
 
+    // The edges of the screen are seen a little from the side.
+    private const float SideViewMargin = 0.25f;
+    private const float SmallestCaster = 0.1f;
+
     public static Lighting Daylight { get; } = new()
     {
         ToSun = new Vector3(-0.42f, 1f, 0.8f),
@@ -23,7 +27,7 @@ public static class Viewpoint
 
     public static Vector3 Forward { get; } = Vector3.Transform(Vector3.UnitZ, Transform.Euler(Pitch, Yaw, 0));
 
-    // With a margin, since the edges of the screen are seen a little from the side.
+    /// <summary>Whether a face can be seen, or is big enough for its shadow to be missed.</summary>
     internal static bool Shows(ModelFace face) =>
-        face.Normal is var normal && (Vector3.Dot(normal, Forward) < 0.25f || Vector3.Dot(normal, Daylight.ToSun) > 0);
+        Vector3.Dot(face.Normal, Forward) < SideViewMargin || (Vector3.Dot(face.Normal, Daylight.ToSun) > 0 && face.Area > SmallestCaster);
 }

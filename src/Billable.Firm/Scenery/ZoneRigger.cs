@@ -35,7 +35,8 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
 
         AddSlots(node, plan.Kit.Slots);
         var points = node.AddChild("Anchors");
-        var anchors = Enum.GetValues<ZoneAnchor>().ToDictionary(anchor => anchor, anchor => points.AddPoint($"{anchor}Anchor", PlaceOf(anchor)));
+        var anchors = Enum.GetValues<ZoneAnchor>()
+            .ToDictionary(anchor => anchor, anchor => points.AddPoint($"{anchor}Anchor", PlaceOf(anchor)));
         var hasBelt = plan.Kit.Anchors.ContainsKey(ZoneAnchor.Belt);
         return new ZoneRig
         {

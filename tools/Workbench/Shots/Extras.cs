@@ -1,14 +1,13 @@
 using Billable.Engine;
 using Billable.Engine.Content;
 using Billable.Engine.Timing;
-using Billable.Engine.Tree;
 using Billable.Firm.Figures;
 using Billable.Firm.Rooms;
 using Billable.Firm.Scenery;
 
 namespace Workbench.Shots;
 
-/// <summary>Fills a complete building with figures who only act, to see that they fit its seats, desks and light.</summary>
+/// <summary>Fills a building with figures who only act, to see that they fit its seats, desks and light.</summary>
 public static class Extras
 {
     private static readonly string[] Roles = ["paralegal", "archive", "detective", "anesthesia", "delivery"];
@@ -16,31 +15,35 @@ public static class Extras
 
     public static BuildingRig Fill(Stage stage, string building)
     {
-        var (figures, dice) = (FigureLibrary.Of(stage.Get<ContentFolder>()), stage.Get<Dice>());
         var rig = new Showroom(stage, building).Rig;
-        var cast = 0;
-        foreach (var zone in rig.Zones.Where(zone => zone.Node.Active))
-        {
-            Showroom.Show(zone, zone.Plan.Kit.Looks);
-            foreach (var (slot, view) in Showroom.SlotsOf(zone).ToList())
-            {
-                if (RoleAt(slot.Type, zone.Plan.Id) is not { } role || (slot.IsWaitingSeat && dice.Chance(0.5)))
-                    continue;
-                var looks = figures.Numbered($"{role}_");
-                var animator = view.Node.AddChild(figures.Build(looks[cast++ % looks.Count].Id).Node).Require<Figure>().Animator;
-                var clip = slot.IsWaitingSeat ? dice.Pick(Pastimes) : (slot.ProcessAnimation ?? slot.Animation)?.Name ?? "idle";
-                var walks = slot.Type is eSlotType.Delivery or eSlotType.Wandering or eSlotType.Point;
-                animator.SetBool("isMoving", walks);
-                animator.Play(walks ? "walk" : clip, dice.Value());
-            }
-        }
-
+        foreach (var zone in rig.Zones)
+            Stand(stage, zone, zone.Plan.Kit.Looks);
         return rig;
+    }
+
+    /// <summary>Shows one zone with the people who would be in it.</summary>
+    public static void Stand(Stage stage, ZoneRig zone, int look, bool underConstruction = false)
+    {
+        var (figures, dice) = (FigureLibrary.Of(stage.Get<ContentFolder>()), stage.Get<Dice>());
+        Showroom.Show(zone, look, underConstruction);
+        foreach (var (slot, view) in Showroom.SlotsOf(zone).ToList())
+        {
+            var isTaken = slot.Type == eSlotType.Builder ? underConstruction : look > 0 && !(slot.IsWaitingSeat && dice.Chance(0.5));
+            if (!isTaken || !zone.Node.Active || RoleAt(slot.Type, zone.Plan.Id) is not { } role)
+                continue;
+            var figure = figures.Build(dice.Pick(figures.Numbered($"{role}_")).Id);
+            view.Node.AddChild(figure.Node);
+            var clip = slot.IsWaitingSeat ? dice.Pick(Pastimes) : (slot.ProcessAnimation ?? slot.Animation)?.Name ?? "idle";
+            var walks = slot.Type is eSlotType.Delivery or eSlotType.Wandering or eSlotType.Point;
+            figure.Animator.SetBool("isMoving", walks);
+            figure.Animator.Play(walks ? "walk" : clip, dice.Value());
+        }
     }
 
     private static string? RoleAt(eSlotType slot, string zoneId) => slot switch
     {
         eSlotType.Lawyer => "lawyer",
+        eSlotType.Builder => "builder_red",
         eSlotType.Client or eSlotType.Chair or eSlotType.OfficeWaiting or eSlotType.Point => "client",
         eSlotType.Wandering when zoneId.Contains("RECEPTION") => "client",
         eSlotType.SpecialClient => "special_case",

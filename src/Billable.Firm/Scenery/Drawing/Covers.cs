@@ -26,8 +26,13 @@ internal static class Covers
         var area = zone.LocalArea;
         var chalked = Inset(area, zone.Parent is null ? 0.8f : 0.15f);
         Along(chalked, 0.55f, (at, yaw, _) => sketch.Add("chalkDash", at, yaw));
-        if (zone.Parent is null)
-            sketch.Add("leftovers", new Vector3(1.5f, 0, 1.3f)).Add("paintPots", new Vector3(area.Max.X - 1.5f, 0, 1.4f));
+        // The stations of an empty room stand in it under dust sheets.
+        if (zone is { Parent: null, Stations: [] })
+        {
+            sketch.Add("leftovers", new Vector3(1.2f, 0, area.Centre.Y), 90);
+            sketch.Add("paintPots", new Vector3(area.Max.X - 1.3f, 0, area.Centre.Y - 0.4f));
+        }
+
         return sketch;
     }
 

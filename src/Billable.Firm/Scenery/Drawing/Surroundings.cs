@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
 using Billable.Firm.Scenery.Plans;
@@ -25,7 +26,9 @@ internal sealed class Surroundings
             Raise(standing, wall);
         Standing = [.. standing.ToChunks()];
         Solids = [.. standing.Solids, .. layout.Walls.Select(Blocked)];
-        Vehicles = [.. plan.Traffic.Select(lane => lane.Vehicles.Select(line => new Sketch(models, colours).Add([line]).ToMesh()).ToArray())];
+        Vehicles = [.. plan.Traffic.Select(lane => lane.Vehicles.Select(Vehicle).ToArray())];
+
+        Mesh Vehicle(Reference line) => new Sketch(models, colours).Add([line]).ToMesh();
     }
 
     public Mesh Land { get; }
