@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>The base of the actions through which behaviours reach the firm's rooms.</summary>

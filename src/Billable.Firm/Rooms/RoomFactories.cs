@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Modules.Zones;
 using static Billable.Firm.Rooms.ZodZonesConstants;
 
 namespace Billable.Firm.Rooms;

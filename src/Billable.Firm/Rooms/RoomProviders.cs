@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>Finds room templates in the design data.</summary>
@@ -11,7 +17,7 @@ public sealed class ZodZoneCurrencyProvider : IZoneCurrencyProvider
 {
     [Inject] private readonly ICurrencyService _currencies = null!;
 
-    public double GetMoney() => _currencies.Money.Amount;
+    public double GetMoney() => _currencies.MoneyController.GetAmount();
 }
 
 /// <inheritdoc/>

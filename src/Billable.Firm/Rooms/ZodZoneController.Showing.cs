@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Markers;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 // What the room shows of itself: its level, its roof or build sign, and the markers above it.

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Stock;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Rooms.Views;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>A room of the firm: a zone with a document storage, rules for building it, queue chairs and a saved record.</summary>
@@ -134,5 +142,6 @@ public partial class ZodZoneController : ZoneController
         base.RefreshZoneLogicInternal();
         RefreshRoofAndBuildIndicator();
         UpdateChairs();
+        (this as IZodImprovementZone)?.Improvements.SetCertificateView(View?.Certificate);
     }
 }

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>The live state of a room, and what its template says for each level.</summary>

@@ -1,3 +1,6 @@
+using Billable.Modules.Zones;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>A room's design template. Arrays are per level, from level 1.</summary>

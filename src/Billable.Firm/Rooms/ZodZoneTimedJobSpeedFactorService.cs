@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Skills;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>The pace of one job. The first question uses up a charge of the faster-workers skill, and settles the answer.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.Queues;
+
 namespace Billable.Firm.Rooms.Queues;
 
 /// <summary>A room where people wait in line.</summary>

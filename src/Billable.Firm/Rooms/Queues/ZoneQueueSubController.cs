@@ -1,3 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Firm.Rooms.Views;
+using Billable.Modules.Queues;
+
 namespace Billable.Firm.Rooms.Queues;
 
 /// <summary>A room's waiting line. Until a view gives it places it is closed and empty.</summary>

@@ -1,3 +1,7 @@
+using Billable.Firm.Progression.Improvements;
+using Billable.Modules.Zones;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Saves;
 
 /// <summary>What every room saves. Kinds of room derive their own records from it.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Saves;
 
 /// <summary>Writes and reads the records of a building's rooms, by room id.</summary>

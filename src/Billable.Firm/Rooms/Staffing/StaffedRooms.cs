@@ -1,3 +1,7 @@
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Staffing;
 
 /// <summary>A room that is worked by one employee.</summary>

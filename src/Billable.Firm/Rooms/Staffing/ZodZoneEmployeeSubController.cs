@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Rooms.Staffing;
 
 /// <summary>A room's place for its one employee. The employees system makes and breaks the link.</summary>

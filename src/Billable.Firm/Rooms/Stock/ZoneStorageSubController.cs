@@ -1,3 +1,5 @@
+using Billable.Firm.Rooms.Saves;
+
 namespace Billable.Firm.Rooms.Stock;
 
 /// <summary>A room's documents by kind. Totals and the capacity include the rooms inside it; a capacity of 0 is no limit.</summary>

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Rooms.Tiers;
 
 /// <summary>Claims one prize of a room's tier. The reply brings the balances, with a prize of gems or tokens in them.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Rooms.Markers;
+
 namespace Billable.Firm.Rooms.Tiers;
 
 /// <summary>A room's current tier of improvements. Completing it allows the next level, which brings the next tier.</summary>
@@ -46,14 +53,14 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
     public int GetImprovementStars() => (TierIndex * GetProgressPrizes().Length) + LastGivenPrize + 1;
 
     public bool CanLevelUpImprovement(string improvementId) =>
-        _tier.CanLevelUp(improvementId) && _currencies.Money.CanAffordCurrencyPrice(GetLevelUpPrice(improvementId));
+        _tier.CanLevelUp(improvementId) && _currencies.MoneyController.CanAffordCurrencyPrice(GetLevelUpPrice(improvementId));
 
     public bool LevelUpImprovement(string improvementId)
     {
         var price = GetLevelUpPrice(improvementId);
         if (!CanLevelUpImprovement(improvementId) || !_tier.LevelUpImprovement(improvementId))
             return false;
-        _currencies.Money.SubtractCurrency(price, SpendReason, improvementId);
+        _currencies.MoneyController.SpendAmount(price, SpendReason, improvementId);
         _certificate?.Refresh(this);
         _gameplayEvents.OnZoneImprovementUpgraded(room.Id, improvementId);
         return true;

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Saves;
+
 namespace Billable.Firm.Rooms.Tiers;
 
 /// <summary>Says whether the save being loaded names tiers by their old ids.</summary>
@@ -9,7 +12,7 @@ public interface IZodZoneSaveDataService
 /// <inheritdoc/>
 public sealed class ZodZoneSaveDataService : IZodZoneSaveDataService
 {
-    [Inject] private readonly SaveRoot _save = null!;
+    [Inject] private readonly ISaveService _saves = null!;
 
-    public bool ShouldRecalculateImprovementTiers() => _save.Current.RecalculateZoneTiers;
+    public bool ShouldRecalculateImprovementTiers() => _saves.Root.RecalculateZoneTiers;
 }
