@@ -68,9 +68,9 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>
     public void HireStaff(string stationId)
     {
-        var (station, money) = ((IZodEmployeeZone)Build(stationId), Money);
+        var (station, money) = ((ZodEmployeeZoneController)Build(stationId), Money);
         SetMoney(float.MaxValue);
-        if (!station.Employee.HasEmployee)
+        if (station.Employee.AssociatedEmployee is null)
             station.Employee.HireEmployee();
         SetMoney(money);
     }
@@ -128,6 +128,17 @@ public sealed class FirmDriver(SimulatedGame game)
     {
         Get<ITravelService>().TravelToCity(building).Forget();
         WaitForPlay();
+    }
+
+    /// <summary>Takes what was earned while away, if the welcome menu is offering it, and waits for the money to land.</summary>
+    public void Collect()
+    {
+        if (Get<GameSystem>().IsPlaying)
+            return;
+
+        game.Tap("WelcomeMenu_Continue");
+        PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 10);
+        Play(3);
     }
 
     public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);
