@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.Menus.Travel;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Rules;
