@@ -120,6 +120,27 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_is_sold_while_the_gems_last_and_its_item_stacks()
+    {
+        using var content = new ScratchContent();
+        content.Write("design/shop.yaml", """
+            resources: [{ id: gems, premium: true, initial: 25 }]
+            inGames: [{ id: HELP, resource: gems, amount: 10, item: TEMP, item_amount: 3 }]
+            """);
+        _server.Dispose();
+        _server = new GameServer(_options with { Content = content.Folder });
+        var ada = Register();
+
+        Buy("HELP");
+        var second = Buy("HELP");
+
+        Assert.Equal((5, 6), ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!));
+        Assert.Equal((3, 2), ((int)Buy("HELP")["errorCode"]!, (int)Buy("OTHER")["errorCode"]!));
+
+        JObject Buy(string offer) => Call("Buy/InGame", $"{{'session':'SESSION','inGame':'{offer}'}}", ada);
+    }
+
+    [Fact]
     public void Over_HTTP_it_refuses_forged_and_huge_calls_and_goes_on_serving()
     {
         using var server = new EmbeddedServer(_options);

@@ -53,20 +53,18 @@ public sealed class CurrencyTests : FirmTest
     }
 
     [Fact]
-    public void AnOfferIsBoughtWhileTheGemsLastAndStacksItsItem()
+    public void ASecondPurchaseIsDroppedWhileTheFirstIsUnderWayAndAcceptedAfterItFails()
     {
         var (offers, results) = (Get<InGameSystem>(), new List<PURCHASE_RESULT>());
-        var offer = Get<RuvAdevOzorudOvezo>().InGames.Values.First();
-        var affordable = Gems / offer.Amount;
+        var unknown = new InGameStaticModel { Id = "UNKNOWN" };
 
-        for (var i = 0; i <= affordable; i++)
+        for (var round = 0; round < 2; round++)
         {
-            offers.Purchase(offer, "Test", results.Add);
-            offers.Purchase(offer, "Dropped", results.Add);
+            offers.Purchase(unknown, "First", results.Add);
+            offers.Purchase(unknown, "Dropped", results.Add);
             Firm.Play(1);
         }
 
-        Assert.Equal([.. Enumerable.Repeat(PURCHASE_RESULT.SUCCESS, affordable), PURCHASE_RESULT.ERROR], results);
-        Assert.Equal(affordable * offer.ItemAmount, Get<RezIrerEdevaraZovaz>().GetItemByTemplateId(offer.Item!)!.Quantity);
+        Assert.Equal([PURCHASE_RESULT.ERROR, PURCHASE_RESULT.ERROR], results);
     }
 }

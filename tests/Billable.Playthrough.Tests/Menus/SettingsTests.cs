@@ -33,9 +33,9 @@ public sealed class SettingsTests() : FirmTest(setup => setup with { LocalProfil
     [Fact]
     public void ANewLinkRestartsTheGameWithNothingLost()
     {
+        // As if the sign-in at the first start had been declined.
+        Game.Get<Preferences>().SetInt("HasTriedAuthentication", 1);
         var before = Get<GameSystem>();
-        Get<IAuthenticationSystem>().SignOff();
-        Game.Get<SignInSettings>().LocalProfileId = "profile-2";
         Open();
         Firm.SetMoney(321);
 
