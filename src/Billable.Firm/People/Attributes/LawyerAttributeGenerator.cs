@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.People.Hiring;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
 
 namespace Billable.Firm.People.Attributes;
 

@@ -9,8 +9,6 @@ public sealed class DoctorEventsPersistentModel
 
     [JsonProperty("dailyEventsAmount")] public int DailyEventsAmount { get; set; }
 
-    /// <summary>Server seconds</summary>
+    /// <summary>Server seconds; -1 when a time is still to be drawn.</summary>
     [JsonProperty("nextEventTimestamp")] public int NextEventTimestamp { get; set; } = -1;
-
-    [JsonProperty("drawn.")] public -1 when a time is still to be Drawn. { get; set; }
 }
