@@ -1,0 +1,34 @@
+namespace Billable.Firm.Rooms.Offices;
+
+/// <summary>Binds what the kinds of room need beyond the common room: procedures, supplies, cases and figures.</summary>
+public sealed class OfficesInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ZodOfficeRoomEventsListener>();
+        builder.Single<ZodOfficeRoomProcedureGeneratorService>();
+        builder.Single<OfficesAvailableForClientService>();
+
+        builder.Single<ProcedureGeneratorService>();
+        builder.Single<ProcedureGeneratorBonusService>();
+        builder.Single<ProcedureTypesProvider>();
+        builder.Single<ProcedureFeatureService>();
+        builder.Single<SeasonProceduresFeature>();
+
+        builder.Single<StorageRoomDocumentsBubbleViewPool>();
+        builder.Single<SuppliesBoxSpawnService>();
+        builder.Single<SuppliesBoxViewPool>();
+        builder.Single<SuppliesBoxContentViewPool>();
+
+        builder.Single<CaseSystem>();
+        builder.Single<CasesDataServiceStaticModel>();
+        builder.Single<ZodCasesSystem>();
+        builder.Single<SpecialCasePrizesService>();
+        builder.Single<ZodZoneCaseEventsListener>();
+        builder.Single<CaseBubblesViewPool>();
+
+        builder.Single<ZonesStatsService>();
+        builder.Single<ZoneStatProviderFactory>();
+        builder.Single<SolveService>();
+    }
+}
