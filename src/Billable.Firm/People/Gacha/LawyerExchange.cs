@@ -34,7 +34,7 @@ public sealed class LawyerExchange
             _saves.ForceSaveInRemote(null);
             var tokens = GetTokensForFiring(lawyer);
             _effects.AddCurrencyAnimatedFromUiPoint(eCurrencyType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
-            _analytics.SendEvent(ResourceEvent.eType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
+            _analytics.SendEvent(ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
         }
     }
 }

@@ -20,5 +20,5 @@ public sealed class DoctorEventsSynchronizer
     public bool ShouldTick() =>
         !_tutorials.IsAnyTutorialRunning && !_dialogs.IsVisible && _reputation.GetReputationLevel().Level >= _globals.GetInt("DOCTOR_EVENT_MIN_REPUTATION");
 
-    public bool ShouldTriggerEvent() => _ui.TopMenu is null;
+    public bool ShouldTriggerEvent() => _ui.TopMostMenu is null;
 }

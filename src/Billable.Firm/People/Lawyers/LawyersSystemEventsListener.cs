@@ -14,10 +14,10 @@ public sealed class LawyersSystemEventsListener
     [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
     [Inject] private readonly IAnalyticsProvider _analytics = null!;
 
-    public void OnLawyerHired(LawyerController lawyer) => Hired(lawyer, new HireLawyerEvent(lawyer.LawyerModel.Rarity));
+    public void OnLawyerHired(LawyerController lawyer) => Hired(lawyer, new HireLawyerEvent(lawyer));
 
     public void OnGachaLawyerHired(LawyerController lawyer, eRarity gachaRarity) =>
-        Hired(lawyer, new HireGachaLawyerEvent(gachaRarity, lawyer.LawyerModel.Rarity));
+        Hired(lawyer, new HireGachaLawyerEvent(lawyer, gachaRarity));
 
     public void OnLawyerFired(LawyerController lawyer)
     {
