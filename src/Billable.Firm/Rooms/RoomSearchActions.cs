@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Timing;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms;
 
 /// <summary>Stores the id of a room that suits, or reports that there is none.</summary>

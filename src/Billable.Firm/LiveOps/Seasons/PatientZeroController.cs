@@ -1,3 +1,7 @@
+using System.Globalization;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.LiveOps.Seasons;
 
 /// <summary>The season's special person, who takes the season's look unless given one of their own.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.LiveOps.Seasons;
 
 /// <summary>The names that a season lists among its features.</summary>

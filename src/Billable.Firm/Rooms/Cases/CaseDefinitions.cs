@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>The kinds of case.</summary>

@@ -1,3 +1,5 @@
+using Billable.Engine.Localisation;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>The two halves of a trial.</summary>

@@ -1,3 +1,5 @@
+using Billable.Engine.Diagnostics;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>Why a case could not be made.</summary>

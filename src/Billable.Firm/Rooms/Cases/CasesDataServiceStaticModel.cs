@@ -1,3 +1,5 @@
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>Looks up the definitions of cases and clues.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Rooms.Views;
+using Billable.Firm.Scenery.Plans;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>A room that shows over itself what its case needs next.</summary>

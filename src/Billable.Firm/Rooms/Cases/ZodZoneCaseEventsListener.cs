@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Rooms.Meetings;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>Hears how a room's case gets on.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.Rooms.Staffing;
+
 namespace Billable.Firm.Rooms.Courts;
 
 /// <summary>The bench, which is staffed for as long as the court is open.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Cameras;
+using Billable.Modules.Cameras;
+
 namespace Billable.Firm.Rooms.Courts;
 
 /// <summary>Frames the court when it is entered.</summary>

@@ -1,3 +1,7 @@
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Deliveries;
 
 /// <summary>A courier's post. Its storage is the load that they carry.</summary>

@@ -1,3 +1,6 @@
+using Billable.Firm.Rooms.Saves;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Deliveries;
 
 /// <summary>Which storage rooms a courier fetches from. Saved by number.</summary>

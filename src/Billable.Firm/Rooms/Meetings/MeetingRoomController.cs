@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Zones;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>What the meeting room saves.</summary>

@@ -1,3 +1,6 @@
+using Billable.Firm.Core.GameData;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>Knows which of a special case's prizes the server has paid.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>Names a saved case's definition.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Cases;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>A case together with the person who brought it.</summary>

@@ -1,3 +1,7 @@
+using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Cases;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>Makes a special case and its client, whose look and name are the number in the case's id.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Flags;
+
 namespace Billable.Firm.Rooms.Meetings;
 
 /// <summary>Holds a room's one special case.</summary>

@@ -1,3 +1,6 @@
+using Billable.Firm.Rooms.Queues;
+using Billable.Modules.Queues;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Someone who waits in an office's emergency queue on a patient's behalf.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.Rooms.Procedures;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Hears of the procedures of every office.</summary>

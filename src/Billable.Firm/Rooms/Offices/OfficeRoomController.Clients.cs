@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Queues;
+using Billable.Modules.Queues;
+
 namespace Billable.Firm.Rooms.Offices;
 
 // A client's way through the office, from the queue to the fee.

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Stock;
+
 namespace Billable.Firm.Rooms.Offices;
 
 // What floats over the office to say that it lacks a lawyer or documents.

@@ -1,3 +1,15 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Queues;
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Queues;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Where the firm earns its money: one lawyer serves one client at a time, once the documents have arrived.</summary>

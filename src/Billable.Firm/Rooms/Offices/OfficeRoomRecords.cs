@@ -1,3 +1,7 @@
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Saves;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>The live state of an office.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Procedures;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Counts procedures and passes them on as gameplay events.</summary>

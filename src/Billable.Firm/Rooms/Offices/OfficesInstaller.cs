@@ -1,3 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Solving;
+using Billable.Firm.Rooms.Stats;
+using Billable.Firm.Rooms.Supplies;
+using Billable.Firm.Rooms.Warehouses;
+
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Binds what the kinds of room need beyond the common room: procedures, supplies, cases and figures.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Offices;
+
 namespace Billable.Firm.Rooms.Procedures;
 
 /// <summary>How long an office's procedure takes, what it pays and what it still lacks.</summary>

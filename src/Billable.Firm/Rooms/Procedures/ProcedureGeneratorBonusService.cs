@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Skills;
+
 namespace Billable.Firm.Rooms.Procedures;
 
 /// <summary>Spares documents through skills, a lawyer's attributes and improvements.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+
 namespace Billable.Firm.Rooms.Procedures;
 
 /// <summary>Draws the documents that a new procedure needs.</summary>

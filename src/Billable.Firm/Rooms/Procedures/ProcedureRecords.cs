@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Rooms.Procedures;
 
 /// <summary>The documents that a procedure may need, as three lists read side by side.</summary>

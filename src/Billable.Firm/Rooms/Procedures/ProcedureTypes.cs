@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+
 namespace Billable.Firm.Rooms.Procedures;
 
 /// <summary>The procedure types as older saves name them.</summary>

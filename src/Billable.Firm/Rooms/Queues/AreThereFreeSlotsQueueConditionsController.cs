@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Queues;
 
 /// <summary>Lets the next person through while the room, or any room inside it, has a free slot of a type.</summary>

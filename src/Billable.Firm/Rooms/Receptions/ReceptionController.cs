@@ -1,3 +1,6 @@
+using Billable.Firm.Rooms.Queues;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Receptions;
 
 /// <summary>Holds the queue that every new client joins. Its booths call them out of it.</summary>

@@ -1,3 +1,15 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Solving;
 
 /// <summary>Closes what is open and opens the room or the investigation that the player needs first.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
 using static Billable.Firm.Rooms.Stats.ZoneStatsConstants;
 
 namespace Billable.Firm.Rooms.Stats;

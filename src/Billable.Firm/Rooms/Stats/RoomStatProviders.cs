@@ -1,3 +1,9 @@
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.Warehouses;
 using static Billable.Firm.Rooms.Stats.ZoneStatsConstants;
 
 namespace Billable.Firm.Rooms.Stats;

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Rooms.Stats.ZoneStatsConstants;
 
 namespace Billable.Firm.Rooms.Stats;

@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.Rooms.Stats;
 
 /// <summary>The table of which zone type has which figures.</summary>

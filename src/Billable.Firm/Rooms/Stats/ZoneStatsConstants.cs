@@ -1,3 +1,5 @@
+using Billable.Framework.Ui.Colours;
+
 namespace Billable.Firm.Rooms.Stats;
 
 /// <summary>The icons and colours of the figures.</summary>

@@ -1,3 +1,12 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Engine.Models;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Scenery;
+
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>A document on its flight from an opened box to a shelf.</summary>

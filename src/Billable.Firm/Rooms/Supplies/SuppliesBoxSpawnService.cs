@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>Sends boxes down the storage rooms' belts and shelves what they bring.</summary>

@@ -1,3 +1,13 @@
+using System.Numerics;
+using Billable.Engine.Animation;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Engine.Models;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Scenery;
+
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>A carton that rides the belt, throws its documents on to the shelves and drops through the trapdoor.</summary>

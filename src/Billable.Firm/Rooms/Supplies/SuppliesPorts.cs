@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>Where a supplies box is on its way along the belt.</summary>

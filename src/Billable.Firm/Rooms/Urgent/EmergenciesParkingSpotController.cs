@@ -1,3 +1,15 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Views;
+using Billable.Firm.Scenery.Plans;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Urgent;
 
 /// <summary>The bay of one ambulance or helicopter, whose level and improvements set its load and speed.</summary>

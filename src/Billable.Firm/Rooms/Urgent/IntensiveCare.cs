@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Queues;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Rooms.Urgent;
 
 /// <summary>Queues seasonal clients for its beds.</summary>

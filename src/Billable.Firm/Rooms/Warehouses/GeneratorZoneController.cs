@@ -1,3 +1,12 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Views;
+using Billable.Framework.Core.Views;
+
 namespace Billable.Firm.Rooms.Warehouses;
 
 /// <summary>What a station saves.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Rooms.Supplies;
+
 namespace Billable.Firm.Rooms.Warehouses;
 
 /// <summary>Keeps one kind of document, which its stations make and couriers take away.</summary>

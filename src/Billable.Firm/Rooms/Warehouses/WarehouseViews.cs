@@ -1,3 +1,12 @@
+using Billable.Engine.Animation;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Rooms.Views;
+using Billable.Firm.Scenery;
+using Billable.Firm.Scenery.Plans;
+using Billable.Modules.SceneParts;
+
 namespace Billable.Firm.Rooms.Warehouses;
 
 /// <summary>A station, with the rack behind it that fills up with the room.</summary>

@@ -1,3 +1,7 @@
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.Rooms.WorkTables;
 
 /// <summary>A staffed table that carries one investigation at a time.</summary>
