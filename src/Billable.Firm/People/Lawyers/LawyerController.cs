@@ -6,6 +6,7 @@ using Billable.Firm.Core.GameData;
 using Billable.Firm.Core.Globals;
 using Billable.Firm.People.Attributes;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Offices;
 using Billable.Framework.Core.Utilities;
 using Billable.Modules.TimedJobs;
 

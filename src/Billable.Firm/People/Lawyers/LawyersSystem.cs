@@ -5,6 +5,7 @@ using Billable.Firm.Core.Globals;
 using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Gacha;
 using Billable.Firm.People.Hiring;
+using Billable.Firm.Rooms.Offices;
 using Billable.Framework.Server;
 using Billable.Modules.Zones;
 
