@@ -79,6 +79,18 @@ public partial class ZodZoneController : ZoneController
 
     public bool HasEnoughCurrencyToBuild() => GetBuildMoneyCost(ZodModel.NextLevel) <= _money.GetMoney();
 
+    /// <summary>Among the room's own slots, not those of the rooms inside it.</summary>
+    public bool HasFreeSlot(eSlotType type)
+    {
+        for (var i = 0; i < Slots.Slots.Count; i++)
+        {
+            if (Slots.Slots[i] is { IsFree: true } slot && slot.Type == (int)type)
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Whether this room, or any built one in it, could be levelled up right now.</summary>
     public bool CanBeUpgraded()
     {

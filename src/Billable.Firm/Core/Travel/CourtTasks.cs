@@ -55,7 +55,7 @@ public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
 {
     [Inject] private readonly Injector _injector = null!;
 
-    protected override Future Run() => _injector.Inject(court).SetupCameraBounds();
+    protected override Future Run() => _injector.Inject(court).SetUpCamera();
 }
 
 /// <summary>Plays the court's song in a loop.</summary>

@@ -25,7 +25,7 @@ public sealed class ZodZoneCaseBubbleSubController(IZodZoneBubbleHolder holder, 
     private Transform? _pivot;
     private CaseBubbleView? _bubble;
 
-    public void BindZodZoneView(ZodZoneView view) => _pivot = view.Rig.Anchors[ZoneAnchor.Bubble].Transform;
+    public void BindZodZoneView(ZodZoneView view) => _pivot = view.BubbleTransfrom;
 
     public void Dispose()
     {

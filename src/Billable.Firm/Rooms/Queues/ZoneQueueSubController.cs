@@ -51,6 +51,8 @@ public sealed class ZoneQueueSubController(IZoneQueueConditionsController condit
 
     public void Tick(float deltaTime) => _queue?.Tick(deltaTime);
 
+    public IQueueElement? ElementAt(int index) => _queue?.ElementAt(index);
+
     public bool IsEnqueued(IQueueElement person) => _queue?.IsEnqueued(person) ?? false;
 
     public void Open()

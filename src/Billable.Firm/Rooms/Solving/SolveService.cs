@@ -46,7 +46,7 @@ public sealed class SolveService : ISolveService
     public void FocusOnInvestigationDependency(string id)
     {
         var parents = _investigations.Find(id)?.Model.StaticModel.ParentIds ?? [];
-        if (parents.FirstOrDefault(parent => _investigations.Find(parent) is { IsUnlocked: false }) is { } locked)
+        if (parents.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false }) is { } locked)
             FocusOnInvestigation(locked);
     }
 
@@ -67,7 +67,7 @@ public sealed class SolveService : ISolveService
         if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
             return;
 
-        await _camera.CenterOn(view.Rig.ZoomPoint.Transform.Position, CameraSeconds);
+        await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
         _taps.OnZoneClicked(room);
     }).Forget();
 

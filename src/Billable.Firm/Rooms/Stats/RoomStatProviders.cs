@@ -14,14 +14,12 @@ internal sealed class DefaultStatProvider : IZoneStatProvider
     public List<StatModel> GetZoneStats() => [];
 }
 
-/// <summary>Clients a minute, chairs, receptionists and salaries.</summary>
+/// <summary>Clients an hour, chairs, receptionists and salaries.</summary>
 internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatProvider<ReceptionController>(zone)
 {
-    private const float MinuteSeconds = 60;
-
     public override List<StatModel> GetZoneStats() =>
     [
-        Rate(ClientsIcon, Staffed<ReceptionBoothController>().Sum(booth => MinuteSeconds / booth.UsualJobDuration)),
+        Rate(ClientsIcon, Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))),
         Count(QueueIcon, Zone.GetActiveChairsCount()),
         Workers(),
         Costs(),

@@ -19,5 +19,5 @@ public static class ZoneStatsConstants
     public const string NeutralColor = "management_statistics_neutral_color";
 
     public static string GetManagementColorFormat(IColorLibrary colors, string colorKey, string value) =>
-        $"<color=#{colors.GetAssociatedColor(colorKey).ToHex()}>{value}</color>";
+        $"<color={colors.GetAssociatedColor(colorKey).ToString()[..^2]}>{value}</color>";
 }

@@ -28,7 +28,7 @@ public sealed class SuppliesBoxContentView(MeshView sheet) : Component
 
     public Sequence Animate(SuppliesBoxContentData content)
     {
-        sheet.Palette = DocumentIcons.PaletteOf(content.SupplyId);
+        sheet.Palette = SuppliesColors.Of(content.SupplyId);
         Transform.LocalScale = new Vector3(StartScale);
         return Node.Sequence()
             .AppendInterval(SpawnDelay)

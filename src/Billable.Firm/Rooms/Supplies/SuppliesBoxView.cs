@@ -46,7 +46,7 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
     public void SetData(string resourceType, ISuppliesBoxEventsListener listener, SuppliesBoxContentViewPool contentPool)
     {
         (ResourceType, _listener, _contentPool) = (resourceType, listener, contentPool);
-        carton.Palette = DocumentIcons.PaletteOf(resourceType);
+        carton.Palette = SuppliesColors.Of(resourceType);
     }
 
     public void AddContent(SuppliesBoxContentData contentData) => _contents.Add(contentData);

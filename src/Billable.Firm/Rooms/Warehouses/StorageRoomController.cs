@@ -90,8 +90,7 @@ public sealed class StorageRoomController : ZodZoneController
         if (_bubble is null)
         {
             _bubble = _bubbles.Spawn();
-            _bubble.SetData(DocumentId, View?.DocumentsIndicatorPivot);
-            _bubble.Show();
+            _bubble.PopUp(DocumentId, View?.DocumentsIndicatorPivot);
         }
 
         // A room without a limit never looks any fuller.
