@@ -1,6 +1,7 @@
 using System.Globalization;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Firm.People;
 
 namespace Billable.Firm.LiveOps.Seasons;
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Cities;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;

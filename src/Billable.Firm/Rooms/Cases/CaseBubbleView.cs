@@ -1,3 +1,10 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Markers;
+
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>A bubble with one of four alerts about a room's case.</summary>

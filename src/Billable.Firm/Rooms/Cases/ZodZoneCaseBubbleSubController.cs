@@ -1,7 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Firm.Rooms.Views;
-using Billable.Firm.Scenery.Plans;
 
 namespace Billable.Firm.Rooms.Cases;
 

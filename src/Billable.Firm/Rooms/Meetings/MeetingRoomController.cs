@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Events;
+using Billable.Firm.People;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Modules.Zones;

@@ -1,3 +1,4 @@
+using Billable.Firm.People;
 using Newtonsoft.Json;
 
 namespace Billable.Firm.Rooms.Meetings;

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.People;
 using Billable.Firm.Rooms.Cases;
 using Billable.Modules.Zones;
 

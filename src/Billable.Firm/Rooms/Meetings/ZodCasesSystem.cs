@@ -1,5 +1,6 @@
 using System.Globalization;
 using Billable.Engine.Injection;
+using Billable.Firm.People;
 using Billable.Firm.Rooms.Cases;
 
 namespace Billable.Firm.Rooms.Meetings;

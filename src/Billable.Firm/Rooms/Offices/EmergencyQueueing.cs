@@ -1,3 +1,4 @@
+using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Queues;
 using Billable.Modules.Queues;
 

@@ -1,3 +1,4 @@
+using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Procedures;
 
 namespace Billable.Firm.Rooms.Offices;

@@ -1,6 +1,8 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Queues;
 using Billable.Modules.Queues;

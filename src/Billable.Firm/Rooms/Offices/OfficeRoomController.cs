@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Procedures;

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Core.Events;
 using Billable.Firm.Core.Statistics;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Procedures;
 

@@ -1,5 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.People;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Saves;

@@ -22,9 +22,9 @@ internal sealed class ProcedureManagementStatProvider(ZodZoneController zone) : 
         var (fees, salaries) = (offices.Sum(office => office.GetReward()), offices.Sum(office => office.Lawyer!.GetSalary()));
         return
         [
-            Titled(MoneyIcon, "UI_REVENUE", $"+{fees.ToDotSeparatedDefaultOptionalDecimals()}", PositiveColor),
-            Titled(MoneyIcon, "UI_COSTS", $"-{salaries.ToDotSeparatedDefaultOptionalDecimals()}", NegativeColor),
-            Titled(WorkersIcon, "UI_EMPLOYEES", offices.Count.ToDotSeparated()),
+            Colored(MoneyIcon, "UI_REVENUE", $"+{fees.ToDotSeparatedDefaultOptionalDecimals()}", PositiveColor),
+            Colored(MoneyIcon, "UI_COSTS", $"-{salaries.ToDotSeparatedDefaultOptionalDecimals()}", NegativeColor),
+            Colored(WorkersIcon, "UI_EMPLOYEES", offices.Count.ToDotSeparated()),
         ];
     }
 }
@@ -35,7 +35,7 @@ internal sealed class ReceptionManagementStatProvider(ZodZoneController zone) : 
     public override List<StatModel> GetZoneStats()
     {
         var clients = Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration));
-        return [.. Payroll(), Titled(ClientsIcon, "UI_CLIENTS_PER_HOUR", clients.ToDotSeparatedOptionalDecimals(2))];
+        return [.. Payroll(), Colored(ClientsIcon, "UI_CLIENTS_PER_HOUR", clients.ToDotSeparatedOptionalDecimals(2))];
     }
 }
 
@@ -45,7 +45,7 @@ internal sealed class StorageManagementStatProvider(ZodZoneController zone) : Zo
     public override List<StatModel> GetZoneStats()
     {
         var documents = Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)));
-        return [.. Payroll(), Titled(DocumentsIcon, "UI_DOCUMENTS_PER_HOUR", documents.ToDotSeparatedOptionalDecimals(2))];
+        return [.. Payroll(), Colored(DocumentsIcon, "UI_DOCUMENTS_PER_HOUR", documents.ToDotSeparatedOptionalDecimals(2))];
     }
 }
 
@@ -55,6 +55,6 @@ internal sealed class DeliveryRoomManagementStatProvider(ZodZoneController zone)
     public override List<StatModel> GetZoneStats()
     {
         var speeds = Built<DeliveryBoothController>().Select(booth => Bonuses.GetTotalDeliverySpeedMultiplier(booth.Model.Id));
-        return [.. Payroll(), Titled(SpeedIcon, "UI_SPEED", speeds.DefaultIfEmpty(1).Average().ToPercentageOptionalDecimals(2))];
+        return [.. Payroll(), Colored(SpeedIcon, "UI_SPEED", speeds.DefaultIfEmpty(1).Average().ToPercentageOptionalDecimals(2))];
     }
 }

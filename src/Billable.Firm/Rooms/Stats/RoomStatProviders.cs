@@ -19,8 +19,8 @@ internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatPr
 {
     public override List<StatModel> GetZoneStats() =>
     [
-        Rate(ClientsIcon, Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))),
-        Count(QueueIcon, Zone.GetActiveChairsCount()),
+        Rate(ClientsIcon, "UI_STAT_CLIENTS", Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))),
+        Seats(),
         Workers(),
         Costs(),
     ];
@@ -29,27 +29,32 @@ internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatPr
 /// <summary>One receptionist's pace and salary.</summary>
 internal sealed class ReceptionBoothStatProvider(ZodZoneController zone) : ZoneStatProvider<ReceptionBoothController>(zone)
 {
-    public override List<StatModel> GetZoneStats() => [Rate(ClientsIcon, PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
+    public override List<StatModel> GetZoneStats() => [Rate(ClientsIcon, "UI_STAT_CLIENTS", PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
 }
 
 /// <summary>Output, workers and salaries.</summary>
 internal sealed class StorageRoomStatProvider(ZodZoneController zone) : ZoneStatProvider<StorageRoomController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Rate(DocumentsIcon, Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))), Workers(), Costs()];
+    [
+        Rate(DocumentsIcon, "UI_STAT_OUTPUT", Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))),
+        Workers(),
+        Costs(),
+    ];
 }
 
 /// <summary>One station's output and salary.</summary>
 internal sealed class GeneratorStatProvider(ZodZoneController zone) : ZoneStatProvider<GeneratorZoneController>(zone)
 {
-    public override List<StatModel> GetZoneStats() => [Rate(DocumentsIcon, PerHour(Zone.GetGenerationDuration(false))), .. CostOf(Zone)];
+    public override List<StatModel> GetZoneStats() =>
+        [Rate(DocumentsIcon, "UI_STAT_OUTPUT", PerHour(Zone.GetGenerationDuration(false))), .. CostOf(Zone)];
 }
 
 /// <summary>What the couriers can carry between them, their number and their salaries.</summary>
 internal sealed class DeliveryRoomStatProvider(ZodZoneController zone) : ZoneStatProvider<ZodZoneController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Count(StorageIcon, Staffed<DeliveryBoothController>().Sum(booth => booth.Storage.Capacity)), Workers(), Costs()];
+        [Load(StorageIcon, Staffed<DeliveryBoothController>().Sum(booth => booth.Storage.Capacity)), Workers(), Costs()];
 }
 
 /// <summary>One courier's load, salary and walking speed.</summary>
@@ -57,7 +62,7 @@ internal sealed class DeliveryBoothStatProvider(ZodZoneController zone) : ZoneSt
 {
     public override List<StatModel> GetZoneStats()
     {
-        List<StatModel> stats = [Count(StorageIcon, Zone.Storage.Capacity), .. CostOf(Zone)];
+        List<StatModel> stats = [Load(StorageIcon, Zone.Storage.Capacity), .. CostOf(Zone)];
         if (Zone.Employee.AssociatedEmployee?.View is { } courier)
             stats.Add(Speed(courier.MovementSpeed));
         return stats;
@@ -69,9 +74,9 @@ internal sealed class OfficeRoomStatProvider(ZodZoneController zone) : ZoneStatP
 {
     public override List<StatModel> GetZoneStats() =>
     [
-        Rate(DocumentsIcon, PerHour(Zone.GetProcedureDuration(false))),
-        Count(QueueIcon, Zone.GetActiveChairsCount()),
-        new(MoneyIcon, $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"),
+        Rate(DocumentsIcon, "UI_STAT_CASES", PerHour(Zone.GetProcedureDuration(false))),
+        Seats(),
+        Stat(MoneyIcon, "UI_STAT_FEE", $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"),
     ];
 }
 
@@ -79,14 +84,14 @@ internal sealed class OfficeRoomStatProvider(ZodZoneController zone) : ZoneStatP
 internal sealed class EmergenciesStatProvider(ZodZoneController zone) : ZoneStatProvider<ZodZoneController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Count(StorageIcon, Built<ZodZoneController>().Sum(post => post.Storage.Capacity)), Workers()];
+        [Load(StorageIcon, Built<ZodZoneController>().Sum(post => post.Storage.Capacity)), Workers()];
 }
 
 /// <summary>One vehicle's load, speed and chance of an extra patient.</summary>
 internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone) : ZoneStatProvider<EmergenciesParkingSpotController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Count(WorkersIcon, Zone.Storage.Capacity), Speed(1 + Zone.GetAmbulanceSpeedBonus()), Chance(Zone.GetExtraPatientBonus())];
+        [Load(WorkersIcon, Zone.Storage.Capacity), Speed(1 + Zone.GetAmbulanceSpeedBonus()), Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus())];
 }
 
 /// <summary>One carer's patients, speed and chance of an instant cure.</summary>
@@ -94,8 +99,8 @@ internal sealed class ICUBoothStatsProvider(ZodZoneController zone) : ZoneStatPr
 {
     public override List<StatModel> GetZoneStats() =>
     [
-        Count(WorkersIcon, Zone.Storage.Capacity),
+        Load(WorkersIcon, Zone.Storage.Capacity),
         Speed(1 + Bonuses.GetTotalICUSpeedBonus(Zone.Model.Id)),
-        Chance(Bonuses.GetICUInstantProcessChance(Zone.Model.Id)),
+        Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance("UI_STAT_EXTRA", Zone.Model.Id)),
     ];
 }

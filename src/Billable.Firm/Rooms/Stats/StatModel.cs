@@ -1,7 +1,7 @@
 namespace Billable.Firm.Rooms.Stats;
 
-/// <summary>One figure about a room, ready to show. Only those of the management screen have a title and a coloured value.</summary>
-public sealed record StatModel(string IconName, string Value, string Title = "");
+/// <summary>One figure about a room, ready to show. Only those of the management screen have a coloured value.</summary>
+public sealed record StatModel(string IconName, string Value, string Title);
 
 /// <summary>Works out the figures of one room.</summary>
 public interface IZoneStatProvider

@@ -25,11 +25,15 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     public abstract List<StatModel> GetZoneStats();
 
-    protected static StatModel Count(string icon, int count) => new(icon, count.ToDotSeparated());
+    protected StatModel Stat(string icon, string titleKey, string value) => new(icon, value, _texts.Get(titleKey, "UI"));
 
-    protected static StatModel Speed(float factor) => new(SpeedIcon, factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
+    protected StatModel Seats() => Stat(QueueIcon, "UI_STAT_SEATS", Zone.GetActiveChairsCount().ToDotSeparated());
 
-    protected static StatModel Chance(float chance) => new(ExtraIcon, chance.ToPercentageOptionalDecimals(2));
+    protected StatModel Load(string icon, int capacity) => Stat(icon, "UI_STAT_LOAD", capacity.ToDotSeparated());
+
+    protected StatModel Speed(float factor) => Stat(SpeedIcon, "UI_SPEED", factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
+
+    protected StatModel Chance(string titleKey, float chance) => Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
 
     protected List<TChild> Built<TChild>() where TChild : ZodZoneController => Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
 
@@ -42,11 +46,11 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     /// <summary>How many jobs of that length fit into a game hour. An unbuilt room's jobs have no length.</summary>
     protected float PerHour(float jobSeconds) => jobSeconds > 0 ? _globals.GetInt("SECONDS_PER_GAME_HOUR") / jobSeconds : 0;
 
-    protected StatModel Rate(string icon, float rate) => new(icon, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
+    protected StatModel Rate(string icon, string titleKey, float rate) => Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
 
     /// <summary>Staffed posts over built ones.</summary>
-    protected StatModel Workers() => new(
-        WorkersIcon, $"{Staffed<ZodEmployeeZoneController>().Count.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}");
+    protected StatModel Workers() => Stat(WorkersIcon, "UI_EMPLOYEES",
+        $"{Staffed<ZodEmployeeZoneController>().Count.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}");
 
     /// <summary>The salaries of all the room's posts.</summary>
     protected StatModel Costs() => Cost(Salaries(Staffed<ZodEmployeeZoneController>()));
@@ -54,8 +58,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     /// <summary>The salary of one post, or no row while it is vacant.</summary>
     protected StatModel[] CostOf(ZodEmployeeZoneController post) => post.Employee.AssociatedEmployee is null ? [] : [Cost(Salaries(post))];
 
-    protected StatModel Titled(string icon, string titleKey, string value, string colorKey = NeutralColor) =>
-        new(icon, GetManagementColorFormat(_colors, colorKey, value), _texts.Get(titleKey, "UI"));
+    protected StatModel Colored(string icon, string titleKey, string value, string colorKey = NeutralColor) =>
+        Stat(icon, titleKey, GetManagementColorFormat(_colors, colorKey, value));
 
     /// <summary>The two rows that open the management figures of every staffed room.</summary>
     protected StatModel[] Payroll()
@@ -63,12 +67,12 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
         var posts = Staffed<ZodEmployeeZoneController>();
         return
         [
-            Titled(MoneyIcon, "UI_COSTS", $"-{Salaries(posts).ToDotSeparated()}", NegativeColor),
-            Titled(WorkersIcon, "UI_EMPLOYEES", posts.Count.ToDotSeparated()),
+            Colored(MoneyIcon, "UI_COSTS", $"-{Salaries(posts).ToDotSeparated()}", NegativeColor),
+            Colored(WorkersIcon, "UI_EMPLOYEES", posts.Count.ToDotSeparated()),
         ];
     }
 
-    private StatModel Cost(int salaries) => new(MoneyIcon, $"-{RateText(salaries.ToDotSeparated())}");
+    private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", $"-{RateText(salaries.ToDotSeparated())}");
 
     private string RateText(string value) => _texts.Format("CM_PER_MIN_FORMAT", "COMMON", value);
 }

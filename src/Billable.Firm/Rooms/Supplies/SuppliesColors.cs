@@ -1,3 +1,6 @@
+using Billable.Engine.Graphics;
+using Billable.Firm.Hud.Kit;
+
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>Gives a box and its documents the colour of their storage room.</summary>

@@ -5,7 +5,6 @@ using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Firm.Rooms.Views;
-using Billable.Framework.Core.Views;
 
 namespace Billable.Firm.Rooms.Warehouses;
 

@@ -1,3 +1,10 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.WorldVisuals;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Warehouses;
