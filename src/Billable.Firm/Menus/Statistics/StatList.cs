@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Stats;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Statistics;
 
 /// <summary>A row of figures.</summary>

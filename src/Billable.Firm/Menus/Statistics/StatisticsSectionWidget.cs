@@ -1,3 +1,6 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Statistics;

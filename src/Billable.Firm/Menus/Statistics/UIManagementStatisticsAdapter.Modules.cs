@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Stats;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Menus.Statistics;
 
 /// <summary>One card of the statistics tab. Only a storage room's has a capacity and a fill percentage.</summary>

@@ -1,3 +1,14 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Stats;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Menus.Statistics;
 
 /// <summary>The building's income and costs, as the statistics tab shows them.</summary>
@@ -22,9 +33,9 @@ public sealed partial class UIManagementStatisticsAdapter
     public float GetTotalEmployeesSalariesValue() =>
         _employees.Employees.Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
 
-    public float GetTotalLawyersSalariesValue() => _lawyers.Lawyers.Sum(lawyer => lawyer.GetSalary());
+    public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
 
-    public float GetTotalFreeLawyersCostValue() => _lawyers.Lawyers.Where(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
+    public float GetTotalFreeLawyersCostValue() => _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
     public string GetBalancePerHour()
     {

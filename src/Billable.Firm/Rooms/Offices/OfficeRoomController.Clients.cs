@@ -97,7 +97,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
     {
         foreach (var place in Enumerable.Range(0, Queue.Length).Select(Queue.ElementAt).ToList())
         {
-            if (place is PeopleQueueSubController { People: ClientController client } && _seasonProcedures.ShouldClientExitOffice(this, client))
+            if (place is PeopleQueueSubController { Person: ClientController client } && _seasonProcedures.ShouldClientExitOffice(this, client))
             {
                 Queue.ForceExit(place);
                 client.DeassociateAndDispose();
@@ -112,7 +112,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
             return;
 
         _currencies.MoneyController.AddAmount(share * GetReward(), DepositReason, ProcedureType);
-        place.People.ShowMoneyFx(attachToPerson: true);
+        place.Person.ShowMoneyFx(attachToPerson: true);
     }
 
     // An ordinary client walks in by themselves; a patient has to be handed over.
