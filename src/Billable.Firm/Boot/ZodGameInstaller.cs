@@ -63,7 +63,8 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
 
         // People
         builder.Install(
-            new PeopleModuleInstaller());
+            new PeopleModuleInstaller(),
+            new ZodEmployeesGameInstaller());
 
         // Progression
         builder.Install(
@@ -81,7 +82,8 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new ZodBuildersInstaller(),
             new BonusWorkersInstaller(),
             new ProgressTimeReducerInstaller(),
-            new TimeToGemsInstaller());
+            new TimeToGemsInstaller(),
+            new VideoGameInstaller());
 
         builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui));
     }
