@@ -5,6 +5,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Cameras;
 using Billable.Firm.Core.Jobs;
+using Billable.Firm.Hud;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps;
 using Billable.Firm.Progression.Bonuses;
@@ -85,6 +86,6 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new TimeToGemsInstaller(),
             new VideoGameInstaller());
 
-        builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui));
+        builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui), new HudInstaller(ui));
     }
 }

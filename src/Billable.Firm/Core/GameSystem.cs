@@ -202,5 +202,9 @@ public sealed partial class GameSystem : Component
             SaveBeforeLeaving();
     }
 
-    private void SaveBeforeLeaving() => SaveGame(false);
+    private void SaveBeforeLeaving()
+    {
+        _resourceEffects.CreditFlyingMoney();
+        SaveGame(false);
+    }
 }

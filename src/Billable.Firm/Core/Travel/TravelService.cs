@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
+using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Skills;
@@ -29,6 +30,7 @@ public sealed class TravelService : ITravelService
     [Inject] private readonly IEmergenciesSystem _emergencies = null!;
     [Inject] private readonly ITimedJobsSystem _timedJobs = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly IResourcesEffectsService _resourceEffects = null!;
     [Inject] private readonly Kernel _kernel = null!;
     [Inject] private readonly RoutineRunner _routines = null!;
 
@@ -57,6 +59,7 @@ public sealed class TravelService : ITravelService
 
     private void WindDown()
     {
+        _resourceEffects.CreditFlyingMoney();
         _skills.DeactivateAllSkills();
         _emergencies.StopEmergency();
         // TODO(ui): _ui.HideVipButton();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Billable.Firm.Hud.FlyingResources;
 
 /// <summary>A counter that flying icons land on.</summary>

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+
 namespace Billable.Firm.Hud.FlyingResources;
 
 /// <summary>Shows rewards flying to the top bar. Canvas points count from the middle of the screen.</summary>

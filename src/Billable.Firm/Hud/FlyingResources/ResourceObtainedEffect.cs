@@ -1,3 +1,11 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Framework.Core.Pools;
+
 namespace Billable.Firm.Hud.FlyingResources;
 
 /// <summary>A size of burst, for amounts above a threshold.</summary>

@@ -1,3 +1,17 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.Counters;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.FlyingResources;

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+
 namespace Billable.Firm.Hud.Kit;
 
 /// <summary>Small motions that draw the eye.</summary>

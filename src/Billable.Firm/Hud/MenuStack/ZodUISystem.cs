@@ -7,6 +7,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Core.Events;
 using Billable.Firm.Dialogs;
+using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.Loading;
 using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
@@ -45,15 +46,16 @@ public sealed partial class ZodUISystem : UISystem
         root.Add(this);
     }
 
-    // TODO: set TopBar to the ZodHeader (under TopBarRect) and MainMenu to the ZodMainMenu once the HUD exists, and add
-    // Header, ShowVipButton and HideVipButton.
     public ITopBar? TopBar { get; set; }
+
+    /// <summary>The firm's own top bar, which <see cref="HudInstaller"/> puts in place.</summary>
+    public ZodHeader Header => (ZodHeader)TopBar!;
 
     public Menu? CurrentMenuInStack => TopMostMenu;
 
     public Menu? NextMenuInStack => MenusStack.ElementAtOrDefault(1);
 
-    protected override Vector2 HeaderOffsetWithoutNotch => new(0, 90);
+    protected override Vector2 HeaderOffsetWithoutNotch => new(0, ZodHeader.Overhang);
 
     /// <summary>Gives a menu an inactive node of its own, named after its class, over the whole menu area.</summary>
     public T AddMenu<T>(T menu) where T : Menu

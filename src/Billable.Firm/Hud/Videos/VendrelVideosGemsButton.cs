@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Videos;

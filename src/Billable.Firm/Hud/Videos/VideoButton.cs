@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Analytics;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Videos;

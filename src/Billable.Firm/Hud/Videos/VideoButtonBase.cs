@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Videos;

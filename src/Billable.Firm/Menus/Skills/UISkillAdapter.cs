@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+using Billable.Framework.Ui.Assets;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Names, describes and lists skills for the screens.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>The base of the menus about something that skills can be cast on. It keeps the whole top bar in view.</summary>

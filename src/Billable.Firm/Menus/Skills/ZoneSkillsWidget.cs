@@ -1,3 +1,7 @@
+using Billable.Engine.Tree;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Hears a <see cref="ZoneSkillsWidget"/>.</summary>

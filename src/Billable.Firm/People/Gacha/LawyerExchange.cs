@@ -2,7 +2,7 @@ using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
@@ -33,7 +33,7 @@ public sealed class LawyerExchange
             remove();
             _saves.ForceSaveInRemote(null);
             var tokens = GetTokensForFiring(lawyer);
-            _effects.AddCurrencyAnimatedFromUiPoint(eCurrencyType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
+            _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
             _analytics.SendEvent(ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
         }
     }

@@ -1,6 +1,19 @@
+using Billable.Engine.Animation;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Billable.Firm.Hud.Header;
+namespace Billable.Firm.Hud.Counters;
 
 /// <summary>The reputation level in the top bar, with the stars towards the next. It opens the reputation upgrades.</summary>
 public sealed class ReputationWidget : BaseWidget

@@ -1,6 +1,10 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Billable.Firm.Hud.Header;
+namespace Billable.Firm.Hud.Counters;
 
 public sealed partial class ZodHeader
 {

@@ -1,4 +1,21 @@
-namespace Billable.Firm.Hud.Header;
+using Billable.Engine.Animation;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+
+namespace Billable.Firm.Hud.Counters;
 
 /// <summary>The strip of counters at the top of the screen. Each menu chooses which of them it shows.</summary>
 public sealed partial class ZodHeader : BaseWidget, ITopBar

@@ -1,6 +1,21 @@
+using System.Globalization;
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Animation;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Billable.Firm.Hud.Header;
+namespace Billable.Firm.Hud.Counters;
 
 /// <summary>One counter of the top bar.</summary>
 public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget

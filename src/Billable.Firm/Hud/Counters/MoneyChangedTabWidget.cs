@@ -1,6 +1,16 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Audio;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Billable.Firm.Hud.Header;
+namespace Billable.Firm.Hud.Counters;
 
 /// <summary>Slides in for a moment to say what has just been paid, and for what.</summary>
 public sealed class MoneyChangedTabWidget : BaseWidget

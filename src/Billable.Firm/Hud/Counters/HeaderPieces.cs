@@ -1,6 +1,13 @@
+using System.Numerics;
+using Billable.Engine.Animation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Billable.Firm.Hud.Header;
+namespace Billable.Firm.Hud.Counters;
 
 /// <summary>The look that the top bar's counters share.</summary>
 internal static class HeaderPieces
