@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Lawyers;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People;
 
 /// <summary>Finds people's templates in the design data.</summary>

@@ -1,3 +1,11 @@
+using System.Globalization;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Looks;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People;
 
 // How the person looks, where they stand, and the effects over their head.

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Requests;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People;
 
 /// <summary>A person of the firm: one who belongs to a room, holds a slot, queues, works and is saved.</summary>

@@ -1,3 +1,10 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Looks;
+using Billable.Firm.People.Requests;
+
 namespace Billable.Firm.People;
 
 /// <summary>Binds the firm's people, with their views, looks and requests, and its clients.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.People;
+
 namespace Billable.Firm.People;
 
 /// <summary>Who a person of the firm is, and where they belong.</summary>

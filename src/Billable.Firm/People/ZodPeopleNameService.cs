@@ -1,3 +1,5 @@
+using Billable.Engine.Localisation;
+
 namespace Billable.Firm.People;
 
 /// <summary>What people are called.</summary>

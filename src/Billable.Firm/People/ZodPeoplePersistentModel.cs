@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People;
 
 /// <summary>What is saved of every person.</summary>

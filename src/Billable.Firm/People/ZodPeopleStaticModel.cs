@@ -1,3 +1,6 @@
+using Billable.Modules.People;
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People;
 
 /// <summary>The design of one sort of person.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.People.Requests;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People;
 
 /// <summary>Creates the firm's people, and removes them only between ticks.</summary>

@@ -1,3 +1,5 @@
+using Billable.Framework.Core.Utilities;
+
 namespace Billable.Firm.People;
 
 /// <summary>The sorts of people. A template's type is one of these names.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.StateMachines;
+using Billable.Engine.Timing;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Views;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Starts an animation and finishes at once; the animation's end can be sent as an event later.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.StateMachines;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Requests;
+using Billable.Firm.Rooms.Offices;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>An action of a lawyer, on their office and its client.</summary>

@@ -1,3 +1,13 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Requests;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>An action by which a lawyer asks their client to a slot of the office.</summary>

@@ -1,3 +1,14 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Views;
+using Billable.Framework.Core.Utilities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Sends "YES" for the manager of a season and "NO" for any other.</summary>

@@ -1,3 +1,8 @@
+using Billable.Firm.People.Belonging;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Asks whether the partner's meeting room has a special case.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.Core.Utilities;
+using Billable.Modules.Behaviours;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>The machine of one of the firm's people. It tells its actions whose they are.</summary>

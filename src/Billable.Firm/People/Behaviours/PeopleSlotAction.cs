@@ -1,3 +1,10 @@
+using System.Numerics;
+using Billable.Engine.StateMachines;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.Rooms;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Chooses a slot, holds it if told to, and takes the person there. The room is their own unless a subclass names another.</summary>

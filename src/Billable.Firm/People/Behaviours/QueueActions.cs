@@ -1,3 +1,11 @@
+using System.Numerics;
+using Billable.Engine.StateMachines;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Queues;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Walks to the entry of a room's queue, joins it there and from then on belongs to the room.</summary>

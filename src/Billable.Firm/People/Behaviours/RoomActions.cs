@@ -1,3 +1,13 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Views;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Makes the person belong to a room.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.StateMachines;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Walks to a slot of the given room.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.StateMachines;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Warehouses;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Walks to a slot of the employee's room.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>A step of a routine: walks a person to a slot.</summary>

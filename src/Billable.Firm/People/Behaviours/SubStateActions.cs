@@ -1,3 +1,5 @@
+using Billable.Modules.Behaviours;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Hands the person over to one of their sub-machines, which starts afresh.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>An action of the person whose <see cref="PeopleFsm"/> runs it.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>The room that a person belongs to, kept alike in their model and in their behaviour.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms;
+using Billable.Modules.Queues;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>A person as a queue sees them.</summary>

@@ -1,3 +1,5 @@
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>The slot that a person holds.</summary>

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Billable.Firm.Rooms;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>What people ask of slots.</summary>

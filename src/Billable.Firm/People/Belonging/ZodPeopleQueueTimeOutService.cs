@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>How many seconds a person waits in the queue of their room before giving up.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.People.Belonging;
 
 /// <summary>The room job that a person works on: its dial follows them, and their behaviour hears it start and end.</summary>

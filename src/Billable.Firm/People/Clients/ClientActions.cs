@@ -1,3 +1,6 @@
+using Billable.Firm.People.Behaviours;
+using Billable.Firm.Rooms.Receptions;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>An action of a client.</summary>

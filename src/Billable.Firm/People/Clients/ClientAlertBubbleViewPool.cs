@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Markers;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>Keeps clients' bubbles, one pool for each kind.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.People.Looks;
+using Billable.Framework.Core.Utilities;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>A person who comes with a case, and leaves served or cross.</summary>

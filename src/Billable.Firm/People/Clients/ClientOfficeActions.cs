@@ -1,3 +1,12 @@
+using Billable.Engine.StateMachines;
+using Billable.Engine.Timing;
+using Billable.Firm.People.Behaviours;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>Chooses among the offices that can take the client now.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>What is saved of a client.</summary>

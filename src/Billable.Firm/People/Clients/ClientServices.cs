@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>Which template a new client is made from.</summary>

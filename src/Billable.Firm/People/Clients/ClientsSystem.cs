@@ -1,3 +1,13 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Clients;
 
 /// <summary>The clients in the loaded building: making, saving, loading and removing them.</summary>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Models;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>The effects that people share.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Graphics;
+using Billable.Engine.Tree;
+using Billable.Firm.Rooms.Markers;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>A handful of things thrown into the air over a person.</summary>

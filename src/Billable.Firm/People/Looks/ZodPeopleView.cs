@@ -1,3 +1,16 @@
+using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Paths;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Figures;
+using Billable.Firm.People.Behaviours;
+using Billable.Modules.People;
+using Billable.Modules.SceneParts;
+using Billable.Modules.Walk;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>The pooled body of one of the firm's people, dressed in an exchangeable figure.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.People.Behaviours;
+using Billable.Framework.Core.Pools;
+using Billable.Modules.People;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>One pool of views for each type of person.</summary>

@@ -1,3 +1,15 @@
+using System.Globalization;
+using Billable.Engine.Animation;
+using Billable.Engine.Content;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Figures;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.SceneParts;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>Deals out looks to people, and finds their figures and animators.</summary>

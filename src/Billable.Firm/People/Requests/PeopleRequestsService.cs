@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Requests;
 
 /// <summary>Carries requests between people. One stays active until it is completed or cancelled; none times out.</summary>

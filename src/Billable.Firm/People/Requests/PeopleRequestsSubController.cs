@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.Rooms;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Requests;
 
 /// <summary>The latest request that a person made or was given. Only its outcome reaches their behaviour.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.People.Behaviours;
+
 namespace Billable.Firm.People.Requests;
 
 /// <summary>Tells both people that the current request has been carried out.</summary>
