@@ -12,7 +12,7 @@ public static partial class Pieces
 
     /// <summary>A raised white column.</summary>
     public static Panel Card(params ReadOnlySpan<Component?> children) =>
-        Surface("Card", Theme.White, Shapes.Card with { Border = 2, BorderColor = Theme.Sand }, Column(children).Padded(Space.Normal));
+        Surface("Card", Theme.White, Shapes.Card with { Border = 3, BorderColor = Theme.Sand }, Column(children).Padded(Space.Normal));
 
     /// <summary>A sunken column that groups what belongs together.</summary>
     public static Panel Well(params ReadOnlySpan<Component?> children) =>
