@@ -27,7 +27,7 @@ public static partial class Pieces
             if (color == Theme.Gold)
                 label.Color = Theme.Ink;
             else
-                (label.Color, label.Outline, label.OutlineColor) = (Theme.White, 3, Theme.Ink.WithAlpha(0.3f));
+                (label.Color, label.Outline, label.OutlineColor) = (Theme.White, 3.5f, Theme.Ink.WithAlpha(0.45f));
         }
 
         (button.ChangeColor, button.EnabledColor, button.DisabledColor) = (true, color, Theme.Disabled);
