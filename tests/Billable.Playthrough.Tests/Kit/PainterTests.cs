@@ -26,9 +26,9 @@ public sealed class PainterTests : IDisposable
         [
             () => { },
             () => label.Text = "Sustained",
+            () => label.Node.SiblingIndex = 1,
             () => label.MaxVisibleCharacters = 3,
             () => icon.Grey = true,
-            () => label.Node.SiblingIndex = 1,
             () => panel.Color = new Rgba(1, 0, 0),
             () => panel.Rect.AnchoredPosition = new Vector2(-400, 333),
             () => root.Group().Alpha = 0.5f,
