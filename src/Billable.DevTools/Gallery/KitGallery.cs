@@ -38,6 +38,8 @@ public sealed class KitGallery(ZodUISystem ui) : Component
 
     public static IEnumerable<string> ExhibitNames => Exhibits.Select(exhibit => exhibit.Name);
 
+    internal static void Open(ZodUISystem ui, string name) => Exhibits.First(exhibit => exhibit.Name == name).Open(ui);
+
     protected override void OnStart()
     {
         Furnish();
