@@ -1,4 +1,5 @@
 using Autofac;
+using Billable.DevTools.Gallery;
 using Billable.DevTools.InputCheck;
 using Billable.Engine.Injection;
 
@@ -7,5 +8,9 @@ namespace Billable.DevTools;
 /// <summary>What a development build adds to the root container.</summary>
 public sealed class DevToolsInstaller : IInstaller
 {
-    public void Install(ContainerBuilder builder) => builder.Single<InputCheckScene>();
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<InputCheckScene>();
+        builder.Single<KitGalleryScene>();
+    }
 }

@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Painting;
 
-/// <summary>Paints rounded plates: shadow, lip, face and border, in that order.</summary>
+/// <summary>Paints rounded plates: shadow, lip, face, gloss and border, in that order.</summary>
 internal sealed class PanelPainter : IDisposable
 {
     private const float ShadowStrength = 0.34f;
+    private const float GlossMargin = 5f;
+    private const float MaxGlossDepth = 48f;
 
     // Shades lean towards blue; plain black would muddy the warm colours.
     private static readonly Rgba Shade = new(0.06f, 0.08f, 0.2f);
@@ -34,6 +36,13 @@ internal sealed class PanelPainter : IDisposable
         using (_paint.Shader = shape.Sheen > 0 ? Sheen(face, color.WithAlpha(1), shape.Sheen) : null)
             Draw(canvas, shape, face, color);
         _paint.Shader = null;
+
+        if (shape.Gloss > 0)
+        {
+            var margin = shape.Border + Math.Min(face.Height / 7, GlossMargin);
+            var gleam = new SKRect(margin * 1.5f, margin, face.Right - margin * 1.5f, Math.Min(face.Height * 0.46f, MaxGlossDepth));
+            Draw(canvas, shape with { Radius = shape.Radius - margin }, gleam, Rgba.White.WithAlpha(shape.Gloss * color.A));
+        }
 
         if (shape.Border <= 0)
             return;

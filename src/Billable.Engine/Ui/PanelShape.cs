@@ -17,6 +17,9 @@ public readonly record struct PanelShape(float Radius)
     /// <summary>How much lighter the top is than the bottom, from 0 to 1.</summary>
     public float Sheen { get; init; }
 
+    /// <summary>The strength of a highlight across the top, from 0 to 1.</summary>
+    public float Gloss { get; init; }
+
     public float Border { get; init; }
 
     public Rgba BorderColor { get; init; }

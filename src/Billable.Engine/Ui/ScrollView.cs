@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
 
@@ -89,7 +90,9 @@ public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHa
 
     public void OnWheel(PointerEvent pointer)
     {
-        if (!Paged)
+        if (Horizontal && Node.Parent?.FindAbove<ScrollView>() is { Vertical: true } outer)
+            outer.OnWheel(pointer);
+        else if (!Paged)
             (Velocity, _wheelLeft) = (0, Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.DevTools.Gallery;
 using Billable.Engine.Graphics;
 using Billable.Firm.Core.Cameras;
 using Billable.Firm.Scenery;
@@ -16,7 +17,8 @@ public sealed class CrowdShots : IShotList
         new("crowd-room-menu", game =>
         {
             Show(game, "OFFICEROOM_TRAFFIC_01", nearness: 0.55f, lift: 0.26f);
-            KitShots.Open(game, KitGallery.RoomSheet);
+            KitGalleryScene.OpenOver(game.Stage, "sheet");
+            game.Wait(1);
         }),
     ];
 

@@ -27,7 +27,7 @@ public static partial class Pieces
             if (color == Theme.Gold)
                 label.Color = Theme.Ink;
             else
-                (label.Color, label.Outline, label.OutlineColor) = (Theme.White, 3, Theme.Ink.WithAlpha(0.3f));
+                (label.Color, label.Outline, label.OutlineColor) = (Theme.White, 3.5f, Theme.Ink.WithAlpha(0.45f));
         }
 
         (button.ChangeColor, button.EnabledColor, button.DisabledColor) = (true, color, Theme.Disabled);
@@ -104,7 +104,9 @@ public static partial class Pieces
     {
         var amount = Row(icon, price).Gap(Space.Tight).Justified(Align.Center);
         Button(button, name, Theme.Confirm, Lines(caption?.Centered().MaxLines(1), amount).Flex());
-        button.Node.Element().MinWidth = Widths.Price;
+
+        // A long price shrinks instead of widening its button, so the buttons of a list line up.
+        (button.Node.Element().MinWidth, price.Node.Element().MaxWidth) = (Widths.Price, Widths.Price - IconSize.Small - Space.Loose);
         return button.Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Normal, Space.Tight / 2 + Shapes.Button.Lip));
     }
 }

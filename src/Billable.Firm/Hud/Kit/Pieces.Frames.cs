@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -11,6 +12,7 @@ namespace Billable.Firm.Hud.Kit;
 public static partial class Pieces
 {
     private const float SheetMaxHeight = 1200;
+    private const float TrimHeight = 8;
 
     // The menu area reaches past the screen's edges; this also leaves room for the top bar.
     private static readonly Insets FrameMargin = new(0, 252, 0, 60);
@@ -18,12 +20,13 @@ public static partial class Pieces
     /// <summary>The top of a sheet or popup. Recolour the result for an event or an offer.</summary>
     public static Panel Header(Image? icon, Label title, Label? subtitle = null, Component? trailing = null)
     {
-        var medal = icon is null ? null : IconTile(icon, IconSize.Large - Space.Tight).Tinted(Theme.White.WithAlpha(0.14f));
-        var row = Row(medal, Lines(title, subtitle).Flex().Padded(new Insets(icon is null ? Space.Tight : 0, 0)), trailing);
-        var shape = new PanelShape(Shapes.Window.Radius) { SquareBottom = true, Sheen = 0.12f, Lip = 8, LipShade = 0.45f };
-        var header = Surface("Header", Theme.Navy, shape, row.Padded(new Insets(Space.Wide - 6, Space.Normal)));
+        var row = Row(icon is null ? null : Medal(icon), Lines(title, subtitle).Flex(), trailing);
+        var shape = new PanelShape(Shapes.Window.Radius) { SquareBottom = true, Sheen = 0.12f };
+        var header = Surface("Header", Theme.Navy, shape, row.Padded(new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Normal + TrimHeight)));
         header.Node.Element().MinHeight = IconSize.Large + Space.Normal;
-        return header;
+        var trim = Plate(Theme.Gold, default).Named("Trim").Pinned(Anchor.Bottom).Rect.Pin(Anchor.Bottom, new Vector2(0, TrimHeight));
+        (trim.AnchorMin, trim.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
+        return header.With(trim);
     }
 
     /// <summary>Slides up from the bottom and leaves the room above it in view.</summary>
@@ -73,6 +76,15 @@ public static partial class Pieces
 
     /// <summary>Covers the whole screen and stops the pointer.</summary>
     public static Panel Backdrop(Rgba color) => Make("Backdrop", new Panel { Color = color }).Filling(-FrameMargin.Top);
+
+    /// <summary>A header's icon on a gold-rimmed disc that stands proud of the top edge.</summary>
+    private static UiRect Medal(Image icon)
+    {
+        const float side = IconSize.Large + Space.Loose;
+        var disc = Plate(Theme.Paper, Shapes.Round with { Border = TrimHeight + 2, BorderColor = Theme.Gold, Shadow = 10 });
+        return Layer(disc.Sized(side).Pinned(Anchor.Bottom).With(icon.Filling(side / 6)))
+            .Named("Medal").Width(side).Height(IconSize.Large - Space.Normal);
+    }
 
     private static Panel Window(PanelShape shape, Panel? header, StackLayout body) =>
         Column(header, body.Named("Body").Flex()).Gap(Space.None).Named("Window").As(new Panel { Color = Theme.Paper, Shape = shape });

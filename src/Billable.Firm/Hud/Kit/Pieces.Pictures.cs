@@ -71,6 +71,6 @@ public static partial class Pieces
         var row = Row(count).Justified(Align.Center).Padded(new Insets(Space.Tight + 2, 0));
         var badge = Surface("Badge", Theme.Alert, Shapes.Round with { Border = 4, BorderColor = Theme.White }, row);
         badge.Node.Element().MinWidth = IconSize.Small;
-        return badge.Height(IconSize.Small).Pinned(Anchor.TopRight, Space.Tight, Space.Tight);
+        return badge.Height(IconSize.Small).Pinned(Anchor.TopRight, Space.Tight * 1.5f, Space.Normal);
     }
 }

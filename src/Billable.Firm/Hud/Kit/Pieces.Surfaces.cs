@@ -12,7 +12,7 @@ public static partial class Pieces
 
     /// <summary>A raised white column.</summary>
     public static Panel Card(params ReadOnlySpan<Component?> children) =>
-        Surface("Card", Theme.White, Shapes.Card with { Border = 2, BorderColor = Theme.Sand }, Column(children).Padded(Space.Normal));
+        Surface("Card", Theme.White, Shapes.Card with { Border = 3, BorderColor = Theme.Sand }, Column(children).Padded(Space.Normal));
 
     /// <summary>A sunken column that groups what belongs together.</summary>
     public static Panel Well(params ReadOnlySpan<Component?> children) =>
@@ -20,7 +20,7 @@ public static partial class Pieces
 
     /// <summary>A strong-coloured column for an offer or a prize. Its texts should be <c>OnDark</c>.</summary>
     public static Panel Banner(Rgba color, params ReadOnlySpan<Component?> children) =>
-        Surface("Banner", color, Shapes.Button, Column(children).Padded(Space.Wide));
+        Surface("Banner", color, Shapes.Raised, Column(children).Padded(Space.Wide));
 
     /// <summary>A small round-ended row: a level, a rarity, a timer.</summary>
     public static Panel Pill(Rgba color, params ReadOnlySpan<Component?> children)

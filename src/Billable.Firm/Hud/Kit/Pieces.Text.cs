@@ -26,7 +26,7 @@ public static partial class Pieces
 
     /// <summary>Sentences, over as many lines as they need.</summary>
     public static Label Body(string? key = null, string sheet = UiSheet) =>
-        Text("Body", 38, FontWeight.SemiBold, Theme.Ink, maxLines: 0, key, sheet);
+        Text("Body", 40, FontWeight.SemiBold, Theme.Ink, maxLines: 0, key, sheet);
 
     /// <summary>Second text: a hint, a unit, the name of a figure.</summary>
     public static Label Caption(string? key = null, string sheet = UiSheet) =>

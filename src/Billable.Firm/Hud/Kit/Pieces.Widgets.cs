@@ -40,12 +40,13 @@ public static partial class Pieces
     /// <summary>The city at dusk, over the whole screen: the ground of the splash and loading screens.</summary>
     public static Panel Curtain()
     {
-        var skyline = Icon("skyline").Width(4800).Height(800).Pinned(Anchor.Bottom, 0, FrameMargin.Top - Space.Tight);
+        var skyline = Icon("skyline").Width(4320).Height(720).Pinned(Anchor.Bottom, 0, FrameMargin.Top - Space.Tight);
         return Backdrop(Theme.Navy).Do(sky => sky.Shape = new PanelShape { Sheen = 0.12f }).With(skyline);
     }
 
     /// <summary>The scales and the game's name.</summary>
     public static StackLayout Logo() => Lines(
-        Showcase(Icon("icon_scales", IconSize.Hero), Theme.Gold.WithAlpha(0.5f)),
+        Showcase(Plate(Theme.Paper, Shapes.Round with { Border = 18, BorderColor = Theme.Gold, Shadow = 24 })
+            .Sized(IconSize.Hero).With(Icon("icon_scales").Filling(IconSize.Small))),
         Display("UI_GAME_TITLE").Do(name => name.FontSize = 132).Outlined()).Named("Logo");
 }

@@ -24,7 +24,7 @@ public static class IconSize
 /// <summary>The few widths that things are given outright.</summary>
 public static class Widths
 {
-    public const float Price = 300;
+    public const float Price = 312;
     public const float Button = 420;
     public const float Bubble = 600;
     public const float Popup = 960;

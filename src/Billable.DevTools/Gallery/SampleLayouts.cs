@@ -4,13 +4,14 @@ using Billable.Engine.Ui;
 using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Scrolling;
 using Billable.Firm.Hud.Tabs;
 using static Billable.Firm.Hud.Kit.Pieces;
 
-namespace Workbench.Shots;
+namespace Billable.DevTools.Gallery;
 
 /// <summary>Made-up menus that between them hold every piece of the kit. A button whose name ends in "Off" is shown disabled.</summary>
-internal static class KitGallery
+internal static class SampleLayouts
 {
     public static void RoomSheet(ZodMenu menu) => Sheet(menu,
         Header(Icon("icon_scales"), Title().Says("Traffic Office 1"), Subtitle().Says("Speeding tickets and parking disputes")),
@@ -27,13 +28,16 @@ internal static class KitGallery
                     Improvement("icon_clock", "Wall clock", "Case time -5%", 0.5f, Price("Buy2", "46,000")),
                     Improvement("icon_scales", "Brass scales", "Fee +20%", 0.25f, Price("Buy3Off", "92,400,000")),
                     Improvement("icon_lock", "Safe", "Fee +25%", 0, Price("Buy4Off", "1.25B"))).Gap(Space.Tight))),
-            Page(new Leaf())));
+            Page(new Leaf(), Person("03", "Rare", Theme.Info))));
 
     public static void Controls(ZodMenu menu) => FullPopup(menu,
-        Header(Icon("icon_builder"), Title().Says("Controls"), trailing: Pill(Theme.Ink, Icon("icon_clock", IconSize.Tiny), Tag().Says("2h 5m"))),
+        Header(Icon("icon_builder"), Title().Says("Controls"), null, Pill(Theme.Ink, Icon("icon_clock", IconSize.Tiny), Tag().Says("2h"))),
         Split(Plain("Rest", Theme.Confirm), Plain("Hover", Theme.Confirm), Plain("Off", Theme.Confirm)),
         Split(Plain("Info", Theme.Info), Plain("Gold", Theme.Gold), Plain("Alert", Theme.Alert), Plain("Slate", Theme.Slate)),
-        Split(Price("Money", "18,200"), Price("Gems", "45", eCurrencyType.GEMS, "Finish now"), Price("TokensOff", "300", eCurrencyType.TOKENS)),
+        Split(
+            Price("Money", "18,200"),
+            Price("Gems", "45", eCurrencyType.GEMS, "Finish now"),
+            Price("TokensOff", "300", eCurrencyType.TOKENS)),
         Row(
             RepeatPriceButton("Repeat", Caption().Says("Hold")).Do(button => button.PriceLabel.Text = "950"),
             Button("Premium", Theme.Premium, Icon("icon_tokens", IconSize.Small), ButtonText().Says("Recruit")).Flex(),
@@ -57,16 +61,21 @@ internal static class KitGallery
         Scroll(Column(
             Grid(3, Person("01", "Common", Theme.Disabled), Person("02", "Rare", Theme.Info), Person("07", "Epic", Theme.Premium)),
             Banner(Theme.Navy, Row(
-                Showcase(Icon("icon_gems", IconSize.Large)).Padded(Space.Tight),
+                Icon("icon_gems", IconSize.Large),
                 Lines(Heading().Says("Starter brief").OnDark(), Caption().Says("500 gems and a builder").OnDark()).Flex(),
                 Plain("Claim", Theme.Gold))),
-            Pager(null, Well(
-                Heading().Says("A heading"),
-                Body().Says("Body text wraps, and may be <b>bold</b>, <color=red>coloured</color> or cost <sprite=icon_gems> 20."),
-                Caption().Says("A caption says the small print.")), Well()),
-            Dots().Do(dots => dots.SetNumDots(4)).Do(dots => dots.SelectDot(0)),
+            Slides(Dots()),
             Shelf(Row([.. new[] { "warning", "question", "offline", "upgrade", "tokens", "lock", "builder" }.Select(Tile)])),
             ListRow(Portrait(Icon(), IconSize.Large), Lines(Heading().Says("Nobody yet"), Caption().Says("An empty desk"))))));
+
+    private static Component Slides(PaginationDotsWidget dots) => Column(
+        Pager(dots,
+            Well(
+                Heading().Says("A heading"),
+                Body().Says("Body text wraps, and may be <b>bold</b>, <color=red>coloured</color> or cost <sprite=icon_gems> 20."),
+                Caption().Says("A caption says the small print. Drag for more.")).As(new Slide()),
+            Banner(Theme.Info, Display().Says("Case won!")).Justified(Align.Center).As(new Slide())),
+        dots);
 
     private static Component Tile(string icon) => IconTile(Icon($"icon_{icon}").Do(image => image.Grey = icon == "lock"));
 
@@ -91,4 +100,11 @@ internal static class KitGallery
         Pill(color, Tag().Says(rarity))).Gap(Space.Tight));
 
     private sealed class Leaf : SubMenu;
+
+    private sealed class Slide : Component, IPaginationScrollElementHandler
+    {
+        public void OnScroll() { }
+
+        public void OnSelect() { }
+    }
 }

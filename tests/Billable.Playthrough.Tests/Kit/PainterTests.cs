@@ -1,0 +1,63 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Desktop.Painting;
+using Billable.Engine.Input;
+using Billable.Engine.Ui;
+using Billable.Testing;
+using SkiaSharp;
+
+namespace Billable.Playthrough.Tests.Kit;
+
+public sealed class PainterTests : IDisposable
+{
+    private readonly TestStage _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Kept_tiles_never_show_anything_stale()
+    {
+        var root = _game.Root.AddChild("Ui").Add<Canvas>().Node;
+        var panel = root.AddChild("Panel").Add(new Panel { Shape = new PanelShape(30) { Shadow = 30 } });
+        var label = panel.Node.AddChild("Label").Add(new Label { Text = "Overruled", FontSize = 90, Outline = 9 });
+        var icon = panel.Node.AddChild("Icon").Add(new Image { Sprite = "icon_star" });
+        panel.Rect.Pin(Anchor.Center, new Vector2(620, 310));
+        Action[] changes =
+        [
+            () => { },
+            () => label.Text = "Sustained",
+            () => label.Node.SiblingIndex = 1,
+            () => label.MaxVisibleCharacters = 3,
+            () => icon.Grey = true,
+            () => panel.Color = new Rgba(1, 0, 0),
+            () => panel.Rect.AnchoredPosition = new Vector2(-400, 333),
+            () => root.Group().Alpha = 0.5f,
+            () => _game.Get<Screen>().Resize(450, 800),
+            () => panel.Node.Active = false,
+        ];
+
+        using var keeping = new UiPainter(_game.Stage);
+        byte[] before = [];
+        foreach (var change in changes)
+        {
+            change();
+            _game.Tick();
+            using var fresh = new UiPainter(_game.Stage, keepTiles: false);
+            var (kept, expected) = (Paint(keeping), Paint(fresh));
+
+            // Smoothed edges may differ by a shade where a tile's border cuts them.
+            Assert.InRange(kept.Zip(expected, (a, b) => Math.Abs(a - b)).Max(), 0, 24);
+            Assert.False(kept.AsSpan().SequenceEqual(before), "The change did not show.");
+            before = kept;
+        }
+    }
+
+    private byte[] Paint(UiPainter painter)
+    {
+        using var bitmap = new SKBitmap(_game.Get<Screen>().Width, _game.Get<Screen>().Height);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        painter.Paint(canvas);
+        return bitmap.Bytes;
+    }
+}
