@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Framework.Services.Video;
 
 /// <summary>How the advertisement service knows the game.</summary>

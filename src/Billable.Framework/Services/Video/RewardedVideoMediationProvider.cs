@@ -1,3 +1,8 @@
+using Billable.Engine;
+using Billable.Engine.Diagnostics;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Framework.Services.Video;
 
 /// <summary>Turns the advertisement service's reports into a provider's, and tells analytics and the bus of each.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Storage;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Framework.Services.Video;
 
 /// <summary>Shows one rewarded video at a time, from the first provider that has one, within the configured daily cap.</summary>
@@ -29,7 +37,7 @@ public sealed class VideoAdSystem(
         private set => preferences.SetInt(KEY_WATCHED_VIDEOS, value);
     }
 
-    private ConfigurationStaticModel Configuration => design.GetConfiguration();
+    private ConfigurationStaticModel Configuration => design.GetConfiguration() ?? new();
 
     private IEnumerable<IVideoAdProvider> OrderedProviders =>
         _adProvidersOrder.SelectMany(id => adProviders.Where(provider => provider.AdProvider == id));

@@ -1,3 +1,5 @@
+using Billable.Framework.Core.Messaging;
+
 namespace Billable.Framework.Services.Video;
 
 public readonly record struct StartedVideo(string Type) : IMessageBusEvent;

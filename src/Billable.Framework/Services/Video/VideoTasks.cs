@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+
 namespace Billable.Framework.Services.Video;
 
 public sealed class TaskInitVideoAds : Task
