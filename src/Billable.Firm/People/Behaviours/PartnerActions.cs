@@ -8,7 +8,7 @@ namespace Billable.Firm.People.Behaviours;
 /// <summary>Asks whether the partner's meeting room has a special case.</summary>
 public sealed class PartnerHasAssignedCase : PeopleQuestion
 {
-    protected override bool Answer => OwnRoom is MeetingRoomController { SpecialCase.HasAssignedCase: true };
+    protected override bool Answer => OwnRoom is MeetingRoomController { Case.AssignedCase: not null };
 }
 
 /// <summary>Walks to a free slot of one of several types, and holds it.</summary>

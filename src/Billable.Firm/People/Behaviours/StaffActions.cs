@@ -22,7 +22,7 @@ public sealed class EmployeeFireEmployee(EmployeesSystem employees) : ZodPeopleS
         if (room is not { IsTemporary: true })
             return;
 
-        room.Hierarchy.ParentZone?.Hierarchy.RemoveChild(room);
+        room.Hierarchy.ParentZone?.Hierarchy.Remove(room);
         ZonesSystem.Remove(room.Model.Id);
     }
 }
@@ -35,10 +35,30 @@ public sealed class PeopleSendEventToAssociatedZoneEmployee : ZodPeopleStateMach
     protected override void OnEnter() => (OwnRoom as ZodEmployeeZoneController)?.Employee.AssociatedEmployee?.SendEvent(EventToSend);
 }
 
-/// <summary>Asks whether a client stands at the receptionist's booth.</summary>
-public sealed class ReceptionistHasClient : PeopleQuestion
+/// <summary>Waits a random while, and sends an event as soon as a client stands at the receptionist's booth.</summary>
+public sealed class ReceptionistAwaitClient(Dice dice) : ZodPeopleStateMachineBaseAction
 {
-    protected override bool Answer => OwnRoom is ReceptionBoothController { HasClient: true };
+    private float _secondsLeft;
+
+    public float Min { get; set; }
+
+    public float Max { get; set; }
+
+    public MachineEvent ClientReady { get; set; }
+
+    protected override void OnEnter()
+    {
+        _secondsLeft = dice.Range(Min, Max);
+        KeepRunning();
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (OwnRoom is ReceptionBoothController { HasClient: true })
+            Send(ClientReady);
+        else if ((_secondsLeft -= deltaTime) <= 0)
+            Finish();
+    }
 }
 
 /// <summary>Sends the client at the receptionist's booth on their way.</summary>
@@ -57,7 +77,7 @@ public sealed class ManufacturerCanGenerateElement : ZodPeopleStateMachineBaseAc
     protected override void OnEnter()
     {
         if (OwnRoom is GeneratorZoneController station)
-            Send(station.CanGenerateElements() ? Yes : No);
+            Send(station.CanGenerateElements ? Yes : No);
         else
             KeepRunning();
     }

@@ -14,6 +14,9 @@ public sealed class PeopleQueueSubController(ZodPeopleController person) : IQueu
 
     public ZodPeopleController Person => person;
 
+    /// <summary>Set while the person takes up a place that they had before, as after a load.</summary>
+    public bool IsRejoining { get; set; }
+
     public bool HasCustomTimeOut => true;
 
     /// <summary>Whether the person's room is a reception, an office or the ICU, where those who wait take a seat.</summary>

@@ -16,8 +16,8 @@ public sealed class PeopleSlotSubController(ZodPeopleController person)
 
     public void FreeCurrentSlot()
     {
-        CurrentLockedSlot?.Free();
-        CurrentLockedSlot = null;
+        if (CurrentLockedSlot is { } slot)
+            TryFreeSlot(slot);
     }
 
     /// <summary>A slot that has since gone to somebody else is only forgotten.</summary>

@@ -19,11 +19,8 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
     public static Template Of(eClientAlert kind) => new(() =>
     {
         var icon = Icon(size: IconUnits);
-        var bubble = Bubble(icon).Padded(Space.Tight);
-        if (kind != eClientAlert.PROCEDURE)
-            bubble.With(Icon("icon_cross_face", IconUnits));
-
-        bubble.RaycastTarget = false;
+        var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
+        bubble.Node.Require<StackLayout>().Padded(Space.Tight);
         var root = new Node($"{kind}Alert");
         root.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
         return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;

@@ -19,12 +19,3 @@ public enum eClientAlert
     SIT = 4,
     TIME = 5,
 }
-
-/// <summary>The procedures by number, as older saves hold them.</summary>
-public enum eProcedureType
-{
-    TRAFFIC,
-    DIVORCE,
-    HACKING,
-    DENTIST,
-}

@@ -73,6 +73,7 @@ public sealed class ClientEnterOfficeQueue : ClientStateMachineBaseAction
         if (ZonesSystem.Find(OfficeId) is not OfficeRoomController { Queue: { IsOpen: true, IsFull: false } } office)
             return false;
 
+        Client.Queue.IsRejoining = OwnRoom == office;
         Client.AssociatedZone.AssociateZone(office, callAssociateEvent: true);
         if (office.Queue.TryToEnqueue(Client.Queue))
             return true;

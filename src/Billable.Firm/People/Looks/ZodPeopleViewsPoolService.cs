@@ -20,7 +20,7 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
         (eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
         (eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
         (eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
-        (eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client", puffs: false), 0),
+        (eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
         (eZodPeopleType.DELIVERY, ZodPeopleView.Running<PeopleFsm>("delivery"), 1),
         (eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
         (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),

@@ -14,6 +14,8 @@ public sealed class ZoneQueueSubController(IZoneQueueConditionsController condit
 
     public bool IsFull => _queue?.IsFull ?? true;
 
+    public Vector3 EntryPosition => _queue?.GetEntryPosition() ?? QueueConstants.INVALID_QUEUE_POSITION;
+
     public bool IsOpen => _queue?.IsOpen ?? false;
 
     /// <summary>Whether it stands on places of its own, rather than on borrowed ones or none.</summary>

@@ -35,6 +35,9 @@ public class ZodZoneView : Component, IZoneView
 
     public bool HasQueue => Rig.Queue is not null;
 
+    /// <summary>Moving parts of the room that play along with the people in it.</summary>
+    public IReadOnlyList<Animator> LinkedAnimators { get; set; } = [];
+
     public bool QueueShouldStartOpen { get; set; } = true;
 
     public Transform BubbleTransfrom => PointOf(ZoneAnchor.Bubble);
