@@ -1,3 +1,7 @@
+using System.Globalization;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Menus.Advert;
 
 /// <summary>What the player sees in place of a video: a short countdown, which can be closed early.</summary>

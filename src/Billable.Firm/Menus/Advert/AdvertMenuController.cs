@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Menus.Advert;
 
 /// <summary>Shows the advert's stand-in, and says afterwards whether it was sat through.</summary>

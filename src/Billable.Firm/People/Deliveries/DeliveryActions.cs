@@ -1,3 +1,6 @@
+using Billable.Engine.StateMachines;
+using Billable.Firm.People.Behaviours;
+
 namespace Billable.Firm.People.Deliveries;
 
 /// <summary>The sub-machines of a courier.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Deliveries;
 
 /// <summary>

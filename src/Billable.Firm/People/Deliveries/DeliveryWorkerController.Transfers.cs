@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Warehouses;
+
 namespace Billable.Firm.People.Deliveries;
 
 public enum eGetDocumentsResult

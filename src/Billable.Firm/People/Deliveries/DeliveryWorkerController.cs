@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Stock;
+
 namespace Billable.Firm.People.Deliveries;
 
 /// <summary>A courier, who carries documents from the storage rooms to the offices. The load is the booth's storage.</summary>

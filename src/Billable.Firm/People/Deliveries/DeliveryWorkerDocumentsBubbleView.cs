@@ -1,3 +1,11 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Stock;
+using Billable.Firm.WorldVisuals;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.People.Deliveries;

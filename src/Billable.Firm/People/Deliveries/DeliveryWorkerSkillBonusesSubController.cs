@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Skills;
+
 namespace Billable.Firm.People.Deliveries;
 
 /// <summary>What the delivery room's running skills give a courier for one round.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.People.Staff;
 
 /// <summary>The hired staff of one building.</summary>

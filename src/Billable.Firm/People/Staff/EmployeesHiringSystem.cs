@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Staff;
 
 /// <summary>Hires and fires by kind of worker, choosing the room: the first empty one, or the last staffed one.</summary>

@@ -1,3 +1,15 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.People.Staff;
 
 /// <summary>The support staff of the loaded building: hires and fires them, links them to their rooms, and saves them.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.People.Clients;
+
 namespace Billable.Firm.People.Staff;
 
 /// <summary>Treats seasonal clients in their beds.</summary>

@@ -1,3 +1,6 @@
+using Autofac;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.People.Staff;
 
 /// <summary>Binds the support staff's systems.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Firm.Progression.Video;
 
 /// <summary>The boost to profits that videos buy, for a time that also runs down while the player is away.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Menus.Advert;
+using Billable.Framework.Services.Video;
+
 namespace Billable.Firm.Progression.Video;
 
 /// <summary>Stands in for an advertisement service: a panel that says there is no advert, and counts down in its place.</summary>

@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Services.Video;
+
 namespace Billable.Firm.Progression.Video;
 
 /// <summary>Binds rewarded videos and the boost that they buy.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Firm.Progression.Managers;
+using Billable.Framework.GameData;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.Video;
+using Billable.Modules.Schedules;
+
 namespace Billable.Firm.Progression.Video;
 
 /// <summary>Shows a video in silence and counts it, or rewards at once when the player has bought their way out of them.</summary>
