@@ -101,6 +101,6 @@ internal sealed class ICUBoothStatsProvider(ZodZoneController zone) : ZoneStatPr
     [
         Load(WorkersIcon, Zone.Storage.Capacity),
         Speed(1 + Bonuses.GetTotalICUSpeedBonus(Zone.Model.Id)),
-        Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance("UI_STAT_EXTRA", Zone.Model.Id)),
+        Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance(Zone.Model.Id)),
     ];
 }
