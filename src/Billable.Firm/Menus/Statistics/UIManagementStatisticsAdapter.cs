@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Stats;

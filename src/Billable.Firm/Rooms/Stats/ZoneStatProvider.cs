@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Globals;
 using Billable.Firm.Hud.Formatting;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Framework.Ui.Colours;
