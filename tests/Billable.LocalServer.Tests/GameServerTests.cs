@@ -159,6 +159,28 @@ public sealed class GameServerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_special_case_pays_each_of_its_prizes_once()
+    {
+        using var content = new ScratchContent();
+        content.Write("design/cases.yaml", "cases: [{ id: SPECIAL_01, prize: [5], prize_resource: [gems] }]");
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Shipped.Root, "design")))
+            content.Write($"design/shipped-{Path.GetFileName(file)}", File.ReadAllText(file));
+        _server.Dispose();
+        _server = new GameServer(_options with { Content = content.Folder });
+        var login = Register();
+
+        var paid = Claim("SPECIAL_01", 0);
+
+        Assert.Equal((int)login["player"]!["resources"]!["gems"]! + 5, (int)paid["player"]!["resources"]!["gems"]!);
+        Assert.Equal([0], paid["dynamicData"]!["special_cases"]!["SPECIAL_01"]!.Values<int>());
+        JObject[] refused = [Claim("SPECIAL_01", 0), Claim("SPECIAL_01", 1), Claim("SPECIAL_01", -1), Claim("OTHER", 0)];
+        Assert.Equal([50001, 50002, 50002, 50002], refused.Select(reply => (int)reply["errorCode"]!));
+
+        JObject Claim(string id, int position) =>
+            Call("SpecialCase/ClaimPrize", $"{{'session':'SESSION','special_case_id':'{id}','position':{position}}}", login);
+    }
+
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));
 
     private JObject Register() => Call("User/Register", "{}");

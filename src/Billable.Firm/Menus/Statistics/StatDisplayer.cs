@@ -17,9 +17,9 @@ public sealed class StatDisplayer : BaseWidget
     public static Node Build()
     {
         var stat = new StatDisplayer();
-        var lines = Lines(stat._title = Caption().MaxLines(1), stat._label = Heading().MaxLines(1));
-        return Well(Row(stat._icon = Icon(size: IconSize.Small), lines.Flex()).Gap(Space.Tight))
-            .Padded(Space.Tight).Tinted(Theme.Cream).Named("Stat").Width(0).Flex().As(stat).Node;
+        var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Number()).Gap(Space.Tight).Justified(Align.Center);
+        return Well(stat._title = Caption().Centered().MaxLines(1), figure).Gap(Space.None)
+            .Padded(new Insets(Space.Tight, Space.Tight / 2)).Tinted(Theme.Cream).Named("Stat").Width(0).Flex().As(stat).Node;
     }
 
     public static Node BuildCompact()

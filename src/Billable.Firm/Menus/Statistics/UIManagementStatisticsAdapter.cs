@@ -32,7 +32,7 @@ public sealed partial class UIManagementStatisticsAdapter
     public float GetTotalRevenueValue() => _procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
 
     public float GetTotalEmployeesSalariesValue() =>
-        _employees.Employees.Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
+        _employees.Find(_ => true).Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
 
     public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
 

@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Menus.Statistics;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Procedures;
@@ -40,6 +41,7 @@ public sealed class OfficesInstaller : IInstaller
 
         builder.Single<ZonesStatsService>();
         builder.Single<ZoneStatProviderFactory>();
+        builder.Single<UIManagementStatisticsAdapter>();
         builder.Single<SolveService>();
     }
 }

@@ -1,7 +1,7 @@
 using Billable.LocalServer.Protocol;
 using Newtonsoft.Json.Linq;
 
-namespace Billable.LocalServer.Prizes;
+namespace Billable.LocalServer.Rooms;
 
 /// <summary>Pays each prize of a special case once.</summary>
 internal sealed class ClaimSpecialCasePrize : ICommand
