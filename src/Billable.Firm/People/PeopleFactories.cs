@@ -2,7 +2,9 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
 using Billable.Modules.People;
 
 namespace Billable.Firm.People;

@@ -1,4 +1,6 @@
 using Billable.Engine.StateMachines;
+using Billable.Engine.Timing;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.Staffing;

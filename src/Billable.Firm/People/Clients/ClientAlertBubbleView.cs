@@ -3,6 +3,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Procedures;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.People.Clients;

@@ -4,6 +4,7 @@ using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.Belonging;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Modules.Zones;
 

@@ -1,3 +1,4 @@
+using Billable.Firm.Rooms.Procedures;
 using Newtonsoft.Json;
 
 namespace Billable.Firm.People.Clients;

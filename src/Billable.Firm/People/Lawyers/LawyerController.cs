@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Injection;
-using Billable.Engine.StateMachines;
 using Billable.Engine.Timing;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Core.Globals;

@@ -1,3 +1,5 @@
+using Billable.Firm.Rooms.Procedures;
+
 namespace Billable.Firm.People.Looks;
 
 /// <summary>Which looks each type of person has, and which animators clients move by.</summary>

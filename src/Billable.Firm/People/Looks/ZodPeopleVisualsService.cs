@@ -6,6 +6,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Figures;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms.Procedures;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.SceneParts;

@@ -107,7 +107,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
 
     void IZoneQueueEventsListener.OnEnter(IQueueElement element)
     {
-        if (element is not PeopleQueueSubController place
+        if (element is not PeopleQueueSubController { IsRejoining: false } place
             || _bonuses.GetAdditionalPercentageProfitOnAssignClient(ProcedureType, Model.Id) is not (> 0 and var share))
             return;
 

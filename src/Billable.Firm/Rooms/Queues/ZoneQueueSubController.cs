@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Billable.Firm.Rooms.Views;
 using Billable.Modules.Queues;
 

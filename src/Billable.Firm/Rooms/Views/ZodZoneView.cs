@@ -1,3 +1,4 @@
+using Billable.Engine.Animation;
 using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Scenery;
