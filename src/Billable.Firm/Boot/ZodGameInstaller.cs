@@ -8,6 +8,8 @@ using Billable.Firm.Core.Jobs;
 using Billable.Firm.Hud;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps;
+using Billable.Firm.People;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
@@ -22,6 +24,7 @@ using Billable.Firm.Progression.Salaries;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Scenery;
 using Billable.Firm.Tutorials;
@@ -65,6 +68,7 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
         // People
         builder.Install(
             new PeopleModuleInstaller(),
+            new ZodPeopleGameInstaller(),
             new ZodEmployeesGameInstaller());
 
         // Progression
