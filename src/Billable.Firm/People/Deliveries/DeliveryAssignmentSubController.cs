@@ -120,7 +120,7 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
             _assignedOfficesDeliveries.Remove(officeId);
     }
 
-    private static bool HasEmergency(OfficeRoomController office) => !string.IsNullOrEmpty(office.Client?.ClientModel.EmergencyId);
+    private static bool HasEmergency(OfficeRoomController office) => office.Client?.ClientModel.EmergencyId is not null;
 
     // A kind is collected once a trip; otherwise new needs could keep the courier at the shelves for good.
     private bool MayFetch(string documentId) =>

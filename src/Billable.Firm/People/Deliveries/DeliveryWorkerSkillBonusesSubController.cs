@@ -20,7 +20,7 @@ public sealed class DeliveryWorkerSkillBonusesSubController(DeliveryWorkerContro
         if (worker.ZodModel.Temporary || worker.Booth?.Hierarchy.ParentZone is not { } room)
             return;
 
-        SpeedBonus = _skills.TryUse(eSkillType.FASTER_WORKERS, room.Model.Id)?.Bonus ?? 0;
-        CapacityBonus = (int)(_skills.TryUse(eSkillType.ORGANIZED_TRANSPORT, room.Model.Id)?.Bonus ?? 0);
+        SpeedBonus = _skills.TryUse(eSkillType.FASTER_WORKERS, room.Model.Id)?.Model.Bonus ?? 0;
+        CapacityBonus = (int)(_skills.TryUse(eSkillType.ORGANIZED_TRANSPORT, room.Model.Id)?.Model.Bonus ?? 0);
     }
 }

@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.People.Behaviours;
+using Billable.Firm.People.Deliveries;
 using Billable.Framework.Core.Pools;
 using Billable.Modules.People;
 
@@ -21,11 +22,11 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
         (eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
         (eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
         (eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
-        (eZodPeopleType.DELIVERY, ZodPeopleView.Running<PeopleFsm>("delivery"), 1),
+        (eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
         (eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
         (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
         (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
-        (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<PeopleFsm>("ghost"), 0),
+        (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
         (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
         (eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
         (eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),

@@ -142,7 +142,7 @@ public sealed class EmployeesSystem
     /// <summary>The loaded building's own template for a kind of staff.</summary>
     public ZodPeopleStaticModel? GetPeopleStaticModelByType(string employeeType)
     {
-        var building = _cities.CurrentLoadedCity?.Model.Template.Id;
+        var building = _cities.CurrentLoadedCity?.Model.StaticModel.Id;
         return _design.People.Values.FirstOrDefault(template => template.Type == employeeType && template.VendrelRelated == building);
     }
 

@@ -26,7 +26,7 @@ public sealed class VideoService : IVideoService
     [Inject] private readonly Preferences _preferences = null!;
 
     private IVideoEventsListener? _listener;
-    private int _videoStartTime;
+    private float _videoStartTime;
 
     public int TotalVideosWatched => _preferences.GetInt(TotalKey);
 
