@@ -8,7 +8,8 @@ internal sealed class ScrollThumb(ScrollView view) : UiComponent
 {
     private const float Thickness = 10;
 
-    protected override void OnCreated() => Node.Element().IgnoreLayout = true;
+    // Unseen until its first update has given it a place.
+    protected override void OnCreated() => (Node.Element().IgnoreLayout, Node.Require<Panel>().Enabled) = (true, false);
 
     protected override void OnLateUpdate()
     {
