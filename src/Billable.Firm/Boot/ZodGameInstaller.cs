@@ -26,6 +26,7 @@ using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.TimeToGems;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Progression.Vips;
+using Billable.Firm.Rooms;
 using Billable.Firm.Scenery;
 using Billable.Firm.Tutorials;
 using Billable.Modules.People;
@@ -63,7 +64,8 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
 
         // Rooms
         builder.Install(
-            new ZonesModuleInstaller());
+            new ZonesModuleInstaller(),
+            new ZodZonesGameInstaller());
 
         // People
         builder.Install(

@@ -1,5 +1,13 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Courts;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.WorkTables;
 using Billable.Modules.Zones;
 using static Billable.Firm.Rooms.ZodZonesConstants;
 

@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Menus.Travel;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Improvements;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Rules;
@@ -42,7 +43,6 @@ public sealed class ZodZonesGameInstaller : IInstaller
 
         builder.Single<UIZonesAdapter>();
         builder.Single<UIBuildersAdapter>();
-        builder.Single<UICityAdapter>();
         builder.Single<UIImprovementsAdapter>();
         builder.Single<BuildFinishWaitPopupDataService>();
     }

@@ -20,6 +20,8 @@ internal enum ReplyCode
     LinkDoesNotExist = 1902,
     NotEnoughResources = 20000,
     NotPremiumResource = 20001,
+    ClaimNotPossible = 50001,
+    PrizeNotFound = 50002,
 }
 
 /// <summary>Ends a command with an error code and undoes whatever it had changed.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Popups;
+using Billable.Firm.Rooms;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>Fills the finish-now popup with the build that ends first, when every builder is busy.</summary>

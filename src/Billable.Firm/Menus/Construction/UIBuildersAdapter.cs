@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Progression.Builders;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>What screens say about the builder teams.</summary>

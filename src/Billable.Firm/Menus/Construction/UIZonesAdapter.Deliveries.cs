@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Warehouses;
 using static Billable.Firm.Rooms.ZodZonesConstants;
 using Kind = Billable.Firm.Rooms.Deliveries.DeliveryBoothController.eDocumentsToRetrieve;
 

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Stats;
+
 namespace Billable.Firm.Menus.Construction;
 
 // A room's names, icons and figures, and the words for what it lacks.

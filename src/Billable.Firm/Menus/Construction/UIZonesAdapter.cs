@@ -1,3 +1,18 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Rules;
+using Billable.Framework.Services.Analytics;
+using Billable.Modules.Zones;
 using static Billable.Firm.Core.Analytics.LackHardCoinEvent;
 using static Billable.Firm.Core.Analytics.ProgressionEvent;
 using static Billable.Firm.Core.Analytics.SpendHardCoinEvent;

@@ -1,3 +1,16 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Menus.Improvements;
 
 /// <summary>Buys improvements, and claims from the server the prizes that they reach. Each prize comes with a star.</summary>

@@ -1,3 +1,7 @@
+using System.Globalization;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Progression.Improvements;
+
 namespace Billable.Firm.Menus.Improvements;
 
 /// <summary>Words an improvement's effect: what its next level gives, or its last one once that is reached.</summary>

@@ -4,6 +4,8 @@ using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Selection;

@@ -6,10 +6,13 @@ using Billable.Firm.Core.Events;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Menus.Construction;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
+using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Rooms.WorkTables;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.ServerStatistics;
@@ -87,7 +90,7 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
         if (IsDivorceOffice(zone) && _zones.Find(IsDivorceOffice).Count == 1)
         {
             var counter = _ids.GetIdByCurrentVendrel(ZodZoneDependenciesService.DivorceOfficeSession);
-            _counters.SetInt(counter, _statistics.GetProgress(ZodZoneDependenciesService.SessionsStatistic));
+            _counters.SetInt(counter, _statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));
         }
 
         if (zone is MeetingRoomController { SpecialCase.AssignedCase: { } waiting })

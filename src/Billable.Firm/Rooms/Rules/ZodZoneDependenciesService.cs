@@ -84,9 +84,9 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
             return true;
         if (_cities.CurrentLoadedCity?.Model.Level >= 2)
             return Find(RadiologyId) is not null;
-        var isLaterSession = _statistics.GetProgress(SessionsStatistic) > _counters.GetInt(_ids.GetIdByCurrentVendrel(DivorceOfficeSession));
+        var isLaterSession = _statistics.GetProgressValue(SessionsStatistic) > _counters.GetInt(_ids.GetIdByCurrentVendrel(DivorceOfficeSession));
         return (_zones.Find(FirstDivorceOfficeId) is { IsBuilt: true } && isLaterSession)
-            || _session.GetDaysSinceFirstSession() >= _design.Configuration.EmergencyUnlockDay;
+            || _session.GetDaysSinceFirstSession() >= _design.GetConfiguration()?.EmergencyUnlockDay;
     }
 
     public bool CanShowBuildIndicator() => _aiming is not { IsAiming: true };

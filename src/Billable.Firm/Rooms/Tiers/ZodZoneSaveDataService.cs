@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Saves;
 using Billable.Framework.GameData.Saves;
 
 namespace Billable.Firm.Rooms.Tiers;
