@@ -42,6 +42,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<ZoneFxPool>();
 
         builder.Single<UIZonesAdapter>();
+        builder.Single<RoomFraming>();
         builder.Single<UIBuildersAdapter>();
         builder.Single<UIImprovementsAdapter>();
         builder.Single<BuildFinishWaitPopupDataService>();

@@ -1,3 +1,9 @@
+using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Flags;
+
 namespace Billable.Firm.Hud.Reveals;
 
 /// <summary>An animation that plays once for each context and flag, restarts included. After that it jumps to its end.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Rooms;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>Opens the build menu on a room. The menu closes by itself once the room is built.</summary>

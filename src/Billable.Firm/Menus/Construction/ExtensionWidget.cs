@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Rooms;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>The base of a card that offers a room's next level, and counts down while it is built.</summary>

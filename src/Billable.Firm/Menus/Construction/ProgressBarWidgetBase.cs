@@ -1,3 +1,6 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>A bar with the time left on it, which its host ticks.</summary>

@@ -1,3 +1,6 @@
+using Billable.Firm.Rooms;
+using Billable.Modules.Cameras;
+
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>Keeps a room in view above its menu's sheet, and gives the player their zoom back afterwards.</summary>

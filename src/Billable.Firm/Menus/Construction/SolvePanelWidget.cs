@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Solving;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Construction;

@@ -5,7 +5,7 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Warehouses;
 using static Billable.Firm.Rooms.ZodZonesConstants;
-using Kind = Billable.Firm.Rooms.Deliveries.DeliveryBoothController.eDocumentsToRetrieve;
+using Kind = Billable.Firm.Rooms.Deliveries.eDocumentsToRetrieve;
 
 namespace Billable.Firm.Menus.Construction;
 

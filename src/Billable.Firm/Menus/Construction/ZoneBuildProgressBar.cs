@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Construction;

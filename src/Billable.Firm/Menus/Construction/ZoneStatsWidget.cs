@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Construction;

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Progression.Improvements;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Improvements;

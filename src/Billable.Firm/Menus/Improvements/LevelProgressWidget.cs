@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Tiers;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Improvements;

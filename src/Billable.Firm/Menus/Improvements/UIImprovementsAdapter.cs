@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Progression.Prestige;

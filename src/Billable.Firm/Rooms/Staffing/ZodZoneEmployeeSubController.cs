@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.People.Staff;
 
 namespace Billable.Firm.Rooms.Staffing;
 
