@@ -4,6 +4,7 @@ using Billable.Firm.Menus.Construction;
 using Billable.Firm.Menus.Improvements;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.Tiers;
@@ -17,7 +18,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
-        builder.Install(new ZonesGameDefaultInstaller());
+        builder.Install(new ZonesGameDefaultInstaller(), new OfficesInstaller());
         builder.Single<ZodZoneStaticModelsService>();
         builder.Single<ZodZoneModelFactory>();
         builder.Single<ZodZoneControllerFactory>();

@@ -1,7 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.GameData;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Stats;
@@ -17,7 +16,6 @@ public sealed partial class UIZonesAdapter
     [Inject] private readonly Localizer _texts = null!;
     [Inject] private readonly IZoneDependenciesService _dependencies = null!;
     [Inject] private readonly IZonesStatsService _stats = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
 
     public string GetZoneName(ZodZoneController zone) => zone.ZodModel.Name;
 
@@ -43,10 +41,7 @@ public sealed partial class UIZonesAdapter
     public string GetZoneDependencyTextShort(ZodZoneController zone) => FirstUnmetRequirement(zone, Short);
 
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
-        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, InvestigationName(investigationId));
-
-    private string InvestigationName(string id) =>
-        _design.GetInvestigation(id) is { } investigation ? _texts.Get($"{investigation.LocalizationKey}_NAME", "INVESTIGATIONS") : id;
+        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, _texts.Get($"IN_{investigationId}_NAME", "INVESTIGATIONS"));
 
     private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
     {

@@ -1,9 +1,8 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Tree;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Statistics;
 using Billable.Firm.Rooms;
 using Billable.Framework.Ui;
-using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Construction;
 
@@ -12,10 +11,14 @@ public sealed class ZoneStatsWidget : BaseWidget
 {
     [Inject] private readonly UIZonesAdapter _zones = null!;
 
-    private readonly List<StatDisplayer> _tiles = [];
+    private StatList _tiles = null!;
     private ZodZoneController? _zone;
 
-    public static ZoneStatsWidget Build() => Split().Gap(Space.Tight).Named("Stats").As(new ZoneStatsWidget());
+    public static ZoneStatsWidget Build()
+    {
+        var tiles = StatList.Build();
+        return tiles.As(new ZoneStatsWidget { _tiles = tiles });
+    }
 
     public void SetData(ZodZoneController zone)
     {
@@ -23,18 +26,7 @@ public sealed class ZoneStatsWidget : BaseWidget
         Refresh();
     }
 
-    public void Refresh()
-    {
-        var stats = _zone is null ? [] : _zones.GetZoneStats(_zone);
-        while (_tiles.Count < stats.Count)
-            _tiles.Add(StatDisplayer.Build().Flex().Do(tile => this.With(tile)));
-        foreach (var (index, tile) in _tiles.Index())
-        {
-            tile.Node.Active = index < stats.Count;
-            if (tile.Node.Active)
-                tile.SetStatProvider(stats[index]);
-        }
+    public void Refresh() => _tiles.Show(_zone is null ? [] : _zones.GetZoneStats(_zone));
 
-        Node.Active = stats.Count > 0;
-    }
+    protected override void InitializeInternal() => Own(_tiles);
 }

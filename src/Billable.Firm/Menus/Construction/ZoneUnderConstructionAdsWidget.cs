@@ -44,16 +44,11 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
 
     protected override void InitializeInternal() => Own(_offers);
 
-    protected override void SubscribeToEventsInternal()
+    // For life: a popup may take the focus while a video plays, and its reward is still owed.
+    protected override void OnCreated()
     {
-        _offers.OnBuy += FinishNow;
-        _offers.OnVideo += Shorten;
-    }
-
-    protected override void UnSubscribeToEventsInternal()
-    {
-        _offers.OnBuy -= FinishNow;
-        _offers.OnVideo -= Shorten;
+        _offers.OnBuyButtonPressed += FinishNow;
+        _offers.OnVideoWatched += Shorten;
     }
 
     protected override void TickInternal(float deltaTime)

@@ -17,6 +17,8 @@ namespace Billable.Firm.Menus.Improvements;
 /// <summary>Buys improvements, and claims from the server the prizes that they reach. Each prize comes with a star.</summary>
 public sealed class UIImprovementsAdapter
 {
+    private const string Reason = "Improvement";
+
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly CallFactory _calls = null!;
     [Inject] private readonly IResourcesEffectsService _effects = null!;
@@ -76,15 +78,15 @@ public sealed class UIImprovementsAdapter
         switch (resource)
         {
             case CurrencyService.MONEY_CURRENCY:
-                _effects.ShowMoneyEffect(Vector2.Zero, amount, "Improvement");
+                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, amount, Vector2.Zero, Reason);
                 break;
             case CurrencyService.GEMS_CURRENCY:
-                _effects.ShowGemsEffect(Vector2.Zero, amount);
+                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, amount, Vector2.Zero, Reason);
                 Report(new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.TIER_REWARD, tier.Id, amount));
                 break;
             case CurrencyService.TOKENS_CURRENCY:
                 // TODO(ui): make the header's lawyer-token counter visible.
-                _effects.ShowTokensEffect(Vector2.Zero, amount);
+                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, amount, Vector2.Zero, Reason);
                 Report(new GainTokenEvent(GainTokenEvent.eGainTokenType.TIER_REWARD, tier.Id, amount));
                 break;
         }

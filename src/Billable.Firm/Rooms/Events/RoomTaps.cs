@@ -86,7 +86,7 @@ public sealed class RoomTaps : ISelectServiceEventsListener
             case { ZoneType: VAULT_TYPE }:
                 // TODO(ui): _ui.ManagementRoomMenuController.ShowMenu(room);
                 break;
-            case MeetingRoomController { SpecialCase.AssignedCase: not null }:
+            case MeetingRoomController { Case.AssignedCase: not null }:
                 // TODO: open the special case's menu, which comes with the seasons.
                 break;
         }

@@ -93,8 +93,7 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
             _counters.SetInt(counter, _statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));
         }
 
-        if (zone is MeetingRoomController { SpecialCase.AssignedCase: { } waiting })
-            waiting.Client?.SpawnInWorld();
+        (zone as MeetingRoomController)?.TrySpawnClient();
     }
 
     private static bool IsDivorceOffice(ZoneController zone) => zone is { IsBuilt: true, Model.Template.ZoneType: ZodZonesConstants.DIVORCE_TYPE };

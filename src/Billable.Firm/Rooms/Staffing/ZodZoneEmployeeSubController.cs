@@ -38,7 +38,7 @@ public sealed class ZodZoneEmployeeSubController(ZodEmployeeZoneController room)
 
     public void FreeEmployee() => AssociatedEmployee = null;
 
-    public void OnCaseAssigned() => AssociatedEmployee?.Behaviour.SendEvent(ClientAssignedEvent);
+    public void OnCaseAssigned() => AssociatedEmployee?.SendEvent(ClientAssignedEvent);
 
     private EmployeeController? Hire(int visualId) => _employees.HireEmployee(room.ZodModel.ZodStaticModel.WorkerType, room, visualId);
 }

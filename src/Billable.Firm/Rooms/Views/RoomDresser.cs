@@ -1,5 +1,7 @@
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.Warehouses;
 using Billable.Firm.Scenery;
 using Billable.Firm.Scenery.Plans;
 using Billable.Modules.Queues;
@@ -29,5 +31,11 @@ public sealed class RoomDresser : ISceneryDresser
     public void DressBuilding(BuildingRig building) =>
         building.CityView.Add(new CityView { ZoomPoint = building.ZoomPoint.Transform, Limits = building.CameraLimits });
 
-    private static ZodZoneView ViewFor(ZoneRig zone) => new() { Rig = zone };
+    private static ZodZoneView ViewFor(ZoneRig zone) => zone.Plan.Kit.Anchors switch
+    {
+        var anchors when anchors.ContainsKey(ZoneAnchor.Belt) => new WarehouseSectorZoneView { Rig = zone },
+        var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
+        var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
+        _ => new ZodZoneView { Rig = zone },
+    };
 }
