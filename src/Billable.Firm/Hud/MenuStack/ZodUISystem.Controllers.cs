@@ -1,4 +1,6 @@
 using Billable.Firm.Hud.Popups;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.Settings;
 using Billable.Firm.Menus.Travel;
 using Billable.Framework.Ui.StartUp;
@@ -15,6 +17,10 @@ public sealed partial class ZodUISystem
     public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
 
     public SettingsMenuController SettingsMenuController => Controller<SettingsMenuController>();
+
+    public BuildMenuController BuildMenuController => Controller<BuildMenuController>();
+
+    public OfficeRoomMenuController OfficeRoomMenuController => Controller<OfficeRoomMenuController>();
 
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 

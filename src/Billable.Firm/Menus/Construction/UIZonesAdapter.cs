@@ -126,7 +126,10 @@ public sealed partial class UIZonesAdapter
 
     public void RefreshMenusOnBuildFinished(ZoneController zone)
     {
-        // TODO(ui): _ui.Header.RefreshCurrency(money) when the room is the vault.
+        if (zone.Model.Template.ZoneType == ZodZonesConstants.VAULT_TYPE)
+            _ui.Header.RefreshMoney();
+        _ui.BuildMenuController.TryRefresh();
+        _ui.OfficeRoomMenuController.TryRefresh();
         // TODO(ui): TryRefresh the ReceptionMenuController, ReceptionBoothMenuController and ManagementRoomMenuController.
         // TODO(ui): _ui.MainMenu.Refresh();
     }

@@ -85,7 +85,7 @@ public sealed class UIImprovementsAdapter
                 Report(new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.TIER_REWARD, tier.Id, amount));
                 break;
             case CurrencyService.TOKENS_CURRENCY:
-                // TODO(ui): make the header's lawyer-token counter visible.
+                _ui.Header.TokensWidget.Node.Active = true;
                 _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, amount, Vector2.Zero, Reason);
                 Report(new GainTokenEvent(GainTokenEvent.eGainTokenType.TIER_REWARD, tier.Id, amount));
                 break;

@@ -51,7 +51,7 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         else if (IsHeldBack(room))
             ShowComingSoon();
         else if (!TryStartFirstTapTutorial(room))
-            OpenBuildMenu(room);
+            _ui.BuildMenuController.ShowMenu(room);
     }
 
     private static void CastSkill(ISkillAiming aiming, ZodZoneController room)
@@ -64,17 +64,12 @@ public sealed class RoomTaps : ISelectServiceEventsListener
             aiming.OnSkillOutOfCharges(skill);
     }
 
-    private void OpenBuildMenu(ZodZoneController room)
-    {
-        // TODO(ui): _ui.BuildMenuController.ShowMenu(room);
-    }
-
     private void OpenMenu(ZodZoneController room)
     {
         switch (room)
         {
-            case OfficeRoomController:
-                // TODO(ui): _ui.OfficeRoomMenuController.ShowMenu(office);
+            case OfficeRoomController office:
+                _ui.OfficeRoomMenuController.ShowMenu(office);
                 break;
             case
             {
