@@ -3,8 +3,10 @@ using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Statistics;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Menus.Improvements;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Zones;
 
@@ -53,7 +55,7 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
         var zone = _zones.Find(zoneId) as ZodZoneController;
         (zone?.Hierarchy.ParentZone as ZodZoneController ?? zone)?.CheckUpgradableZoneView();
         zone?.RefreshAfterImprovementUpgrade();
-        // TODO(ui): (_ui.CurrentMenuInStack as IZoneImprovementsListWidgetEventsListener)?.OnImproveLevelUp();
+        (_ui.CurrentMenuInStack as IImprovementWidgetListener)?.OnImproveLevelUp();
         if (!IsInTutorial)
             return;
 
