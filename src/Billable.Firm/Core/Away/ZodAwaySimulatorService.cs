@@ -5,7 +5,9 @@ using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Away;
 using Billable.Modules.Zones;
 
@@ -50,7 +52,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
     }
 
     private static double EarningsOf(OfficeRoomController office, int seconds) =>
-        office is { IsBuilt: true, AssignedLawyer: not null }
-            ? seconds / (office.GetProcedureDuration(false) * office.Template.SimulationMultiplier) * office.GetProcedureReward()
+        office is { IsBuilt: true, Lawyer: not null }
+            ? seconds / (office.GetProcedureDuration(false) * office.ZodModel.ZodStaticModel.SimulationMultiplier) * office.GetReward()
             : 0;
 }

@@ -9,6 +9,7 @@ using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;

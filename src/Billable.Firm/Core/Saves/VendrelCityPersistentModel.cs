@@ -1,4 +1,6 @@
+using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Saves;

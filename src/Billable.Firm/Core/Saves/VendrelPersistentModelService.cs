@@ -12,6 +12,7 @@ using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;

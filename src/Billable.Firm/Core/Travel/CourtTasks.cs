@@ -3,6 +3,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
+using Billable.Firm.Rooms.Courts;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.Services.Audio;
 using Billable.Modules.Zones;

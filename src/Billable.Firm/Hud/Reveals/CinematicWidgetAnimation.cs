@@ -1,4 +1,3 @@
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Firm.Hud.MenuStack;
 

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Progression.Video;
 using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Hud.Kit.Pieces;
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Firm.Core;
 using Billable.Firm.Core.GameData;
 
 namespace Billable.Firm.Progression.BonusWorkers;

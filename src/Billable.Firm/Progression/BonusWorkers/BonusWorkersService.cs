@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.Investigations;
 

@@ -1,4 +1,6 @@
 using Billable.Engine.Injection;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Bonuses;

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Improvements;

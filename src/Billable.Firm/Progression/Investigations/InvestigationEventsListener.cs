@@ -1,5 +1,9 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Statistics;
 using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Rooms;
 using Billable.Framework.Services.Analytics;
 using Billable.Modules.Zones;
 

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
 using Billable.Framework.GameData.Users;
 
 namespace Billable.Firm.Progression.Investigations;

@@ -1,3 +1,5 @@
+using Billable.Firm.People;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <summary>Puts a manager's character in the building while the firm owns them.</summary>

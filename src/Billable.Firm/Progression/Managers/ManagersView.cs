@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.GameData;
+using Billable.Firm.People;
 
 namespace Billable.Firm.Progression.Managers;
 

@@ -2,8 +2,10 @@ using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Progression.Marketing;

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
 using Billable.Firm.Progression.Investigations;
 
 namespace Billable.Firm.Progression.Marketing;

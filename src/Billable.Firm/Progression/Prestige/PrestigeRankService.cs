@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.GameData;
 
 namespace Billable.Firm.Progression.Prestige;

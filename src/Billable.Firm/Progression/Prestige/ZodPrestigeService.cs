@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Audio;
+using Billable.Firm.Core;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Framework.Services.Audio;

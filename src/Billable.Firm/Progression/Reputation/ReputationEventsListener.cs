@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
+using Billable.Firm.Core.Events;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 

@@ -1,4 +1,7 @@
 using Billable.Engine.Injection;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff;
 
 namespace Billable.Firm.Progression.ReputationUpgrades;
 

@@ -1,7 +1,10 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Progression.Salaries;

@@ -1,7 +1,11 @@
 using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Firm.Audio;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Events;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Rooms;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Audio;
 using Billable.Modules.Zones;
