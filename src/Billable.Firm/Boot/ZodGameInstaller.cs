@@ -9,6 +9,11 @@ using Billable.Firm.Hud;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps;
 using Billable.Firm.People;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.BonusWorkers;
@@ -71,6 +76,11 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
         builder.Install(
             new PeopleModuleInstaller(),
             new ZodPeopleGameInstaller(),
+            new LawyerGameInstaller(),
+            new LawyerAttributesGameInstaller(),
+            new LawyerDraftGameInstaller(),
+            new ZodGachaGameInstaller(),
+            new DoctorEventsGameInstaller(),
             new ZodEmployeesGameInstaller());
 
         // Progression

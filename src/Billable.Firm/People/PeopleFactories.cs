@@ -30,8 +30,6 @@ public sealed class ZodPeopleModelFactory(IPeopleStaticModelsService templates, 
         {
             "ClientController" => new ClientModel(id, template),
             "LawyerController" => new LawyerModel(id, template),
-            "EmployeeController" or "DeliveryController" or "GhostDeliveryController" or "ICUWorkerController" =>
-                new EmployeeModel(id, template),
             _ => new ZodPeopleModel(id, template),
         });
     }
@@ -44,13 +42,15 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
     {
         var type = (model.Template as ZodPeopleStaticModel)?.ControllerType;
 
-        // TODO: the controllers of ICU workers, paramedics and the seasons' patient zero.
+        // TODO: the controller of the seasons' patient zero.
         var controller = type switch
         {
             "ClientController" => model is ClientModel client ? new ClientController(client) : null,
             "LawyerController" => model is LawyerModel lawyer ? new LawyerController(lawyer) : null,
-            "EmployeeController" or "ICUWorkerController" => model is EmployeeModel staff ? new EmployeeController(staff) : null,
-            "DeliveryController" => model is EmployeeModel courier ? new DeliveryWorkerController(courier) : null,
+            "EmployeeController" => model is ZodPeopleModel staff ? new EmployeeController(staff) : null,
+            "ICUWorkerController" => model is ZodPeopleModel nurse ? new ICUWorkerController(nurse) : null,
+            "ParamedicController" => model is ZodPeopleModel paramedic ? new ParamedicController(paramedic) : null,
+            "DeliveryController" or "GhostDeliveryController" => model is ZodPeopleModel courier ? new DeliveryWorkerController(courier) : null,
             _ => model is ZodPeopleModel plain ? new ZodPeopleController(plain) : null,
         };
         if (controller is not null)

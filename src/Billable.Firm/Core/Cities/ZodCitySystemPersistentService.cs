@@ -7,6 +7,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Saves;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 
@@ -18,7 +19,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     [Inject] private readonly ISaveService _saves = null!;
     [Inject] private readonly ITimeProvider _clock = null!;
     [Inject] private readonly VendrelCitySystem _cities = null!;
-    [Inject] private readonly ZodZonesPersistenceService _zones = null!;
+    [Inject] private readonly IZonesSystemPersistentService _zones = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly EmployeesSystem _employees = null!;
     [Inject] private readonly ClientsSystem _clients = null!;
@@ -67,7 +68,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
         _clients.LoadPersistentData(entry.Clients);
         _lawyers.LoadPersistentData(entry.Lawyers);
         _investigations.LoadPersistentData(entry.Investigations);
-        _zones.PostLoadPersistentData(entry.Zones);
+        _zones.PostLoad(entry.Zones);
         _reputationUpgrades.LoadPersistentModel(entry.ReputationUpgrades);
         cities.MarkVisited(id);
     }

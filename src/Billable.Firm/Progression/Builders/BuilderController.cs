@@ -1,3 +1,4 @@
+using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Builders;
@@ -17,7 +18,7 @@ public sealed class BuilderController(BuilderView view)
             return false;
         WorkingZone = zone;
         zone.Slots.RefreshSlots();
-        view.ShowOnSlots(zone.Slots.FindSlots(slot => slot.Type == (int)eZodSlotType.Builder && slot.IsFree));
+        view.ShowOnSlots(zone.Slots.FindSlots(slot => slot.Type == (int)eSlotType.Builder && slot.IsFree));
         return true;
     }
 

@@ -1,6 +1,8 @@
 using Billable.Engine.Animation;
+using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Figures;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Builders;
@@ -8,9 +10,7 @@ namespace Billable.Firm.Progression.Builders;
 /// <summary>The crew of one team, shown on the builder slots of the room they work on.</summary>
 public sealed class BuilderView(eZodBuilderType type) : Component
 {
-    private const int CrewSize = 3;
-
-    [Inject] private readonly FigureFactory _figures = null!;
+    [Inject] private readonly ContentFolder _content = null!;
 
     private readonly List<Node> _workers = [];
 
@@ -30,8 +30,9 @@ public sealed class BuilderView(eZodBuilderType type) : Component
 
     protected override void OnCreated()
     {
-        for (var i = 0; i < CrewSize; i++)
-            _workers.Add(Node.AddChild(_figures.Build($"builder_{type.ToString().ToLowerInvariant()}")));
+        var figures = FigureLibrary.Of(_content);
+        foreach (var look in figures.Numbered($"builder_{type.ToString().ToLowerInvariant()}_"))
+            _workers.Add(Node.AddChild(figures.Build(look.Id).Node));
         Hide();
     }
 }

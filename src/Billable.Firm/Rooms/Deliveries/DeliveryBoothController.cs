@@ -1,3 +1,4 @@
+using Billable.Firm.People.Deliveries;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Modules.Zones;
@@ -25,7 +26,7 @@ public sealed class DeliveryBoothController : VendrelEmployeeZoneController
 
     public int RemoveMaxElementsPossible(string documentId, int maxAmount) => Storage.RemoveMaxElementsPossible(documentId, maxAmount);
 
-    public override void RefreshAfterImprovementUpgrade() => (Employee.AssociatedEmployee as DeliveryEmployeeController)?.RefreshSpeed();
+    public override void RefreshAfterImprovementUpgrade() => (Employee.AssociatedEmployee as DeliveryWorkerController)?.UpdateSpeed();
 
     // The ghost booths share one hidden view, which must stay as it is.
     protected override void RefreshZoneLogicInternal()

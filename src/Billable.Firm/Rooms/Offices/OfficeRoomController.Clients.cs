@@ -18,7 +18,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
 
     [Inject] private readonly IOfficeRoomProcedureGeneratorService _procedureGenerator = null!;
     [Inject] private readonly IOfficeRoomEventsListener _listener = null!;
-    [Inject] private readonly IClientsEventsListener _clientsListener = null!;
+    [Inject] private readonly IClientEventsListener _clientsListener = null!;
     [Inject] private readonly ProcedureFeatureService _procedures = null!;
     [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;

@@ -64,7 +64,7 @@ internal sealed class DeliveryBoothStatProvider(ZodZoneController zone) : ZoneSt
     {
         List<StatModel> stats = [Load(StorageIcon, Zone.Storage.Capacity), .. CostOf(Zone)];
         if (Zone.Employee.AssociatedEmployee?.View is { } courier)
-            stats.Add(Speed(courier.MovementSpeed));
+            stats.Add(Speed(courier.Speed));
         return stats;
     }
 }
