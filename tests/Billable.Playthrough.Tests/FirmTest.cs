@@ -1,3 +1,5 @@
+using Workbench;
+
 namespace Billable.Playthrough.Tests;
 
 /// <summary>A test on the real game, content and server. It fails if any error was logged and not taken.</summary>

@@ -1,5 +1,21 @@
 using System.Runtime.CompilerServices;
+using Billable.Engine.Tree;
+using Billable.Firm.Boot;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Saves;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Ui.StartUp;
+using Billable.Modules.Zones;
 
 namespace Workbench;
 

@@ -1,3 +1,10 @@
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Away;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Flags;
+using Billable.Framework.GameData.Players;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Tests.Core;
 
 public sealed class CoreRuleTests

@@ -1,3 +1,6 @@
+using Billable.Firm.Core;
+using Billable.Firm.Core.Currencies;
+
 namespace Billable.Playthrough.Tests.Core;
 
 public sealed class AwayTests : FirmTest

@@ -1,3 +1,8 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.Server;
+
 namespace Billable.Playthrough.Tests.Core;
 
 public sealed class CurrencyTests : FirmTest

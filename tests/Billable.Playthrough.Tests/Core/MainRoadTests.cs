@@ -1,3 +1,7 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Playthrough.Tests.Core;
 
 /// <summary>A firm from its first hire to its second building.</summary>

@@ -1,4 +1,12 @@
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Flags;
 using Billable.Firm.Core.Saves;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Saves;
+using Newtonsoft.Json.Linq;
 
 namespace Billable.Playthrough.Tests.Core;
 

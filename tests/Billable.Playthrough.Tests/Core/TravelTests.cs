@@ -1,3 +1,12 @@
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Menus.Travel;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+
 namespace Billable.Playthrough.Tests.Core;
 
 public sealed class TravelTests : FirmTest

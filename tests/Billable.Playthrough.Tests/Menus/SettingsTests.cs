@@ -1,3 +1,10 @@
+using Billable.Engine;
+using Billable.Engine.Storage;
+using Billable.Firm.Core;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.SignIn;
+
 namespace Billable.Playthrough.Tests.Menus;
 
 public sealed class SettingsTests() : FirmTest(setup => setup with { LocalProfileId = "profile-1" })

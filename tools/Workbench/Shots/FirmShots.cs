@@ -1,3 +1,7 @@
+using Billable.Firm.Menus.Help;
+using Billable.Firm.Menus.Settings;
+using Billable.Firm.Menus.Travel;
+
 namespace Workbench.Shots;
 
 /// <summary>The firm at work, its buildings menu, the settings and the help page.</summary>
