@@ -6,6 +6,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Core;
 

@@ -4,6 +4,7 @@ using Billable.Firm.Core;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.SignIn;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.Globals;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Framework.Core.Tasks;
@@ -16,7 +15,6 @@ public sealed class TaskSimulateOffline : Task
     [Inject] private readonly ISaveService _saves = null!;
     [Inject] private readonly IAwayService _away = null!;
     [Inject] private readonly IAwayTimeService _time = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
 

@@ -5,7 +5,6 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Framework.Ui;
@@ -22,7 +21,6 @@ public sealed class ReputationWidget : BaseWidget
 
     private const float FullSliderFillDuration = 1f;
 
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
     [Inject] private readonly IReputationSystem _reputation = null!;
     [Inject] private readonly IReputationUpgradesService _upgrades = null!;
     [Inject] private readonly Localizer _texts = null!;
