@@ -16,6 +16,9 @@ public sealed class Application(ApplicationInfo info)
     /// <summary>The host should show a web page in the player's browser.</summary>
     public event Action<Uri>? UrlRequested;
 
+    /// <summary>The host should put this text on the clipboard.</summary>
+    public event Action<string>? CopyRequested;
+
     public ApplicationInfo Info => info;
 
     public int TargetFrameRate { get; set; } = 60;
@@ -34,6 +37,8 @@ public sealed class Application(ApplicationInfo info)
         foreach (var handler in Delegate.EnumerateInvocationList(BackgroundChanged))
             Log.Guard(handler, inBackground);
     }
+
+    public void CopyToClipboard(string text) => CopyRequested?.Invoke(text);
 
     public void SetFocus(bool hasFocus)
     {

@@ -120,6 +120,27 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_is_sold_while_the_gems_last_and_its_item_stacks()
+    {
+        using var content = new ScratchContent();
+        content.Write("design/shop.yaml", """
+            resources: [{ id: gems, premium: true, initial: 25 }]
+            inGames: [{ id: HELP, resource: gems, amount: 10, item: TEMP, item_amount: 3 }]
+            """);
+        _server.Dispose();
+        _server = new GameServer(_options with { Content = content.Folder });
+        var ada = Register();
+
+        Buy("HELP");
+        var second = Buy("HELP");
+
+        Assert.Equal((5, 6), ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!));
+        Assert.Equal((3, 2), ((int)Buy("HELP")["errorCode"]!, (int)Buy("OTHER")["errorCode"]!));
+
+        JObject Buy(string offer) => Call("Buy/InGame", $"{{'session':'SESSION','inGame':'{offer}'}}", ada);
+    }
+
+    [Fact]
     public void Over_HTTP_it_refuses_forged_and_huge_calls_and_goes_on_serving()
     {
         using var server = new EmbeddedServer(_options);
@@ -136,6 +157,28 @@ public sealed class GameServerTests : IDisposable
             http.Send(new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]), replies.Add);
             return replies.Take();
         }
+    }
+
+    [Fact]
+    public void A_special_case_pays_each_of_its_prizes_once()
+    {
+        using var content = new ScratchContent();
+        content.Write("design/cases.yaml", "cases: [{ id: SPECIAL_01, prize: [5], prize_resource: [gems] }]");
+        foreach (var file in Directory.GetFiles(Path.Combine(ContentFolder.Shipped.Root, "design")))
+            content.Write($"design/shipped-{Path.GetFileName(file)}", File.ReadAllText(file));
+        _server.Dispose();
+        _server = new GameServer(_options with { Content = content.Folder });
+        var login = Register();
+
+        var paid = Claim("SPECIAL_01", 0);
+
+        Assert.Equal((int)login["player"]!["resources"]!["gems"]! + 5, (int)paid["player"]!["resources"]!["gems"]!);
+        Assert.Equal([0], paid["dynamicData"]!["special_cases"]!["SPECIAL_01"]!.Values<int>());
+        JObject[] refused = [Claim("SPECIAL_01", 0), Claim("SPECIAL_01", 1), Claim("SPECIAL_01", -1), Claim("OTHER", 0)];
+        Assert.Equal([50001, 50002, 50002, 50002], refused.Select(reply => (int)reply["errorCode"]!));
+
+        JObject Claim(string id, int position) =>
+            Call("SpecialCase/ClaimPrize", $"{{'session':'SESSION','special_case_id':'{id}','position':{position}}}", login);
     }
 
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));

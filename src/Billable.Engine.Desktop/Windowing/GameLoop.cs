@@ -23,6 +23,7 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
         var events = new WindowEvents(window, stage);
         var application = stage.Get<Application>();
         application.UrlRequested += OpenInBrowser;
+        application.CopyRequested += text => SDL3.SDL_SetClipboardText(text);
 
         var lastPass = Stopwatch.GetTimestamp();
         while (!application.IsQuitting)

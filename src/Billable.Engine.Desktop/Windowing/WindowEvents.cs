@@ -30,6 +30,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
     {
         SDL_Keycode.SDLK_ESCAPE => Key.Escape,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_1 => Key.Digit1,
+        SDL_Keycode.SDLK_2 => Key.Digit2,
+        SDL_Keycode.SDLK_3 => Key.Digit3,
         _ => Enum.TryParse<Key>(SDL_GetKeyName(code), out var key) && !char.IsAsciiDigit((char)code) ? key : Key.None,
     };
 
@@ -43,6 +46,11 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 var point = ToScreen(e.button.x, e.button.y);
                 _input.Push(e.button.down ? InputEvent.PointerDown(point) : InputEvent.PointerUp(point));
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP
+                when e.button.Button is SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT:
+                var button = e.button.Button == SDLButton.SDL_BUTTON_MIDDLE ? Key.MouseMiddle : Key.MouseRight;
+                _input.Push(e.button.down ? InputEvent.KeyDown(button) : InputEvent.KeyUp(button));
                 break;
             case SDL_EVENT_MOUSE_WHEEL:
                 _input.Push(InputEvent.Wheel(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));

@@ -26,6 +26,15 @@ public enum Key
     F1,
     F2,
     F3,
+    A,
+    D,
+    Digit1,
+    Digit2,
+    Digit3,
+
+    // The pointer is the left button; the other two count as keys.
+    MouseMiddle,
+    MouseRight,
 }
 
 /// <summary>One thing the player did. Positions are screen points; the wheel counts notches, positive away from the player.</summary>

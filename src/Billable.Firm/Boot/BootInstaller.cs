@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Core.GameData;
 using Billable.Framework.Core;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Core.Messaging;
@@ -33,9 +34,8 @@ public sealed class BootInstaller(string localProfileId) : IInstaller
             new DiAssertionSystemInstaller(),
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),
-            // TODO: the firm's own design, state and user models take the place of the general ones.
-            new DIGameDataInstaller(),
-            new DICoreServerInstaller(),
+            new ZodGlobalGameDataInstaller(),
+            new DICoreServerInstaller { BindUserModel = false },
             new DIRankingInstaller(),
             new DIStatisticsSystemInstaller());
 

@@ -1,13 +1,18 @@
 using Autofac;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Core.Away;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Core.StartUp;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Boot;
 
-/// <summary>Where the firm is played. Its container lasts until a restart; travel only runs the enter list again.</summary>
-public sealed class GameScene : ISceneDefinition
+/// <summary>The scene in which the firm is played. Its container lasts until a restart; travel only runs the enter list again.</summary>
+public sealed class GameScene(ContentFolder content) : ISceneDefinition
 {
     public const string SceneName = "Vod - Game";
     public const string ControllerName = "GameSceneController";
@@ -16,22 +21,48 @@ public sealed class GameScene : ISceneDefinition
 
     public void Build(Node root, ContainerBuilder builder)
     {
-        // TODO: add the firm's nodes and install its systems.
+        builder.Install(new ZodGameInstaller(root, content));
         var controller = SceneController.AddTo(root, ControllerName);
         FillEnterList(controller.EnterTasks);
         FillExitList(controller.ExitTasks);
     }
 
-    // A task that waits for the player must clear IsBoot: travel and restarts wait for every boot task of this list.
     private static void FillEnterList(TaskManager list)
     {
-        // TODO: load the save, initialise the game, restore its state, simulate the time away and start it, before the splash goes.
-        list.Add<TaskHideSplashScreen>();
+        var silence = list.Add<TaskLoadVolumeData>();
+        var read = list.Add<TaskLoadData>(silence);
+        var initialize = list.Add<TaskInitializeGame>(read);
+        var restore = list.Add<TaskLoadPersistents>(initialize);
+        var reputation = list.Add<TaskRefreshReputation>(restore);
+        list.Add<TaskSetupCurrentOfficeCameraBounds>(restore);
+        list.Add<TaskHideLoadingScreen>(restore);
+        list.Add<TaskPlayOfficeMusic>(restore);
+        list.Add<TaskRestoreAudioVolume>(restore);
+        list.Add<TaskSendInitialAnalytics>();
+        Later<TaskHideSplashScreen>(restore);
+
+        var away = Later<TaskSimulateOffline>(reputation);
+        var start = Later<TaskStartGame>(away);
+        var season = Later<TaskTryStartCurrentSeason>(start);
+        var tutorial = Later<TaskTryStartTutorial>(season);
+        var hud = Later<TaskShowMainMenu>(tutorial);
+        var sales = Later<TaskTryShowSalesMenu>(hud);
+        Later<TaskTryShowSeasonOfferMenu>(sales);
+        Later<TaskEnableSeasonServices>(sales);
+
+        // Travel and restarts wait for every boot task, so those that may wait for the player are not among them.
+        Task Later<T>(Task after) where T : Task, new()
+        {
+            var task = list.Add<T>(after);
+            task.IsBoot = false;
+            return task;
+        }
     }
 
     private static void FillExitList(TaskManager list)
     {
-        // TODO: pause and dispose the game behind the splash.
-        list.Add<TaskShowSplashScreen>();
+        var pause = list.Add<TaskPauseGame>();
+        var splash = list.Add<TaskShowSplashScreen>(pause);
+        list.Add<TaskDisposeGame>(splash);
     }
 }

@@ -11,9 +11,17 @@ internal enum ReplyCode
     SessionNotFound = 100,
     SessionAnotherDevice = 101,
     UnableToLoadUser = 400,
+    SpinNotFound = 703,
+    SpinNotEnoughResources = 704,
+    SpinNotActive = 705,
+    SpinInvalidDate = 706,
     UsedOrInvalidNick = 900,
     LinkAlreadyExists = 1901,
     LinkDoesNotExist = 1902,
+    NotEnoughResources = 20000,
+    NotPremiumResource = 20001,
+    ClaimNotPossible = 50001,
+    PrizeNotFound = 50002,
 }
 
 /// <summary>Ends a command with an error code and undoes whatever it had changed.</summary>

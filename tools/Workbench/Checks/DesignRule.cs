@@ -19,10 +19,10 @@ public sealed class DesignRule : ICheckRule
         reader.MissingMemberHandling = MissingMemberHandling.Error;
         var known = ((JsonObjectContract)reader.ContractResolver.ResolveContract(model.GetType())).Properties;
 
-        // TODO: once the firm's own model is bound, check its spins and config too, and report a table that the model lacks.
         return tables.Properties()
-            .Where(table => known.Contains(table.Name) && !(model is GameStaticModel && table.Name is "spins" or "config"))
-            .SelectMany(table => Fields(table).Select(field => Problem(table.Name, field)))
+            .SelectMany(table => known.Contains(table.Name)
+                ? Fields(table).Select(field => Problem(table.Name, field))
+                : [$"{DesignTables.OriginOf(table.Value)}: the game has no table '{table.Name}'"])
             .OfType<string>()
             .Distinct();
 

@@ -4,7 +4,7 @@ using Billable.Engine.Tweens;
 namespace Billable.Firm.Hud.MenuStack;
 
 /// <summary>Plays the states "Show" and "Hide" of its node's animator, and lasts as long as they do.</summary>
-public sealed class CinematicMenuAnimation : MenuAnimation
+public class CinematicMenuAnimation : MenuAnimation
 {
     public const string SHOW_STATE_NAME = "Show";
     public const string HIDE_STATE_NAME = "Hide";
@@ -14,9 +14,11 @@ public sealed class CinematicMenuAnimation : MenuAnimation
 
     private Animator Animator => Node.Require<Animator>();
 
-    public override Sequence Show() => Play(Node.Sequence().AppendCallback(() => Node.Active = true), SHOW_STATE_NAME);
+    public override Sequence Show() => PlayActive(SHOW_STATE_NAME);
 
     public override Sequence Hide() => Play(Node.Sequence(), HIDE_STATE_NAME).AppendCallback(() => Node.Active = false);
+
+    protected Sequence PlayActive(string state) => Play(Node.Sequence().AppendCallback(() => Node.Active = true), state);
 
     private Sequence Play(Sequence sequence, string state) =>
         sequence.AppendCallback(() => Animator.Play(state)).AppendInterval(LengthOf(state));

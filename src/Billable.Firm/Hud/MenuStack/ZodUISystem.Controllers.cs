@@ -1,4 +1,8 @@
 using Billable.Firm.Hud.Popups;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Offices;
+using Billable.Firm.Menus.Settings;
+using Billable.Firm.Menus.Travel;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Hud.MenuStack;
@@ -7,7 +11,16 @@ namespace Billable.Firm.Hud.MenuStack;
 public sealed partial class ZodUISystem
 {
     /// <summary>Covers the journey between buildings.</summary>
-    public LoadingScreen? LoadingScreen { get; set; }
+    /// <summary>Not disposed with the menus: during travel it stays up while they come and go.</summary>
+    public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
+
+    public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
+
+    public SettingsMenuController SettingsMenuController => Controller<SettingsMenuController>();
+
+    public BuildMenuController BuildMenuController => Controller<BuildMenuController>();
+
+    public OfficeRoomMenuController OfficeRoomMenuController => Controller<OfficeRoomMenuController>();
 
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 

@@ -5,6 +5,11 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Dialogs;
+using Billable.Firm.Hud.Counters;
+using Billable.Firm.Hud.Loading;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
 
@@ -16,10 +21,15 @@ namespace Billable.Firm.Hud.MenuStack;
 /// </summary>
 public sealed partial class ZodUISystem : UISystem
 {
+    private const int LoadingScreenOrder = 20_000;
+
     [Inject] private readonly IReadOnlyList<IMenuController> _controllers = null!;
     [Inject] private readonly Application _application = null!;
     [Inject] private readonly Localizer _texts = null!;
     [Inject(Optional = true)] private readonly ICameraService? _cameraService = null;
+    [Inject(Optional = true)] private readonly IGameplayEventsListener? _gameplay = null;
+    [Inject(Optional = true)] private readonly IDialogService? _dialogs = null;
+    [Inject(Optional = true)] private readonly ZodTutorialsHelper? _tutorialGate = null;
     private bool _isInitialized;
 
     /// <summary>Makes the interface's root, with the system on it. Place <see cref="Component.Node"/> in the scene.</summary>
@@ -36,15 +46,16 @@ public sealed partial class ZodUISystem : UISystem
         root.Add(this);
     }
 
-    // TODO: set TopBar to the ZodHeader (under TopBarRect) and MainMenu to the ZodMainMenu once the HUD exists, and add
-    // Header, ShowVipButton and HideVipButton.
     public ITopBar? TopBar { get; set; }
+
+    /// <summary>The firm's own top bar, which <see cref="HudInstaller"/> puts in place.</summary>
+    public ZodHeader Header => (ZodHeader)TopBar!;
 
     public Menu? CurrentMenuInStack => TopMostMenu;
 
     public Menu? NextMenuInStack => MenusStack.ElementAtOrDefault(1);
 
-    protected override Vector2 HeaderOffsetWithoutNotch => new(0, 90);
+    protected override Vector2 HeaderOffsetWithoutNotch => new(0, ZodHeader.Overhang);
 
     /// <summary>Gives a menu an inactive node of its own, named after its class, over the whole menu area.</summary>
     public T AddMenu<T>(T menu) where T : Menu
@@ -82,31 +93,29 @@ public sealed partial class ZodUISystem : UISystem
         TopBar?.Initialize();
         foreach (var controller in _controllers)
             controller.Initialize();
-        LoadingScreen?.Initialize();
-        // TODO: IDialogService.Initialize().
+        _dialogs?.Initialize();
         _isInitialized = true;
     }
 
     protected override void DisposeInternal()
     {
         _isInitialized = false;
-        // TODO: IDialogService.Dispose().
+        _dialogs?.Dispose();
         TopBar?.Dispose();
         foreach (var controller in _controllers)
             controller.Dispose();
-        LoadingScreen?.Dispose();
         MainMenu?.HideInstantly();
     }
 
     protected override void TickInternal(float deltaTime)
     {
         TopBar?.Tick(deltaTime);
-        // TODO: IDialogService.Tick(deltaTime).
+        _dialogs?.Tick(deltaTime);
     }
 
     protected override void OnMenuShowStarted(Menu menu)
     {
-        // TODO: IGameplayEventsListener.OnMenuWillOpen(menu).
+        _gameplay?.OnMenuWillOpen(menu);
         if (!_isInitialized)
             return;
         TopBar?.HideMoneyChangedTab();
@@ -116,14 +125,14 @@ public sealed partial class ZodUISystem : UISystem
 
     protected override void OnMenuShowFinished(Menu menu)
     {
-        // TODO: IGameplayEventsListener.OnMenuDidOpen(menu).
+        _gameplay?.OnMenuDidOpen(menu);
         if (_isInitialized && HideCameraIsValid(menu, NextMenuInStack))
             _cameraService?.HideCamera();
     }
 
     protected override void OnMenuHideStarted(Menu menu)
     {
-        // TODO: IGameplayEventsListener.OnMenuWillClose(menu).
+        _gameplay?.OnMenuWillClose(menu);
         if (!_isInitialized || menu is not ZodMenu)
             return;
         if (HideCameraIsValid(menu, CurrentMenuInStack))
@@ -131,32 +140,33 @@ public sealed partial class ZodUISystem : UISystem
         FitTopBarTo(CurrentMenuInStack as ZodMenu);
     }
 
-    protected override void OnMenuHideFinished(Menu menu)
-    {
-        // TODO: IGameplayEventsListener.OnMenuDidClose(menu).
-    }
+    protected override void OnMenuHideFinished(Menu menu) => _gameplay?.OnMenuDidClose(menu);
 
     protected override void ShowCloseGamePopup()
     {
-        // TODO: return while ZodTutorialsHelper.IsAnyTutorialRunning, or while the dialog popup is visible or changing visibility.
+        if (_tutorialGate is { IsAnyTutorialRunning: true } || _dialogs is { IsVisible: true })
+            return;
+
         BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_QUIT_TITLE", "UI"),
             _texts.Get("UI_QUIT_DESC", "UI"),
             _texts.Get("UI_NO", "UI"),
             _texts.Get("UI_YES", "UI"),
             onRejectCallback: null,
-            SaveAndQuit);
+            _application.Quit);
+    }
+
+    private ZodLoadingScreen BuildLoadingScreen()
+    {
+        var screen = AddMenu(new ZodLoadingScreen());
+        screen.Node.Add(new Canvas { SortingOrder = LoadingScreenOrder });
+        screen.Initialize();
+        return screen;
     }
 
     // Only the lowest of several menus that hide the camera switches it.
     private static bool HideCameraIsValid(Menu current, Menu? other) =>
         current is ZodMenu { HideCamera: true } && other is not ZodMenu { HideCamera: true };
-
-    private void SaveAndQuit()
-    {
-        // TODO: GameSystem.SaveGame(false).
-        _application.Quit();
-    }
 
     private void FitTopBarTo(ZodMenu? menu)
     {

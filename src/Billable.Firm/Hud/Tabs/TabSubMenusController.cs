@@ -1,4 +1,6 @@
+using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
+using Billable.Firm.Core.Events;
 using Billable.Framework.Ui;
 
 namespace Billable.Firm.Hud.Tabs;
@@ -6,6 +8,8 @@ namespace Billable.Firm.Hud.Tabs;
 /// <summary>Ties a row of tabs to as many pages. A click fades the current page out and then the chosen one in.</summary>
 public sealed class TabSubMenusController : BaseWidget
 {
+    [Inject(Optional = true)] private readonly IGameplayEventsListener? _gameplay = null;
+
     private Sequence? _sequence;
 
     /// <summary>Raised at the click, while <see cref="CurrentSubMenu"/> is still the old page.</summary>
@@ -75,6 +79,6 @@ public sealed class TabSubMenusController : BaseWidget
     private void OnPageChanged(int index)
     {
         CurrentSubMenu = SubMenus[index];
-        // TODO: IGameplayEventsListener.OnSubMenuSelected(index).
+        _gameplay?.OnSubMenuSelected(index);
     }
 }

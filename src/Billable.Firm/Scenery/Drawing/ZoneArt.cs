@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;

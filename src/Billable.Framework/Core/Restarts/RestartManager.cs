@@ -24,6 +24,9 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     private int? _pauseTime;
     private double _lastTouchTime;
 
+    /// <summary>Raised at once, some frames before the restart list reaches the scene.</summary>
+    public event Action? Restarting;
+
     public TaskManager RestartTasks => restartTasks;
 
     public TaskManager InactivityTasks => inactivityTasks;
@@ -46,6 +49,7 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
     {
         IsMinimizedCheckDisabled = false;
         IsInactivityCheckDisabled = true;
+        Restarting?.Invoke();
         restartTasks.StartTasks();
     }
 

@@ -35,4 +35,11 @@ public static class RandomUtils
 
         return weights.Count - 1;
     }
+
+    /// <summary>One of the items, drawn by weight; null when none has any.</summary>
+    public static T? PickByWeight<T>(this Dice dice, IReadOnlyList<T> items, Func<T, int> weightOf) where T : class
+    {
+        var weights = items.Select(weightOf).ToList();
+        return weights.Sum() > 0 ? items[dice.GetRandomIndexUsingWeightArray(weights)] : null;
+    }
 }

@@ -1,0 +1,107 @@
+using Autofac;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cameras;
+using Billable.Firm.Core.Jobs;
+using Billable.Firm.Hud;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps;
+using Billable.Firm.People;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Salaries;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Progression.Video;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Rooms;
+using Billable.Firm.Scenery;
+using Billable.Firm.Tutorials;
+using Billable.Modules.People;
+using Billable.Modules.SceneParts;
+using Billable.Modules.Selection;
+using Billable.Modules.Tasks;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Walk;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Boot;
+
+/// <summary>Places the firm's own nodes in the game scene and installs every feature.</summary>
+public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        var camera = root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance));
+        var ui = new ZodUISystem();
+        root.AddChild(ui.Node);
+        builder.Instance(root.AddChild(nameof(GameSystem)).Add<GameSystem>());
+        builder.Instance<ITimedJobViewsPool>(new ZodTimedJobViewsPool(root.AddChild("JobViews")));
+
+        // The world
+        builder.Install(
+            new ZodCameraInstaller(camera),
+            new SceneryInstaller(content),
+            new SceneFinderModuleInstaller(),
+            new SelectModuleInstaller(),
+            new TaskServiceInstaller(),
+            new PathFindingModuleInstaller(),
+            new UnitWalkModuleInstaller(),
+            new TimedJobsModuleInstaller(),
+            new CoreInstaller());
+
+        // Rooms
+        builder.Install(
+            new ZonesModuleInstaller(),
+            new ZodZonesGameInstaller());
+
+        // People
+        builder.Install(
+            new PeopleModuleInstaller(),
+            new ZodPeopleGameInstaller(),
+            new LawyerGameInstaller(),
+            new LawyerAttributesGameInstaller(),
+            new LawyerDraftGameInstaller(),
+            new ZodGachaGameInstaller(),
+            new DoctorEventsGameInstaller(),
+            new ZodEmployeesGameInstaller());
+
+        // Progression
+        builder.Install(
+            new BalanceGameInstaller(),
+            new ZodBonusesGameInstaller(),
+            new ZodImprovementsGameInstaller(),
+            new InvestigationGameInstaller(),
+            new PrestigeGameInstaller(),
+            new ReputationGameInstaller(),
+            new ReputationUpgradesGameInstaller(),
+            new ManagerGameInstaller(),
+            new MarketingGameInstaller(),
+            new SkillsGameInstaller(),
+            new VipGameInstaller(),
+            new ZodBuildersInstaller(),
+            new BonusWorkersInstaller(),
+            new ProgressTimeReducerInstaller(),
+            new TimeToGemsInstaller(),
+            new VideoGameInstaller());
+
+        builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui), new HudInstaller(ui));
+    }
+}

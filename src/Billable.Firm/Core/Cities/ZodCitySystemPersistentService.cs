@@ -1,0 +1,75 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Saves;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+
+namespace Billable.Firm.Core.Cities;
+
+/// <inheritdoc/>
+public sealed class ZodCitySystemPersistentService : ICitySystemPersistentService
+{
+    [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly ITimeProvider _clock = null!;
+    [Inject] private readonly VendrelCitySystem _cities = null!;
+    [Inject] private readonly IZonesSystemPersistentService _zones = null!;
+    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject] private readonly ClientsSystem _clients = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly IReputationUpgradesService _reputationUpgrades = null!;
+
+    public string CurrentVendrelId => CityStaticModelsService.CityToId(_cities.CityToLoad?.Model.Level ?? _saves.Root.CityLevel);
+    public IReadOnlyList<string> VisitedVendrels => _saves.Root.Vendrels.VisitedVendrels;
+
+    public int GetLevelPersistentData() => (_cities.CityToLoad ?? _cities.CurrentLoadedCity)?.Model.Level ?? _saves.Root.CityLevel;
+
+    public float GetVendrelProgress(string id) => _saves.Root.Vendrels.Vendrels.GetValueOrDefault(id)?.SumaryPersistentModel.TotalProgress ?? 0;
+
+    public VendrelCitiesPersistentModel GenerateCityPersistentData(int cityLevel)
+    {
+        var (cities, id) = (_saves.Root.Vendrels, CityStaticModelsService.CityToId(cityLevel));
+        cities.Vendrels[id] = new VendrelCityPersistentModel
+        {
+            Zones = _zones.GeneratePersistentData(),
+            Currencies = _currencies.GeneratePersistentData(),
+            Employees = _employees.GeneratePersistentData(),
+            Clients = _clients.GeneratePersistentData(),
+            Investigations = _investigations.GeneratePersistentData(id),
+            Lawyers = _lawyers.GeneratePersistentData(),
+            Timestamp = _clock.Time,
+            SumaryPersistentModel = _cities.GenerateSummaryPersistentData(id, force: false),
+            ReputationUpgrades = _reputationUpgrades.GeneratePersistentModel(),
+        };
+        cities.MarkVisited(id);
+        cities.CurrentVendrelId = id;
+        return cities;
+    }
+
+    public Future LoadCityScene(int cityLevel) => _cities.LoadCity(cityLevel);
+
+    public void LoadCityPersistentData(VendrelCitiesPersistentModel cities, int cityLevel)
+    {
+        // On a first visit, the freshly loaded scene is the saved state.
+        var id = CityStaticModelsService.CityToId(cityLevel);
+        var entry = cities.Vendrels.GetValueOrDefault(id) ?? GenerateCityPersistentData(cityLevel).Vendrels[id];
+
+        _zones.LoadPersistentData(entry.Zones);
+        _currencies.LoadPersistentData(entry.Currencies);
+        _employees.LoadPersistentData(entry.Employees);
+        _clients.LoadPersistentData(entry.Clients);
+        _lawyers.LoadPersistentData(entry.Lawyers);
+        _investigations.LoadPersistentData(entry.Investigations);
+        _zones.PostLoad(entry.Zones);
+        _reputationUpgrades.LoadPersistentModel(entry.ReputationUpgrades);
+        cities.MarkVisited(id);
+    }
+}

@@ -1,0 +1,149 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Menus.Improvements;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Core.Events;
+
+/// <summary>Turns happenings into named events for the running tutorial and the waiting dialogs, and starts tutorials.</summary>
+public sealed partial class GameplayEventsListener : IGameplayEventsListener
+{
+    private const string Any = "ANY";
+
+    [Inject] private readonly ITutorialsService _tutorials = null!;
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly ZodStatisticsService _statistics = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IZodAnalyticsService _analytics = null!;
+    [Inject] private readonly IPrestigeService _prestige = null!;
+    [Inject] private readonly ISessionService _sessions = null!;
+
+    private readonly List<IGameplaySecondaryListener> _listeners = [];
+
+    private bool IsInTutorial => _tutorialGate.IsAnyTutorialRunning;
+
+    public void AddSecondaryListener(IGameplaySecondaryListener listener)
+    {
+        if (!_listeners.Contains(listener))
+            _listeners.Add(listener);
+    }
+
+    public void RemoveSecondaryListener(IGameplaySecondaryListener listener) => _listeners.Remove(listener);
+
+    public void OnZoneBuildStarted(ZoneController zone) => Send($"ZONE_BUILD_START/{zone.Model.Id}");
+
+    public void OnZoneBuildFinished(ZoneController zone)
+    {
+        _statistics.OnZoneLevelUp(zone);
+        if (IsInTutorial || !_tutorialGate.TryStartBuildRelatedTutorial(zone))
+            Send($"ZONE_BUILT/{zone.Model.Id}");
+    }
+
+    public void OnZoneUpgradeStarted(ZoneController zone) => Send($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
+
+    public void OnZoneImprovementUpgraded(string zoneId, string improvementId)
+    {
+        _prestige.RefreshPrestige();
+        var zone = _zones.Find(zoneId) as ZodZoneController;
+        (zone?.Hierarchy.ParentZone as ZodZoneController ?? zone)?.CheckUpgradableZoneView();
+        zone?.RefreshAfterImprovementUpgrade();
+        (_ui.CurrentMenuInStack as IImprovementWidgetListener)?.OnImproveLevelUp();
+        if (!IsInTutorial)
+            return;
+
+        Send("OFFICE_ROOM/IMPROVEMENT_UPGRADED");
+        if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
+            Send($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
+    }
+
+    public void OnOfficeProcedureStarted(string procedureType)
+    {
+        Send($"PROCEDURE/STARTED/{procedureType}");
+        if (!IsInTutorial)
+            _tutorialGate.TryStartProcedureStartTutorial();
+    }
+
+    public void OnOfficeProcedureFinished(string procedureType)
+    {
+        Send($"PROCEDURE/FINISHED/{procedureType}");
+        if (!IsInTutorial)
+            _tutorialGate.TryStartProcedureFinishTutorial();
+    }
+
+    public void OnCaseTaken() => Send("CASE/TAKEN");
+
+    public void OnCaseInvestigationStarted() => Send("CASE/INVESTIGATION_START");
+
+    public void OnCaseElementButtonClick(object caseElement) => Send("CASE_ELEMENT_CLICKED");
+
+    public void OnCaseCompleted() { }
+
+    public void OnSpecialCaseCreated()
+    {
+        if (IsInTutorial)
+            return;
+
+        _tutorialGate.TryStartTutorial(eZodTutorial.Season01Start);
+        _tutorialGate.TryStartTutorial(eZodTutorial.Season02Start);
+    }
+
+    public void OnCurrencyUpdated() => _tutorialGate.TryStartCurrencyRelatedTutorials();
+
+    public void OnEmployeeHired(string employeeType) => Send($"EMPLOYEE/HIRED/{employeeType}");
+
+    public void OnLawyerHired() => Send("LAWYER/HIRED");
+
+    public void OnSkillPrizeReceived()
+    {
+        if (!IsInTutorial)
+            _tutorialGate.TryStartTutorial(eZodTutorial.FirstSkill);
+    }
+
+    public void OnSkillActivated() => Send("SKILL_ACTIVATED");
+
+    public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED", skillID);
+
+    public void OnSkillDeselected(string skillID) => SendAlsoAsAny("SKILLS/DESELECTED", skillID);
+
+    public void OnSkillUsed(string skillID, string zoneID, bool isPersistentActivation)
+    {
+        SendAlsoAsAny("SKILLS/USED", skillID);
+        if (!isPersistentActivation)
+            _statistics.OnSkillUsed();
+    }
+
+    public void OnReputationLevelUp(int level) =>
+        _analytics.SendZodEvent($"{level}", [AnalyticsConstants.CAT_REPUTATION, "Level"], _sessions.GetDaysSinceFirstSession());
+
+    public void OnReputationUpgradeToggled(string upgradeId, bool on)
+    {
+        SendAlsoAsAny(on ? "REPUTATION/ON" : "REPUTATION/OFF", upgradeId);
+        _analytics.SendZodEvent(upgradeId, [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]);
+    }
+
+    public void OnStartTravel(int level) => Send($"TRAVEL/VENDREL_{level:00}");
+
+    private void SendAlsoAsAny(string topic, string subject)
+    {
+        Send($"{topic}/{subject}");
+        Send($"{topic}/{Any}");
+    }
+
+    private void Send(string eventId)
+    {
+        if (IsInTutorial)
+            _tutorials.OnGameplayEventTriggered(eventId);
+
+        // A listener removes itself once it has heard its event.
+        foreach (var listener in _listeners.ToArray())
+            listener.OnGameplayEvent(eventId);
+    }
+}

@@ -1,0 +1,210 @@
+using Billable.Engine;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Rooms;
+
+namespace Billable.Firm.Core;
+
+/// <summary>Drives the firm: sets its systems up, advances them once a frame and takes them down, each in a fixed order.</summary>
+public sealed partial class GameSystem : Component
+{
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>Only a playing game ticks and saves.</summary>
+    public bool IsPlaying { get; private set; }
+
+    public void Initialize()
+    {
+        if (IsInitialized)
+            return;
+
+        _flags.Initialize();
+        _bonuses.Initialize();
+        _builders.Initialize();
+        _camera.Initialize();
+        _selection.Initialize();
+        _currencies.Initialize();
+        _people.Initialize();
+        _timedJobs.Initialize();
+        _statistics.Initialize();
+        _zones.Initialize();
+        _employees.Initialize();
+        _clients.Initialize();
+        _lawyers.Initialize();
+        _cities.Initialize();
+        _walk.Initialize(Stage.Clock.DeltaTime);
+
+        var cityLevel = _saves.Root.CityLevel;
+        _quests.Init(cityLevel);
+        _investigations.Initialize(cityLevel);
+        _video.Initialize();
+        _managers.Initialize();
+        _managersView.Initialize();
+        _vips.Initialize();
+        _salaries.Initialize();
+        _prestige.Initialize(cityLevel);
+        _seasonPrizes.Initialize();
+        _seasons.Initialize();
+        _skills.Initialize();
+        _reputationRepository.Initialize();
+        _reputation.Initialize();
+        _reputationUpgrades.Initialize();
+        _ambulances.Initialize();
+        _emergencies.Initialize();
+        _emergencyBooster.Initialize();
+        _lawyerEvents.Initialize();
+        _suppliesBoxes.Initialize();
+        _ui.Initialize();
+        _tutorials.Initialize();
+        _tutorialGate.Initialize();
+        _resourceEffects.Initialize();
+        _timeReducer.Initialize();
+        _bonusWorkers.Initialize();
+        IsInitialized = true;
+    }
+
+    public void StartGame()
+    {
+        _quests.RefreshActiveQuestGroup();
+        _vips.CreateDefaultVip();
+        _marketing.Initialize();
+        _builders.StartService();
+        _sessions.AddActiveSessionToCount();
+        foreach (var zone in _zones.Find<ZodZoneController>(static _ => true))
+            zone.RefreshRoofAndBuildIndicator();
+        _managers.InitializeScene(_managersView);
+        IsPlaying = true;
+    }
+
+    public void Pause() => IsPlaying = false;
+
+    public void Resume() => IsPlaying = true;
+
+    /// <summary>Writes the local file; the server's copy follows when it is due, or at once when forced.</summary>
+    public void SaveGame(bool forceSave)
+    {
+        if (!IsPlaying)
+            return;
+
+        if (forceSave)
+            _saves.ForceSaveInRemote(null);
+        else
+            _saves.Save(null);
+    }
+
+    public void Tick(float deltaTime)
+    {
+        if (!IsInitialized || !IsPlaying || _travel.IsTraveling)
+            return;
+
+        _ui.Tick(deltaTime);
+        _music.Tick(deltaTime);
+        _camera.Tick(deltaTime);
+        _timedJobs.Tick(deltaTime);
+        _cities.Tick(deltaTime);
+        _zones.Tick(deltaTime);
+        _walk.EndJob();
+        _walk.ProcessEvents();
+        _walk.StartJob(deltaTime);
+        _video.Tick(deltaTime);
+        _people.Tick(deltaTime);
+        _vips.Tick(deltaTime);
+        _marketing.Tick(deltaTime);
+        _investigations.Tick(deltaTime);
+        _salaries.Tick(deltaTime);
+        _seasons.Tick(deltaTime);
+        _skills.Tick(deltaTime);
+        _lawyers.Tick(deltaTime);
+        _ambulances.Tick(deltaTime);
+        _emergencies.Tick(deltaTime);
+        _emergencyBooster.Tick(deltaTime);
+        _lawyerEvents.Tick(deltaTime);
+        _bonusWorkers.Tick(deltaTime);
+    }
+
+    /// <summary>Afterwards the game can be initialised again, on another building.</summary>
+    public async Future Dispose()
+    {
+        if (!IsInitialized)
+            return;
+
+        // From here until the next start, a save would write emptied systems over the player's firm.
+        IsPlaying = false;
+        _resourceEffects.Dispose();
+        _tutorials.Dispose();
+        _tutorialGate.Dispose();
+        _ui.Dispose();
+        _skills.Dispose();
+        _seasons.Dispose();
+        _seasonPrizes.Dispose();
+        _salaries.Dispose();
+        _vips.Dispose();
+        _managersView.Dispose();
+        _managers.Dispose();
+        _flags.Dispose();
+        _video.Dispose();
+        _investigations.Dispose();
+        _walk.EndJob();
+        _walk.Reset();
+        await _cities.Dispose();
+        _marketing.Dispose();
+        _lawyers.Dispose();
+        _employees.Dispose();
+        _clients.Dispose();
+        _zones.Dispose();
+        _statistics.Dispose();
+        _timedJobs.Dispose();
+        _people.Dispose();
+        _currencies.Dispose();
+        _selection.Dispose();
+        _camera.Dispose();
+        _quests.Dispose();
+        _builders.Dispose();
+        _reputation.Dispose();
+        _reputationRepository.Dispose();
+        _emergencyBooster.Dispose();
+        _emergencies.Dispose();
+        _ambulances.Dispose();
+        _lawyerEvents.Dispose();
+        _suppliesBoxes.Dispose();
+        _reputationUpgrades.Dispose();
+        _bonuses.Dispose();
+        _timeReducer.Dispose();
+        _bonusWorkers.Dispose();
+        _trainingOffers.Dispose();
+        IsInitialized = false;
+    }
+
+    protected override void OnCreated()
+    {
+        _application.BackgroundChanged += OnBackgroundChanged;
+        _application.Quitting += SaveBeforeLeaving;
+
+        // One more save would stamp the building with the present time, and so wipe out the time away.
+        _watchdog.Restarting += Pause;
+    }
+
+    protected override void OnUpdate(float deltaTime) => Tick(deltaTime);
+
+    protected override void OnDestroyed()
+    {
+        _application.BackgroundChanged -= OnBackgroundChanged;
+        _application.Quitting -= SaveBeforeLeaving;
+        _watchdog.Restarting -= Pause;
+        _walk.EndJob();
+        _walk.Finish();
+    }
+
+    private void OnBackgroundChanged(bool inBackground)
+    {
+        if (inBackground)
+            SaveBeforeLeaving();
+    }
+
+    private void SaveBeforeLeaving()
+    {
+        _resourceEffects.CreditFlyingMoney();
+        SaveGame(false);
+    }
+}

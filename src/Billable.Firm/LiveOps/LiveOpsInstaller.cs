@@ -1,0 +1,36 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.LiveOps.Push;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.LiveOps.Shop;
+
+namespace Billable.Firm.LiveOps;
+
+/// <summary>Binds sessions, purchases, seasons, quests, emergencies and the shop.</summary>
+public sealed class LiveOpsInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<SessionService>();
+        builder.Single<PurchasesService>();
+        builder.Single<InGameSystem>();
+        builder.Single<InGameEventsListener>();
+        builder.Single<SeasonsSystem>();
+        builder.Single<ZodSeasonPrizeClaimService>();
+        builder.Single<ZodSeasonEndDialogService>();
+        builder.Single<SeasonUIAdapter>();
+        builder.Single<ZodQuestSystem>();
+        builder.Single<EmergenciesSystem>();
+        builder.Single<EmergenciesEventsListener>();
+        builder.Single<EmergenciesBoosterSystem>();
+        builder.Single<AmbulancesSystem>();
+        builder.Single<UISalesAdapter>();
+        builder.Single<StoreCatalogue>();
+        builder.Single<PushMessagingController>();
+    }
+}

@@ -1,0 +1,66 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Rooms;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+
+namespace Billable.Firm.Menus.Construction;
+
+/// <summary>The base of a card that offers a room's next level, and counts down while it is built.</summary>
+public abstract class ExtensionWidget : BaseWidget
+{
+    [Inject] private readonly Localizer _texts = null!;
+
+    private int _shownSeconds = -1;
+
+    protected Label TimeLabel { get; set; } = null!;
+
+    protected Label DescriptionLabel { get; set; } = null!;
+
+    protected BuyButton BuyButton { get; set; } = null!;
+
+    protected Component AvailableContent { get; set; } = null!;
+
+    protected Component InProgressContent { get; set; } = null!;
+
+    protected ZodZoneController? Zone { get; private set; }
+
+    protected abstract string Description { get; }
+
+    public void SetData(ZodZoneController? zone)
+    {
+        Zone = zone;
+        if (zone is not null)
+            DescriptionLabel.Text = Description;
+    }
+
+    public void Refresh()
+    {
+        Node.Active = Zone is { CanLevelUp: true };
+        if (Zone is not { CanLevelUp: true, Build.IsBuilding: var isBuilding })
+            return;
+        (InProgressContent.Node.Active, AvailableContent.Node.Active) = (isBuilding, !isBuilding);
+        ShowTime(isBuilding ? Zone.Build.RemainingTime : Zone.Model.GetBuildDuration(Zone.ZodModel.NextLevel));
+    }
+
+    protected virtual void OnBuyButtonClick() { }
+
+    protected override void InitializeInternal() => Wire(BuyButton, OnBuyButtonClick);
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Zone is { Build.IsBuilding: true })
+            ShowTime(Zone.Build.RemainingTime);
+        else
+            BuyButton.Tick(deltaTime);
+    }
+
+    private void ShowTime(float seconds)
+    {
+        if ((int)seconds != _shownSeconds)
+            TimeLabel.Text = (_shownSeconds = (int)seconds).ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+    }
+}

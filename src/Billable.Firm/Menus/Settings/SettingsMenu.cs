@@ -1,0 +1,67 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.SignIn;
+using Billable.Framework.Ui.Buttons;
+
+namespace Billable.Firm.Menus.Settings;
+
+/// <summary>Sound, language, sign-in, help, and who and which version is playing.</summary>
+public sealed partial class SettingsMenu : ZodMenu
+{
+    // The whole id is all that a login needs, so only enough of it to find the account is shown.
+    private const int ShownIdLength = 8;
+
+    [Inject] private readonly ISettingsMenuEventsListener _listener = null!;
+    [Inject] private readonly IMusicService _music = null!;
+    [Inject] private readonly UserModel _user = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly Application _application = null!;
+
+    private ToggleButton _musicToggle = null!;
+    private ToggleButton _soundToggle = null!;
+    private ToggleButton _signInToggle = null!;
+    private LanguageSettingsWidget _language = null!;
+    private ButtonBase _supportButton = null!;
+    private ButtonBase _userIdButton = null!;
+    private Label _userIdLabel = null!;
+    private Label _versionLabel = null!;
+
+    public void Refresh()
+    {
+        _musicToggle.UpdateSwitch(!_music.IsMuted, immediateSwitch: true);
+        _soundToggle.UpdateSwitch(!SoundService.IsMuted, immediateSwitch: true);
+        _signInToggle.UpdateSwitch(_preferences.GetInt(IAuthenticationSystem.HasBeenAuthenticatedKey) != 0, immediateSwitch: true);
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_language);
+        Wire(_musicToggle, () => _music.IsMuted = !_musicToggle.IsOn);
+        Wire(_soundToggle, () => SoundService.IsMuted = !_soundToggle.IsOn);
+        Wire(_signInToggle, () => _listener.OnGameCenterToggleChangeValue(_signInToggle.IsOn));
+        Wire(_supportButton, _listener.OnContactButtonClick);
+        Wire(_userIdButton, OnUserIDButtonClick);
+        _userIdLabel.Text = _user.IdUser[..Math.Min(ShownIdLength, _user.IdUser.Length)];
+        _versionLabel.Text = _application.Info.Version;
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        Refresh();
+    }
+
+    private void OnUserIDButtonClick()
+    {
+        _application.CopyToClipboard(_userIdLabel.Text);
+        UISystem.GenericPopupController.ShowMenu(
+            Texts.Get("UI_LABEL_POPUP_TITLE", "UI"), Texts.Get("UI_PLAYER_ID_COPIED_DESC", "UI"), Texts.Get("UI_ACCEPT", "UI"), showCloseButton: false);
+    }
+}

@@ -1,0 +1,30 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+
+namespace Billable.Firm.People.Attributes;
+
+/// <summary>Gives a new lawyer the attributes of a draft template.</summary>
+public sealed class LawyerAttributeGenerator
+{
+    [Inject] private readonly IAttributeGenerator _attributes = null!;
+    [Inject] private readonly LawyerDraftService _drafts = null!;
+    [Inject] private readonly SkillService _skills = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+
+    public void Initialize() => _attributes.Initialize();
+
+    public void Dispose() => _attributes.Dispose();
+
+    /// <param name="draftPrefix">The family of templates to draw from.</param>
+    /// <param name="isPremium">A lawyer won from a spin, whom the rare-draft skill does not touch.</param>
+    public List<AttributeModel> GenerateAttributesFromDraftPrefix(string draftPrefix, bool isPremium) => GenerateAttributesFromDraft(
+        !isPremium && _skills.TryUse(eSkillType.RARE_DRAFT, ZodZonesConstants.GENERIC_ZONE) is { } skill
+            ? _design.GetDraft(skill.Model.StaticModel.ProcedureAffected)
+            : _drafts.GetRandomDraft(draftPrefix));
+
+    public List<AttributeModel> GenerateAttributesFromDraft(DraftStaticModel? draft) =>
+        draft is null ? [] : _attributes.GetAttributes(draft.Quantity, draft.Rarity).ConvertAll(_attributes.GenerateAttribute);
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Procedures;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.People.Clients;
+
+/// <summary>A speech bubble that pops up over a client, stays a few seconds and shrinks away.</summary>
+public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image icon) : Component
+{
+    private const float PopSeconds = 0.2f;
+    private const float StaySeconds = 3.5f;
+    private const float IconUnits = 60;
+
+    public eClientAlert Kind => kind;
+
+    public static Template Of(eClientAlert kind) => new(() =>
+    {
+        var icon = Icon(size: IconUnits);
+        var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
+        bubble.Node.Require<StackLayout>().Padded(Space.Tight);
+        var root = new Node($"{kind}Alert");
+        root.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
+        return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;
+    });
+
+    public void BindView(Node parent)
+    {
+        Node.SetParent(parent);
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    public void Show(string procedureType)
+    {
+        icon.Sprite = kind switch
+        {
+            eClientAlert.QUEUE => "icon_queue",
+            eClientAlert.SIT => "icon_chair",
+            eClientAlert.TIME => "icon_hourglass",
+            _ => IconOf(procedureType),
+        };
+        Node.Active = true;
+        balloon.KillTweens();
+        balloon.Transform.LocalScale = Vector3.Zero;
+        balloon.Sequence()
+            .Append(balloon.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack))
+            .AppendInterval(StaySeconds)
+            .Append(balloon.TweenScale(0f, PopSeconds).SetEase(Ease.InBack))
+            .OnComplete(Hide);
+    }
+
+    public void Hide() => Node.Active = false;
+
+    protected override void OnDisabled() => balloon.KillTweens();
+
+    // By a part of the name, which may begin with a building's prefix.
+    private static string IconOf(string procedureType) =>
+        Enum.GetNames<eProcedureType>().LastOrDefault(procedureType.Contains) is { } name ? $"icon_{name}".ToLowerInvariant() : "icon_scales";
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+
+namespace Billable.Firm.People.Gacha;
+
+/// <summary>Turns a lawyer who was won from a spin back into tokens, through the server.</summary>
+public sealed class LawyerExchange
+{
+    [Inject] private readonly CallFactory _calls = null!;
+    [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly IResourcesEffectsService _effects = null!;
+    [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
+
+    public int GetTokensForFiring(LawyerModel lawyer) =>
+        _design.Config.GetValueOrDefault("config")?.FireLawyerTokens.GetValueOrDefault(lawyer.Rarity.ToString().ToLowerInvariant()) ?? 0;
+
+    public void Exchange(LawyerModel lawyer, Action remove)
+    {
+        var call = _calls.Create<CallLawyerExchange>();
+        (call.Id, call.Rarity) = (lawyer.ExchangeId!, lawyer.Rarity);
+        call.Call(Exchanged, null);
+
+        void Exchanged(CallBase reply)
+        {
+            remove();
+            _saves.ForceSaveInRemote(null);
+            var tokens = GetTokensForFiring(lawyer);
+            _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
+            _analytics.SendEvent(ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
+        }
+    }
+}

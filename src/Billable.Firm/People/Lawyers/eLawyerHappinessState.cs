@@ -1,0 +1,9 @@
+namespace Billable.Firm.People.Lawyers;
+
+public enum eLawyerHappinessState
+{
+    UNKNOWN,
+    NEUTRAL,
+    ANGRY,
+    HAPPY,
+}

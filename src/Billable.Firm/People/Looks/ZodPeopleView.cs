@@ -1,0 +1,120 @@
+using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Paths;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Firm.Figures;
+using Billable.Firm.People.Behaviours;
+using Billable.Modules.People;
+using Billable.Modules.SceneParts;
+using Billable.Modules.Walk;
+
+namespace Billable.Firm.People.Looks;
+
+/// <summary>The pooled body of one of the firm's people, dressed in an exchangeable figure.</summary>
+public sealed class ZodPeopleView : PeopleDefaultView
+{
+    public const float BaseSpeed = 2;
+
+    /// <summary>Where a person waits until their behaviour has put them somewhere.</summary>
+    public static readonly Vector3 OutOfSight = new(1000);
+
+    // Quick enough that nobody is seen walking sideways out of a corner.
+    private const float DegreesPerSecond = 720;
+    private const float AppearSeconds = 0.3f;
+
+    [Inject] private readonly IPeopleVisualsService _visuals = null!;
+    [Inject] private readonly PeopleEffects _effects = null!;
+
+    private PrefabCollectionLoader? _loader;
+    private eZodPeopleType _loaderType;
+    private bool _hasAppeared;
+
+    private ZodPeopleView(Node visualHolder) => (VisualHolder, Speed, RotationSpeed) = (visualHolder, BaseSpeed, DegreesPerSecond);
+
+    /// <summary>The type whose figures it wears.</summary>
+    public eZodPeopleType PeopleType { get; set; }
+
+    public Node VisualHolder { get; }
+
+    public Figure? VisualData { get; private set; }
+
+    /// <summary>Where bubbles and effects hang.</summary>
+    public Node? AlertPoint => VisualData?.AlertAnchor;
+
+    /// <summary>Whether the person comes and goes in a puff, for want of walking in from the street.</summary>
+    public bool Puffs { get; init; }
+
+    public override bool IsMoving
+    {
+        get => base.IsMoving;
+        set
+        {
+            if (Animator is null)
+                Log.Error($"Animator not assigned for: {Node.Name}");
+
+            Animator?.SetFloat("walk_speed", Speed);
+            base.IsMoving = value;
+        }
+    }
+
+    /// <summary>A view that runs the graph "Main" of a folder under <c>content/behaviours/people</c>.</summary>
+    public static Template Running<TFsm>(string folder, bool puffs = true) where TFsm : PeopleFsm, new() => new(() =>
+    {
+        var node = new Node(folder);
+        node.Add<Seeker>();
+        node.Add(new StateMachine($"people/{folder}/Main"));
+        node.Add(new TFsm { FolderPath = $"people/{folder}" });
+        node.Add(new ZodPeopleView(node.AddChild("Visual")) { Puffs = puffs });
+        return node;
+    });
+
+    public override void Initialize(UnitWalkSystem walkSystem)
+    {
+        (Position, Speed, VisualHolder.Active, _hasAppeared) = (OutOfSight, BaseSpeed, true, false);
+        base.Initialize(walkSystem);
+    }
+
+    public override void Dispose()
+    {
+        if (Puffs && _hasAppeared && Node.IsAlive && VisualHolder.Active)
+            _effects.Puff(Position);
+
+        VisualHolder.KillTweens(complete: true);
+        base.Dispose();
+    }
+
+    public void ShowVisual(string suffix)
+    {
+        if (_loaderType != PeopleType)
+        {
+            _loader?.Unload();
+            (_loader, _loaderType) = (_visuals.CreateVisualLoader(PeopleType, VisualHolder), PeopleType);
+        }
+
+        if (_loader?.Load(suffix)?.Get<Figure>() is { } figure)
+            (VisualData, Animator) = (figure, figure.Animator);
+        Animator?.Rebind();
+    }
+
+    public void ChangeSkinType(eZodPeopleType peopleType, string suffix)
+    {
+        PeopleType = peopleType;
+        ShowVisual(suffix);
+    }
+
+    /// <summary>Grows the figure out of the floor, the first time that it is found in the building.</summary>
+    public void AppearOncePlaced()
+    {
+        if (_hasAppeared || Position == OutOfSight)
+            return;
+
+        _hasAppeared = true;
+        VisualHolder.Transform.LocalScale = new Vector3(0.1f);
+        VisualHolder.TweenScale(1f, AppearSeconds).SetEase(Ease.OutBack);
+        if (Puffs)
+            _effects.Puff(Position);
+    }
+}

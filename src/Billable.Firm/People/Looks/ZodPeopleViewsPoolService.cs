@@ -1,0 +1,73 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.People.Behaviours;
+using Billable.Firm.People.Deliveries;
+using Billable.Framework.Core.Pools;
+using Billable.Modules.People;
+
+namespace Billable.Firm.People.Looks;
+
+/// <summary>One pool of views for each type of person.</summary>
+public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : IPeopleViewsPoolService
+{
+    // TODO: behaviours of their own for ICU workers and paramedics, who only stand at their post so far.
+    private static readonly (eZodPeopleType Type, Template View, int InitialAmount)[] Setups =
+    [
+        (eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
+        (eZodPeopleType.CLIENT, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 10),
+        (eZodPeopleType.PARALEGAL, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 1),
+        (eZodPeopleType.ARCHIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+        (eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
+        (eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+        (eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
+        (eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
+        (eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
+        (eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+        (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
+        (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
+        (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
+        (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
+        (eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+        (eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+    ];
+
+    private readonly OrderedDictionary<eZodPeopleType, InternalPool<ZodPeopleView>> _pools = [];
+
+    private Node? _container;
+
+    public void Initialize()
+    {
+        if (_container is not null)
+            return;
+
+        _container = stage.Root.AddChild("People");
+        _container.Injector = injector;
+        foreach (var (type, view, initialAmount) in Setups)
+            _pools[type] = new InternalPool<ZodPeopleView>(view, _container.AddChild($"{type}_Pool"), initialAmount, injector);
+    }
+
+    public void Dispose()
+    {
+        foreach (var pool in _pools.Values)
+            pool.Dispose();
+        _pools.Clear();
+        _container?.Destroy();
+        _container = null;
+    }
+
+    public IPeopleView? Spawn(string peopleType)
+    {
+        var type = peopleType.ToPeopleType();
+        var view = _pools.GetValueOrDefault(type)?.Spawn();
+        view?.PeopleType = type;
+        return view;
+    }
+
+    // A view may have changed its type since it was taken. Pools ignore what is not theirs.
+    public void Despawn(IPeopleView view)
+    {
+        foreach (var pool in _pools.Values)
+            pool.Despawn(view as ZodPeopleView);
+    }
+}

@@ -1,0 +1,66 @@
+using Billable.Engine.Injection;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.People.Requests;
+
+/// <summary>Carries requests between people. One stays active until it is completed or cancelled; none times out.</summary>
+public sealed class PeopleRequestsService
+{
+    [Inject] private readonly IPeopleSystem _people = null!;
+
+    private readonly OrderedDictionary<int, PeopleRequest> _active = [];
+
+    private int _lastId;
+
+    public void Initialize()
+    {
+        _active.Clear();
+        _lastId = 0;
+    }
+
+    public bool TrySendMoveRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
+        TrySend(new PeopleMoveRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+
+    public bool TrySendTeleportRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
+        TrySend(new PeopleTeleportRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+
+    public bool TrySendAnimationRequest(int ownerId, int targetId, string stateName, bool oneShot) =>
+        TrySend(new PeopleAnimationRequest(++_lastId, ownerId, targetId, stateName, oneShot));
+
+    public bool IsRequestActive(int requestId) => _active.ContainsKey(requestId);
+
+    public bool TryCompleteRequest(int requestId) => TryEnd(requestId, PeopleRequestConstants.REQUEST_COMPLETED);
+
+    public bool TryCancelRequest(int requestId) => TryEnd(requestId, PeopleRequestConstants.REQUEST_CANCELED);
+
+    public void CancelAllRequests()
+    {
+        foreach (var id in _active.Keys.ToArray())
+            TryCancelRequest(id);
+        _active.Clear();
+    }
+
+    private bool TrySend(PeopleRequest request)
+    {
+        if (RequestsOf(request.Target) is not { } target || RequestsOf(request.Owner) is not { } owner)
+            return false;
+
+        _active[request.Id] = request;
+        target.CurrentId = owner.CurrentId = request.Id;
+        target.SetTargetRequest(request);
+        return true;
+    }
+
+    private bool TryEnd(int requestId, string outcome)
+    {
+        if (!_active.Remove(requestId, out var request))
+            return false;
+
+        RequestsOf(request.Owner)?.OnRequestEnded(requestId, outcome);
+        RequestsOf(request.Target)?.OnRequestEnded(requestId, outcome);
+        return true;
+    }
+
+    private PeopleRequestsSubController? RequestsOf(int personId) => (_people.Find(personId) as ZodPeopleController)?.Requests;
+}

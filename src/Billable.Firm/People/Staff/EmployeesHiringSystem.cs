@@ -1,0 +1,36 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.People.Staff;
+
+/// <summary>Hires and fires by kind of worker, choosing the room: the first empty one, or the last staffed one.</summary>
+public sealed class EmployeesHiringSystem
+{
+    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+
+    public void HireEmployee(string workerType) => InOrder(GetZonesWithoutWorker(workerType)).FirstOrDefault()?.Employee.HireEmployee();
+
+    public void FireEmployee(string workerType) => InOrder(GetZonesWithWorker(workerType)).LastOrDefault()?.Employee.FireEmployee();
+
+    public List<ZodEmployeeZoneController> GetZonesWithoutWorker(string workerType) =>
+        GetZonesBuiltForWorker(workerType).FindAll(room => room.Employee.AssociatedEmployee is null);
+
+    public List<ZodEmployeeZoneController> GetZonesWithWorker(string workerType) =>
+        GetZonesBuiltForWorker(workerType).FindAll(room => room.Employee.AssociatedEmployee is not null);
+
+    public List<ZodEmployeeZoneController> GetZonesBuiltForWorker(string workerType) =>
+        _zones.Find<ZodEmployeeZoneController>(room =>
+            room.IsBuilt && !room.ZodModel.Temporary && room.ZodModel.ZodStaticModel.WorkerType == workerType);
+
+    public double GetHiringCost(string workerType) => _employees.CalculateHiringCost(workerType);
+
+    public int GetSalaryForWorker(string templateId) =>
+        _design.GetPeople(templateId) is { } template ? (int)_employees.CalculateSalary(template) : 0;
+
+    private static IEnumerable<ZodEmployeeZoneController> InOrder(List<ZodEmployeeZoneController> rooms) =>
+        rooms.OrderBy(room => room.ZodModel.ZodStaticModel.Id, StringComparer.Ordinal);
+}

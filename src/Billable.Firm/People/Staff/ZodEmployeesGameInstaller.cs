@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.People.Staff;
+
+/// <summary>Binds the support staff's systems.</summary>
+public sealed class ZodEmployeesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<EmployeesSystem>();
+        builder.Single<EmployeesHiringSystem>();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Billable.Firm.Progression.BonusWorkers;
+
+/// <summary>One bonus worker, whose time runs down whether or not they have a job.</summary>
+/// <param name="row">Their definition.</param>
+/// <param name="onFinished">Told when their time runs out, with the job they had.</param>
+public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<BonusWorkerController, string> onFinished)
+{
+    public string Id => row.Id;
+
+    public string Name => row.Name;
+
+    public string WorkerType => row.Type;
+
+    public string IconHUD => row.HudIcon;
+
+    public float RemainingTime { get; private set; }
+
+    /// <summary>The room or investigation they work on; empty when free.</summary>
+    public string BonusItemId { get; set; } = "";
+
+    public bool Active => row.IsActive && RemainingTime > 0;
+
+    public bool IsBusy => BonusItemId.Length > 0;
+
+    public void Tick(float deltaTime) => SetBonusTime(Math.Max(RemainingTime - deltaTime, 0));
+
+    public void AddBonusTime(float seconds) => SetBonusTime(RemainingTime + seconds);
+
+    public void SetBonusTime(float seconds)
+    {
+        var wasActive = Active;
+        RemainingTime = seconds;
+        if (!wasActive || Active)
+            return;
+        var job = BonusItemId;
+        BonusItemId = "";
+        onFinished(this, job);
+    }
+
+    public BonusWorkerSaveModel Save() => new() { ModelId = Id, BonusRemainingTime = RemainingTime, BonusItemId = BonusItemId };
+}

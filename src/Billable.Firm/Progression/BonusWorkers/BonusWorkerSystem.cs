@@ -1,0 +1,133 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.GameData;
+
+namespace Billable.Firm.Progression.BonusWorkers;
+
+/// <inheritdoc/>
+public sealed class BonusWorkerSystem : IBonusWorkerSystem
+{
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly IBonusWorkersService _service = null!;
+    [Inject] private readonly BonusJobs _jobs = null!;
+    [Inject] private readonly GameSystem _game = null!;
+
+    private readonly OrderedDictionary<string, List<string>> _pending = [];
+    private List<BonusWorkerController> _workers = [];
+
+    public void Initialize() => _workers = [.. _design.BonusWorkers.Values.Select(row => new BonusWorkerController(row, OnBonusWorkerFinished))];
+
+    public void Tick(float deltaTime)
+    {
+        foreach (var worker in _workers)
+            worker.Tick(deltaTime);
+    }
+
+    public void Dispose() => _workers = [];
+
+    public BonusWorkersPersistentData Save() => new()
+    {
+        PendingBonusItemIds = new(_pending.Select(queue => KeyValuePair.Create(queue.Key, queue.Value.ToList()))),
+        ActiveBonusWorkers = [.. _workers.Where(worker => worker.RemainingTime > 0).Select(worker => worker.Save())],
+    };
+
+    public void Load(BonusWorkersPersistentData record)
+    {
+        _pending.Clear();
+        foreach (var (type, queue) in record.PendingBonusItemIds)
+            queue.ForEach(itemId => PushPendingWorkItemId(type, itemId));
+        foreach (var saved in record.ActiveBonusWorkers)
+        {
+            if (GetBonusWorkerById(saved.ModelId) is not { } worker)
+                continue;
+            worker.SetBonusTime(saved.BonusRemainingTime);
+            worker.BonusItemId = saved.BonusItemId ?? "";
+        }
+    }
+
+    public BonusWorkerController? GetBonusWorkerById(string id) => _workers.Find(worker => worker.Id == id);
+
+    public BonusWorkerController? GetBonusWorkerAssignedToItemId(string type, string itemId) =>
+        Active(type).FirstOrDefault(worker => worker.IsBusy && worker.BonusItemId == itemId);
+
+    public OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds)
+    {
+        var interrupted = new OrderedDictionary<string, int>();
+        foreach (var worker in Active(type).OrderBy(worker => worker.RemainingTime).ToList())
+        {
+            var (job, worked) = (worker.BonusItemId, (int)MathF.Round(worker.RemainingTime));
+            if (worked < seconds && _jobs.TryAdvance(type, job, worked))
+                interrupted[job] = seconds - worked;
+            worker.Tick(seconds);
+        }
+
+        return interrupted;
+    }
+
+    public int CountAvailableBonusWorkers(string type) => Active(type).Count(worker => !worker.IsBusy);
+
+    public BonusWorkerController? GetBonusWorkerAvailable(string type) =>
+        Active(type).Where(worker => !worker.IsBusy).MinBy(worker => worker.RemainingTime);
+
+    public void PutBonusWorkerToWork(BonusWorkerController worker, string? itemId)
+    {
+        if (string.IsNullOrEmpty(itemId))
+        {
+            Log.Error("Trying to put a worker to work without associated item or task.");
+            return;
+        }
+
+        worker.BonusItemId = itemId;
+        _jobs.Resume(worker.WorkerType, itemId);
+        _game.SaveGame(false);
+    }
+
+    public bool TryPutBonusWorkerToRest(string type, string itemId)
+    {
+        if (GetBonusWorkerAssignedToItemId(type, itemId) is not { } worker)
+            return false;
+        worker.BonusItemId = "";
+        _game.SaveGame(false);
+        return true;
+    }
+
+    public bool IsAnyWorkPending(string type) => _pending.ContainsKey(type);
+
+    public void PushPendingWorkItemId(string type, string itemId)
+    {
+        _pending.TryAdd(type, []);
+        _pending[type].Add(itemId);
+    }
+
+    public string PopPendingWorkItemId(string type)
+    {
+        var itemId = _pending.GetValueOrDefault(type)?.Find(id => _jobs.IsHere(type, id)) ?? "";
+        TryMarkPendingWorkAsFinished(type, itemId);
+        return itemId;
+    }
+
+    public void TryMarkPendingWorkAsFinished(string type, string itemId)
+    {
+        if (_pending.TryGetValue(type, out var queue) && queue.Remove(itemId) && queue.Count == 0)
+            _pending.Remove(type);
+    }
+
+    public float GetBonusWorkerRemainingTime(string type)
+    {
+        var seconds = 0f;
+        foreach (var worker in _workers)
+            seconds += worker.Active && worker.WorkerType == type ? worker.RemainingTime : 0;
+        return seconds;
+    }
+
+    private IEnumerable<BonusWorkerController> Active(string type) => _workers.Where(worker => worker.Active && worker.WorkerType == type);
+
+    private void OnBonusWorkerFinished(BonusWorkerController worker, string itemId)
+    {
+        if (_jobs.TryPause(worker.WorkerType, itemId))
+            PushPendingWorkItemId(worker.WorkerType, itemId);
+        _service.OnBonusItemWorkFinished(worker.WorkerType);
+        _game.SaveGame(false);
+    }
+}

@@ -1,0 +1,17 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.BonusWorkers;
+
+public sealed class BonusWorkersInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<BonusWorkerSystem>();
+        builder.Single<BonusJobs>();
+        builder.Single<BonusWorkersService>();
+        builder.Single<GameBonusWorkersUseCases>();
+        builder.Single<SaveBonusWorkersUseCases>();
+        builder.Single<UIBonusWorkersUseCases>();
+    }
+}

@@ -1,0 +1,67 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
+
+namespace Billable.Firm.Progression.BonusWorkers;
+
+/// <inheritdoc/>
+public sealed class BonusWorkersService : IBonusWorkersService
+{
+    private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
+    private const string Researcher = BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER;
+
+    [Inject] private readonly IBonusWorkerSystem _workers = null!;
+    [Inject] private readonly BonusJobs _jobs = null!;
+    [Inject] private readonly IBuildersService _builders = null!;
+    [Inject] private readonly ZodBuildersEventsListener _buildersListener = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject] private readonly ICurrencyService _currencies = null!;
+
+    public int CountAvailableBonusWorkers(string type) => _workers.CountAvailableBonusWorkers(type);
+
+    public BonusWorkerController? GetBonusWorkerAvailable(string type) => _workers.GetBonusWorkerAvailable(type);
+
+    public void TryPutBonusWorkerToWork(BonusWorkerController? worker, string itemId)
+    {
+        if (worker is null)
+            return;
+        _workers.PutBonusWorkerToWork(worker, itemId);
+        if (worker.WorkerType == Builder)
+            _buildersListener.OnBuilderGoToWork();
+    }
+
+    public bool TryPutBonusWorkerToRest(string type, string itemId)
+    {
+        var freed = _workers.TryPutBonusWorkerToRest(type, itemId);
+        if (freed && type == Builder)
+            _buildersListener.OnBuilderGoToRest();
+        _workers.TryMarkPendingWorkAsFinished(type, itemId);
+        return freed;
+    }
+
+    public bool IsAnyWorkPending(string type) => _workers.IsAnyWorkPending(type);
+
+    public void OnBonusItemWorkFinished(string type)
+    {
+        if (type == Builder)
+            _buildersListener.OnBuilderDestroy();
+        if (_workers.PopPendingWorkItemId(type) is { Length: > 0 } itemId && !TryHandOver(type, itemId))
+            _workers.PushPendingWorkItemId(type, itemId);
+    }
+
+    public bool AreCommonFreeInvestigators() => GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
+
+    public int GetCommonBusyInvestigators() => _investigations.FindAll(item =>
+        item.Model is { InProgress: true, IsPaused: false } && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null).Count;
+
+    private bool TryHandOver(string type, string itemId)
+    {
+        if (_jobs.Room(type, itemId) is { } room)
+            return _builders.PutToWork(_builders.AnyIdle, room);
+        if (!AreCommonFreeInvestigators())
+            return false;
+        _jobs.Resume(type, itemId);
+        return true;
+    }
+}

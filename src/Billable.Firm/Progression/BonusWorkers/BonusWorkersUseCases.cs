@@ -1,0 +1,45 @@
+using Billable.Engine.Localisation;
+using Billable.Framework.Ui.Formatting;
+
+namespace Billable.Firm.Progression.BonusWorkers;
+
+/// <summary>What the game loop and the offline simulation ask of the bonus workers.</summary>
+public sealed class GameBonusWorkersUseCases(IBonusWorkerSystem workers)
+{
+    public void Initialize() => workers.Initialize();
+
+    public void Dispose() => workers.Dispose();
+
+    public void Tick(float deltaTime) => workers.Tick(deltaTime);
+
+    public OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds) =>
+        workers.SimulateOfflineForBonusWorkersByType(type, seconds);
+}
+
+/// <summary>What saving and loading ask of the bonus workers.</summary>
+public sealed class SaveBonusWorkersUseCases(IBonusWorkerSystem workers)
+{
+    public BonusWorkersPersistentData GeneratePersistentData() => workers.Save();
+
+    public void LoadPersistentData(BonusWorkersPersistentData? record) => workers.Load(record ?? new BonusWorkersPersistentData());
+}
+
+/// <summary>What the HUD and the shop ask of the bonus workers.</summary>
+public sealed class UIBonusWorkersUseCases(IBonusWorkerSystem workers, Localizer texts)
+{
+    public float GetBonusWorkerRemainingTime(string type) => workers.GetBonusWorkerRemainingTime(type);
+
+    public string GetBonusWorkerRemainingTimeFormatted(string type) =>
+        GetBonusWorkerRemainingTime(type).ToShortReadableTime(texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+
+    public string GetBonusWorkerType(string workerId) => workers.GetBonusWorkerById(workerId)?.WorkerType ?? "";
+
+    public string GetBonusWorkerIconForHUD(string workerId) => workers.GetBonusWorkerById(workerId)?.IconHUD ?? "";
+
+    public bool TryAddBonusToWorker(string workerId, int seconds)
+    {
+        var worker = workers.GetBonusWorkerById(workerId);
+        worker?.AddBonusTime(seconds);
+        return worker is not null;
+    }
+}

@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.Bonuses;
+
+public sealed class ZodBonusesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<BonusesSystem>();
+        builder.Single<BonusTerms>();
+        builder.Single<ZodBonusesService>();
+    }
+}

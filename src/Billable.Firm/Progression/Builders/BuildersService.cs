@@ -1,0 +1,98 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Framework.GameData.Users;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Progression.Builders;
+
+/// <inheritdoc/>
+public sealed class BuildersService : IBuildersService
+{
+    public const int MAX_BUILDERS = 4;
+    public const string ResourceName = "builder";
+
+    [Inject] private readonly UserController _user = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IBonusWorkerSystem _bonusWorkers = null!;
+    [Inject] private readonly ZodBuildersEventsListener _listener = null!;
+    [Inject] private readonly SceneLoader _scenes = null!;
+
+    private readonly List<BuilderController> _builders = [];
+    private IDisposable? _subscription;
+
+    public int MaxBuilders => MAX_BUILDERS;
+
+    public IReadOnlyList<BuilderController> Builders => _builders;
+
+    public List<BuilderController> IdleBuilders => _builders.FindAll(team => !team.IsBusy);
+
+    public BuilderController? AnyIdle => _builders.Find(team => !team.IsBusy);
+
+    public bool ThereIsAnyIdle => AnyIdle is not null;
+
+    public List<BuilderController> BusyBuilders => _builders.FindAll(team => team.IsBusy);
+
+    public bool HasMaxBuilders => _builders.Count >= MAX_BUILDERS;
+
+    public void Initialize() => Dispose();
+
+    public void StartService()
+    {
+        OnBuildersAmountChange(_user.GetResourceAmount(ResourceName));
+        _subscription = _user.SubscribeLocal(ResourceName, OnBuildersAmountChange);
+        foreach (var room in _zones.Find(zone => zone.Build.IsBuilding))
+        {
+            if (_bonusWorkers.GetBonusWorkerAssignedToItemId(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, room.Model.Id) is null)
+                PutToWork(AnyIdle, room);
+        }
+    }
+
+    public BuilderController? CreateBuilder(eZodBuilderType colour)
+    {
+        if (HasMaxBuilders)
+            return null;
+        var team = new BuilderController(_scenes.Main!.Node.AddChild($"BuildersTeam{colour}").Add(new BuilderView(colour)));
+        _builders.Add(team);
+        _listener.OnBuilderCreated();
+        return team;
+    }
+
+    public bool PutToWork(BuilderController? builder, ZoneController zone)
+    {
+        if (builder is null || !builder.GoWork(zone))
+            return false;
+        zone.Build.TryResumeBuildJob();
+        _bonusWorkers.TryMarkPendingWorkAsFinished(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, zone.Model.Id);
+        _listener.OnBuilderGoToWork();
+        return true;
+    }
+
+    public bool ReleaseFromZone(ZoneController zone)
+    {
+        if (_builders.Find(team => team.WorkingZone?.Model.Id == zone.Model.Id) is not { } freed)
+            return false;
+        freed.Rest();
+        _listener.OnBuilderGoToRest();
+        var waiting = _bonusWorkers.IsAnyWorkPending(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER)
+            ? _zones.FindFirst(room => room.Build is { IsBuilding: true, IsPaused: true })
+            : null;
+        return waiting is null || !PutToWork(freed, waiting);
+    }
+
+    public bool AreEnoughBuildersIdle(int count) => IdleBuilders.Count >= count;
+
+    public void Dispose()
+    {
+        _user.UnSubscribeLocal(_subscription);
+        _subscription = null;
+        _builders.ForEach(team => team.View.Node.Destroy());
+        _builders.Clear();
+    }
+
+    private void OnBuildersAmountChange(int amount)
+    {
+        while (_builders.Count < Math.Min(amount, MAX_BUILDERS))
+            CreateBuilder((eZodBuilderType)_builders.Count);
+    }
+}

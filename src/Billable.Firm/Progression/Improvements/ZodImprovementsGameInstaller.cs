@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.Improvements;
+
+public sealed class ZodImprovementsGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ImprovementsSystem>();
+        builder.Single<ZodImprovementApplicatorService>();
+        builder.Single<ZodImprovementBonusProvider>();
+    }
+}

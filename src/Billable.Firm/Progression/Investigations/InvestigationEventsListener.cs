@@ -1,0 +1,72 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Rooms;
+using Billable.Framework.Services.Analytics;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Progression.Investigations;
+
+/// <summary>Keeps menus, researchers, rooms and statistics in step with research, and saves.</summary>
+public sealed class InvestigationEventsListener
+{
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly GameSystem _game = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly AnalyticToolsService _analyticTools = null!;
+    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
+    [Inject] private readonly ZodStatisticsService _statistics = null!;
+
+    public void OnInvestigationStarted(InvestigationController investigation)
+    {
+        // TODO(ui): the OnInvestigationStarted hooks of the investigations menu and of the investigation popup.
+        RefreshHud();
+        Report(investigation, ProgressionEvent.eProgressionEvent.START);
+        _game.SaveGame(false);
+    }
+
+    public void OnInvestigationPaused(InvestigationController investigation)
+    {
+        // TODO(ui): the OnInvestigationPaused hooks of the investigations menu and of the investigation popup.
+        RefreshHud();
+        _game.SaveGame(false);
+    }
+
+    public void OnInvestigationResumed(InvestigationController investigation)
+    {
+        // TODO(ui): the OnInvestigationResumed hooks of the investigations menu and of the investigation popup.
+        RefreshHud();
+        _game.SaveGame(false);
+    }
+
+    public void OnInvestigationFinished(InvestigationController investigation)
+    {
+        var id = investigation.Model.Id;
+        if (!_bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, id))
+            _bonusWorkers.OnBonusItemWorkFinished(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
+        // TODO(ui): the OnInvestigationFinished hooks of the investigations menu and of the investigation popup.
+        // TODO(ui): _ui.ReceptionMenuController.TryRefresh(); _ui.ReceptionBoothMenuController.TryRefresh();
+        RefreshHud();
+        _zones.Find<ZodZoneController>(_ => true).ForEach(room => room.RefreshRoofAndBuildIndicator());
+        _statistics.OnInvestigationFinished(id);
+        Report(investigation, ProgressionEvent.eProgressionEvent.COMPLETE);
+        _game.SaveGame(false);
+    }
+
+    public void OnInvestigatorsAmountChanged(int amount)
+    {
+        // TODO(ui): the OnInvestigatorsAmountChanged hooks of the investigations menu and of the investigation popup.
+        RefreshHud();
+        // TODO: the shop menu refreshes here, once there is one.
+    }
+
+    private void RefreshHud()
+    {
+        // TODO(ui): ZodMainMenu.Refresh, then ZodHeader.RefreshInvestigators when the top bar is visible.
+    }
+
+    private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) => _analytics.SendEvent(
+        new ProgressionEvent(ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id, _analyticTools.GetTimeInHoursFromRegister(), state, 0));
+}

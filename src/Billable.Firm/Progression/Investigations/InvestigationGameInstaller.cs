@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.Investigations;
+
+public sealed class InvestigationGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<InvestigationSystem>();
+        builder.Single<InvestigationRequirementsService>();
+        builder.Single<InvestigationEventsListener>();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Modules.Cities;
+
+namespace Billable.Firm.Progression.Investigations;
+
+/// <inheritdoc/>
+public sealed class InvestigationSystem : IInvestigationSystem
+{
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject] private readonly UserController _user = null!;
+    [Inject] private readonly InvestigationEventsListener _listener = null!;
+    [Inject] private readonly Injector _injector = null!;
+
+    private readonly OrderedDictionary<string, InvestigationController> _investigations = [];
+    private IDisposable? _investigatorsSubscription;
+    private string? _cityId;
+
+    private IEnumerable<InvestigationController> OfThisBuilding => _investigations.Values.Where(item => item.Model.VendrelRelated == _cityId);
+
+    public void Initialize(int cityLevel)
+    {
+        Dispose();
+        _cityId = _cities.FindCity(cityLevel)?.Model.StaticModel.Id;
+        foreach (var row in _design.Investigations.Values)
+        {
+            if (_investigations.ContainsKey(row.Id))
+                Log.Error($"Overwriting existent investigation. Check statics for duplicated id: {row.Id}");
+            _investigations[row.Id] = _injector.Inject(new InvestigationController(new InvestigationModel(row)));
+        }
+
+        foreach (var child in _investigations.Values)
+            AddParents(child);
+        _investigatorsSubscription = _user.SubscribeLocal(InvestigatorsCurrencyController.CURRENCY_ID, _listener.OnInvestigatorsAmountChanged);
+    }
+
+    public void Dispose()
+    {
+        _investigations.Clear();
+        _user.UnSubscribeLocal(_investigatorsSubscription);
+        _investigatorsSubscription = null;
+    }
+
+    public void Tick(float deltaTime)
+    {
+        foreach (var investigation in _investigations.Values)
+            investigation.Tick(deltaTime);
+    }
+
+    public InvestigationSystemPersistentModel GeneratePersistentData(string cityId) => new()
+    {
+        Investigations = [.. _investigations.Values.Where(item => item.Model.VendrelRelated == cityId).Select(item => item.GeneratePersistentData())],
+    };
+
+    public void LoadPersistentData(InvestigationSystemPersistentModel? record) =>
+        record?.Investigations.ForEach(saved => Find(saved.Id ?? "")?.LoadPersistentData(saved));
+
+    public bool IsAnyInvestigationInProgress([NotNullWhen(true)] out InvestigationController? investigation)
+    {
+        foreach (var candidate in _investigations.Values)
+        {
+            if ((investigation = candidate).Model.InProgress)
+                return true;
+        }
+
+        investigation = null;
+        return false;
+    }
+
+    public bool IsInvestigationUnlocked(string id) => Find(id)?.Model.IsUnlocked ?? false;
+
+    public InvestigationController? Find(string id) => _investigations.GetValueOrDefault(id);
+
+    public InvestigationController? FindFirst(Func<InvestigationController, bool> filter) => OfThisBuilding.FirstOrDefault(filter);
+
+    public List<InvestigationController> FindAll(Func<InvestigationController, bool> filter) => [.. OfThisBuilding.Where(filter)];
+
+    private void AddParents(InvestigationController child)
+    {
+        foreach (var parentId in child.Model.StaticModel.ParentIds)
+        {
+            if (Find(parentId) is { } parent)
+                child.AddParent(parent);
+            else
+                Log.Error($"Invalid parent in statics. Parent id ={parentId}. Child id ={child.Model.Id}.");
+        }
+    }
+}

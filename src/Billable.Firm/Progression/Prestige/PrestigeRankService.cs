@@ -1,0 +1,24 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
+
+namespace Billable.Firm.Progression.Prestige;
+
+public interface IPrestigeRankProvider
+{
+    PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel();
+}
+
+/// <summary>Finds the rank that the loaded building's stars fall in.</summary>
+public sealed class PrestigeRankService : IPrestigeRankProvider
+{
+    [Inject] private readonly IPrestigeService _prestige = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly VendrelCitySystem _cities = null!;
+
+    public PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel()
+    {
+        var (building, stars) = (_cities.CurrentCityId, _prestige.CurrentPrestige);
+        return _design.PrestigeRanks.Values.FirstOrDefault(rank => rank.Vendrel == building && rank.Range[0] <= stars && stars <= rank.Range[1]);
+    }
+}

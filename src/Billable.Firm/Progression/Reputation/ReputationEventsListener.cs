@@ -1,0 +1,53 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Events;
+using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
+
+namespace Billable.Firm.Progression.Reputation;
+
+/// <summary>Shows a change of reputation, and holds the player's input for a moment when a level is gained.</summary>
+public sealed class ReputationEventsListener
+{
+    private const string NoSuchObject = "ReputationLevelUpLock";
+    private const float LockSeconds = 1f;
+
+    [Inject] private readonly ICameraService _camera = null!;
+    [Inject] private readonly ISelectService _selection = null!;
+    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+    [Inject] private readonly RoutineRunner _routines = null!;
+
+    private Routine? _celebration;
+
+    public void Dispose() => _celebration?.Stop();
+
+    public void OnReputationProgressChanged(ReputationLevel level)
+    {
+        // TODO(ui): _ui.Header.ShowReputation(level);
+    }
+
+    public void OnReputationLevelChanged(ReputationLevel level)
+    {
+        OnReputationProgressChanged(level);
+        if (level.Level >= 1)
+            _celebration = _routines.Start(Celebrate(level));
+    }
+
+    private IEnumerable<Wait> Celebrate(ReputationLevel level)
+    {
+        _camera.Lock();
+        _selection.Lock(NoSuchObject);
+        try
+        {
+            // TODO(ui): _ui.ReputationLevelUpPopupController.Show(level);
+            yield return Wait.Seconds(LockSeconds);
+        }
+        finally
+        {
+            _camera.Unlock();
+            _selection.Unlock();
+        }
+
+        _gameplayEvents.OnReputationLevelUp(level.Level);
+    }
+}

@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.Reputation;
+
+public sealed class ReputationGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ReputationSystem>();
+        builder.Single<ReputationRepository>();
+        builder.Single<ReputationEventsListener>();
+    }
+}

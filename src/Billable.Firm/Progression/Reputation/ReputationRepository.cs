@@ -1,0 +1,27 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
+namespace Billable.Firm.Progression.Reputation;
+
+public interface IReputationRepository
+{
+    void Initialize();
+
+    void Dispose();
+
+    ReputationStaticModel GetReputationStaticModel();
+}
+
+/// <summary>Holds the reputation table while a building is loaded.</summary>
+public sealed class ReputationRepository : IReputationRepository
+{
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+
+    private ReputationStaticModel? _table;
+
+    public void Initialize() => _table = _design.GetReputationModel();
+
+    public void Dispose() => _table = null;
+
+    public ReputationStaticModel GetReputationStaticModel() => _table ?? _design.GetReputationModel() ?? new ReputationStaticModel();
+}

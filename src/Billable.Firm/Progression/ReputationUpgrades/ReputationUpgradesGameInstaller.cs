@@ -1,0 +1,13 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.ReputationUpgrades;
+
+public sealed class ReputationUpgradesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ReputationUpgradesService>();
+        builder.Single<ReputationUpgradeEventListener>();
+    }
+}

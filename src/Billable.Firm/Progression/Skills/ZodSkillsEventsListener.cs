@@ -1,0 +1,90 @@
+using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Firm.Audio;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Events;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Rooms;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Progression.Skills;
+
+/// <summary>Keeps menus and rooms in step with the skills, reports them and saves.</summary>
+public sealed class ZodSkillsEventsListener : ISkillsEventsListener
+{
+    private const string Category = "Skills";
+
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly ISessionService _session = null!;
+    [Inject] private readonly GameSystem _game = null!;
+
+    private string _selectedSkillId = "";
+
+    public void OnSkillSelected(SkillController skill)
+    {
+        MarkTargets(skill);
+        _selectedSkillId = skill.Id;
+        _gameplayEvents.OnSkillSelected(skill.Id);
+    }
+
+    public void OnSkillDeselected()
+    {
+        MarkTargets(null);
+        _gameplayEvents.OnSkillDeselected(_selectedSkillId);
+        _selectedSkillId = "";
+    }
+
+    public void OnActivated(SkillController skill, string zoneId, bool isRestored)
+    {
+        // TODO(ui): TryRefresh the skills menu, the office room menu and the reception menu.
+        _gameplayEvents.OnSkillActivated();
+        RefreshIndicator(zoneId);
+        _sounds.PlaySound(ZodSounds.SKILL_CASTED);
+        _gameplayEvents.OnSkillUsed(skill.Id, zoneId, isRestored);
+        _analytics.SendEvent(new DesignEvent(skill.Id, categories: [Category, "Use"]));
+        _analytics.SendEvent(new DesignEvent(zoneId, categories: [Category, "Use", skill.Id]));
+        _analytics.SendEvent(new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.USE, skill.Id, zoneId, 0));
+    }
+
+    public void OnDeactivated(SkillController skill, string zoneId)
+    {
+        // TODO(ui): TryRefresh the office room menu and the reception menu.
+        RefreshIndicator(zoneId);
+        RefreshSkillViews();
+    }
+
+    public void OnSkillRecharged(SkillController skill) => RefreshSkillViews();
+
+    public void OnSkillLeveledUp(SkillController skill) => Gained(skill, "Level", skill.Level);
+
+    public void OnSkillEffectApplied(SkillController skill, string zoneId) => RefreshIndicator(zoneId);
+
+    public void OnSkillGainedExtraCharge(SkillController skill) => Gained(skill, "Charge", skill.Charges);
+
+    private void Gained(SkillController skill, string what, int count)
+    {
+        RefreshSkillViews();
+        _analytics.SendEvent(new DesignEvent(
+            count.ToString(CultureInfo.InvariantCulture), categories: [Category, what, skill.Id], value: _session.GetDaysSinceFirstSession()));
+        _game.SaveGame(false);
+    }
+
+    private void RefreshSkillViews()
+    {
+        // TODO(ui): TryRefresh the skills menu, and refresh the HUD's skills button.
+    }
+
+    private void RefreshIndicator(string zoneId) => (_zones.Find(zoneId) as ZodZoneController)?.RefreshSkillIndicator();
+
+    private void MarkTargets(SkillController? skill)
+    {
+        foreach (var room in _zones.Find<ZodZoneController>(room => room.IsBuilt && !room.HasParent))
+            room.View?.ShowSkillTarget(skill?.ShouldShowHighlight(room.Model.Id, room.Model.Template.ZoneType) ?? false);
+    }
+}

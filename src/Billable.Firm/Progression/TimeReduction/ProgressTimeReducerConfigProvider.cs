@@ -1,0 +1,29 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.GameData;
+
+namespace Billable.Firm.Progression.TimeReduction;
+
+/// <summary>The limit and the cooldown follow a wait's whole length; the seconds that a video removes follow what is left of it.</summary>
+public sealed class ProgressTimeReducerConfigProvider
+{
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+
+    public int GetAdsLimit(int maxProgressTime) => TierOf(maxProgressTime, "Reduction time range")?.AdsPerProgressLimit ?? 0;
+
+    public int GetCooldown(int maxProgressTime) => TierOf(maxProgressTime, "Reduction time range")?.Cooldown ?? 0;
+
+    public int GetReductionTime(int timeRemaining) => TierOf(timeRemaining, "Reduction time range for")?.TimeReduction ?? 0;
+
+    private ProgressTimeReductionTierStaticModel? TierOf(int seconds, string complaint)
+    {
+        foreach (var tier in _design.ProgressTimeReductionTiers.Values)
+        {
+            if (tier.MinTime <= seconds && seconds < tier.MaxTime)
+                return tier;
+        }
+
+        Log.Error($"{complaint} {seconds} not found");
+        return null;
+    }
+}

@@ -1,0 +1,17 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Progression.TimeReduction;
+
+public sealed class ProgressTimeReducerInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ProgressTimeReducerSystem>();
+        builder.Single<ProgressTimeReducerConfigProvider>();
+        builder.Single<GameProgressTimeReducerUseCases>();
+        builder.Single<AdsCooldownUseCases>();
+        builder.Single<SaveProgressTimeReducerUseCases>();
+        builder.Single<UIProgressTimeReducerUseCases>();
+    }
+}

@@ -1,0 +1,41 @@
+using Billable.Engine.Localisation;
+
+namespace Billable.Firm.Progression.TimeReduction;
+
+/// <summary>What the game loop and the offline simulation ask of the time reducer.</summary>
+public sealed class GameProgressTimeReducerUseCases(ProgressTimeReducerSystem reducer)
+{
+    public void Initialize() => reducer.Initialize();
+
+    public void Dispose() => reducer.Dispose();
+
+    public void SimulationTick(float deltaTime) => reducer.SimulationTick(deltaTime);
+}
+
+/// <summary>Called once for every video watched on a build or an investigation.</summary>
+public sealed class AdsCooldownUseCases(ProgressTimeReducerSystem reducer)
+{
+    public void StartCooldown(string progressId, int maxProgressTime) => reducer.StartCooldown(progressId, maxProgressTime);
+}
+
+/// <summary>What saving and loading ask of the time reducer.</summary>
+public sealed class SaveProgressTimeReducerUseCases(ProgressTimeReducerSystem reducer)
+{
+    public ProgressTimeReducerPersistentData GeneratePersistentData() => reducer.GeneratePersistentData();
+
+    public void LoadPersistentData(ProgressTimeReducerPersistentData? record) =>
+        reducer.LoadPersistentData(record ?? new ProgressTimeReducerPersistentData());
+}
+
+/// <summary>What the video buttons ask of the time reducer.</summary>
+public sealed class UIProgressTimeReducerUseCases(ProgressTimeReducerSystem reducer, Localizer texts)
+{
+    public int GetReductionTime(int remainingTime) => reducer.GetReductionTime(remainingTime);
+
+    public int GetRemainingCooldown(string progressId) => reducer.GetRemainingCooldown(progressId);
+
+    public string GetAdsWatchedText(string progressId, int maxProgressTime) =>
+        $"{texts.Get("UI_ADS", "UI")} {reducer.GetRemainingAds(progressId, maxProgressTime)}/{reducer.GetAdsLimit(maxProgressTime)}";
+
+    public bool CanShowAds(string progressId, int maxProgressTime) => reducer.GetRemainingAds(progressId, maxProgressTime) > 0;
+}

@@ -1,0 +1,88 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Firm.Progression.Managers;
+using Billable.Framework.GameData;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.Video;
+using Billable.Modules.Schedules;
+
+namespace Billable.Firm.Progression.Video;
+
+/// <summary>Shows a video in silence and counts it, or rewards at once when the player has bought their way out of them.</summary>
+public sealed class VideoService : IVideoService
+{
+    private const int MIN_TIME_FOR_SUCCESS = 15;
+    private const int VideosBetweenOffers = 5;
+    private const string TotalKey = "TOTAL_VIDEOS_WATCHED";
+    private const string NoAdsManager = "NO_ADS";
+
+    [Inject] private readonly VideoAdSystem _videos = null!;
+    [Inject] private readonly ITimeService _time = null!;
+    [Inject] private readonly IManagerService _managers = null!;
+    [Inject] private readonly IVideoProfitsService _profits = null!;
+    [Inject] private readonly IGameStaticModel _design = null!;
+    [Inject] private readonly IMusicService _music = null!;
+    [Inject] private readonly ISoundService _sound = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+
+    private IVideoEventsListener? _listener;
+    private float _videoStartTime;
+
+    public int TotalVideosWatched => _preferences.GetInt(TotalKey);
+
+    public bool HasVideo => _videos.IsVideoAvailable();
+
+    public bool HasNoAds => _managers.HasManager(NoAdsManager);
+
+    public bool HasNoAdsVisible =>
+        _design.GetConfiguration() is ZodConfigurationStaticModel config && TotalVideosWatched >= config.NoAdsVisible && !HasNoAds;
+
+    // The audio outlives the game scene, which may end in the middle of a video.
+    private bool IsShowing
+    {
+        get;
+        set => field = _music.IsSilenced = _sound.IsSilenced = value;
+    }
+
+    public void Initialize() => _videos.Initialize();
+
+    public void Dispose() => (_listener, IsShowing) = (null, false);
+
+    public void Tick(float deltaTime) => _profits.Tick(deltaTime);
+
+    public void WatchVideo(string context, IVideoEventsListener listener)
+    {
+        if (HasNoAds)
+        {
+            listener.OnVideoFinished();
+        }
+        else if (IsShowing)
+        {
+            listener.OnVideoCanceled();
+        }
+        else
+        {
+            (_listener, _videoStartTime, IsShowing) = (listener, _time.RealTime, true);
+            _videos.ShowVideo(context, OnVideoFinished);
+        }
+    }
+
+    private void OnVideoFinished(bool success)
+    {
+        IsShowing = false;
+        if (success || _time.RealTime - _videoStartTime >= MIN_TIME_FOR_SUCCESS)
+        {
+            _preferences.SetInt(TotalKey, TotalVideosWatched + 1);
+            _listener?.OnVideoFinished();
+        }
+        else
+        {
+            _listener?.OnVideoCanceled();
+        }
+
+        if (_videos.WatchedVideos % VideosBetweenOffers == 0 && HasNoAdsVisible)
+        {
+            // TODO(ui): _ui.MainMenu.RefreshNoAdsButton();
+        }
+    }
+}

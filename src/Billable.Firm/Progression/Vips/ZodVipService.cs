@@ -1,0 +1,57 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
+
+namespace Billable.Firm.Progression.Vips;
+
+/// <summary>The VIPs on their way or waiting. They are not saved: each start begins a new wait.</summary>
+public sealed class ZodVipService
+{
+    public const string VIP_ID = "VIP_MONEY";
+
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly IPrestigeRankProvider _ranks = null!;
+    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject] private readonly ZodVipEventsListener _listener = null!;
+    [Inject] private readonly Dice _dice = null!;
+
+    private readonly List<ZodVipController> _vips = [];
+
+    public IReadOnlyList<ZodVipController> VipControllers => _vips;
+
+    public void Initialize() => Dispose();
+
+    public void Dispose()
+    {
+        _vips.ForEach(vip => vip.Dispose());
+        _vips.Clear();
+    }
+
+    public void Tick(float deltaTime)
+    {
+        for (var i = 0; i < _vips.Count; i++)
+            _vips[i].Tick(deltaTime);
+    }
+
+    public ZodVipController? CreateDefaultVip() => CreateVip(VIP_ID);
+
+    public ZodVipController? CreateVip(string staticModelId)
+    {
+        if (_design.GetVip(staticModelId) is not { } row)
+            return null;
+        var reward = (_ranks.GetCurrentPrestigeRankStaticModel()?.VipAmount ?? 0) * (1 + _bonuses.GetGlobalProfitsBonus());
+        var vip = new ZodVipController(new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward), _listener);
+        _vips.Add(vip);
+        return vip;
+    }
+
+    public void RemoveVip(ZodVipController vip)
+    {
+        vip.Dispose();
+        _vips.Remove(vip);
+    }
+
+    private float Draw(float[] choices) => choices.Length == 0 ? 0 : _dice.Pick(choices);
+}

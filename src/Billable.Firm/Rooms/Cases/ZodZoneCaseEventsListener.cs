@@ -1,0 +1,23 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Rooms.Meetings;
+
+namespace Billable.Firm.Rooms.Cases;
+
+/// <summary>Hears how a room's case gets on.</summary>
+public interface IZodZoneCaseEventsListener
+{
+    void OnInvestigationStarted() { }
+
+    void OnInvestigationFinished(ZodCaseController legalCase) { }
+
+    void OnCaseCompleted();
+}
+
+/// <summary>Passes a completed case on as a gameplay event.</summary>
+public sealed class ZodZoneCaseEventsListener : IZodZoneCaseEventsListener
+{
+    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
+
+    public void OnCaseCompleted() => _gameplay.OnCaseCompleted();
+}

@@ -1,0 +1,119 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Selection;
+using Billable.Modules.Zones;
+using static Billable.Firm.Rooms.ZodZonesConstants;
+
+namespace Billable.Firm.Rooms.Events;
+
+/// <summary>Decides what a tap on a room does: cast a skill, open its menu, or offer to build it.</summary>
+public sealed class RoomTaps : ISelectServiceEventsListener
+{
+    private const string Sheet = "UI";
+
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly ITutorialProgressService _tutorialProgress = null!;
+    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject(Optional = true)] private readonly ISkillAiming? _aiming = null;
+
+    public void OnSceneObjectSelected(Node sceneObject)
+    {
+        if (sceneObject.Get<IZoneView>() is { } view)
+        {
+            if (_zones.Find(view.Id) is ZodZoneController room)
+                OnRoomTapped(room);
+        }
+        else if (_aiming is not { IsAiming: true })
+        {
+            ShowComingSoon();
+        }
+    }
+
+    public void OnRoomTapped(ZodZoneController room)
+    {
+        if (_aiming is { IsAiming: true })
+            CastSkill(_aiming, room);
+        else if (room.IsBuilt)
+            OpenMenu(room);
+        else if (IsHeldBack(room))
+            ShowComingSoon();
+        else if (!TryStartFirstTapTutorial(room))
+            _ui.BuildMenuController.ShowMenu(room);
+    }
+
+    private static void CastSkill(ISkillAiming aiming, ZodZoneController room)
+    {
+        if (!room.IsBuilt || aiming.SelectedSkill is not { } skill || !skill.CanTargetZone(room.Model.Id, room.ZoneType))
+            return;
+        if (skill.TryActivate(room.Model.Id, room.ZoneType))
+            aiming.OnSkillCast();
+        else if (skill.Charges == 0)
+            aiming.OnSkillOutOfCharges(skill);
+    }
+
+    private void OpenMenu(ZodZoneController room)
+    {
+        switch (room)
+        {
+            case OfficeRoomController office:
+                _ui.OfficeRoomMenuController.ShowMenu(office);
+                break;
+            case
+            {
+                ZoneType: RECEPTION_TYPE or EMERGENCIES_TYPE or DELIVERY_TYPE or ICU_TYPE
+                or PARALEGAL_STORAGE_TYPE or ARCHIVE_STORAGE_TYPE or DETECTIVE_STORAGE_TYPE or ANESTHESIA_STORAGE_TYPE,
+            }:
+                // TODO(ui): _ui.ReceptionBoothMenuController.ShowMenu(room);
+                break;
+            case { ZoneType: VAULT_TYPE }:
+                // TODO(ui): _ui.ManagementRoomMenuController.ShowMenu(room);
+                break;
+            case MeetingRoomController { Case.AssignedCase: not null }:
+                // TODO: open the special case's menu, which comes with the seasons.
+                break;
+        }
+    }
+
+    /// <summary>The rooms of live events stay closed until their event comes.</summary>
+    private bool IsHeldBack(ZodZoneController room)
+    {
+        var isOpen = Is(EMERGENCIES_ID) || Is(HELIPORT_ID) ? _dependencies.CanBuildEmergenciesZone()
+            : Is(ICU_ID) ? _dependencies.CanBuildICUZone()
+            : !Is(MEETINGROOM_ID) || _dependencies.CanBuildMeetingRoomZone();
+        return !isOpen || !_dependencies.AreTutorialDependenciesMet(room);
+
+        bool Is(string id) => room.Model.Id == _ids.GetIdByCurrentVendrel(id);
+    }
+
+    private bool TryStartFirstTapTutorial(ZodZoneController room) => room.Model.Id switch
+    {
+        MEDICATION_SUPPLIES_ID => TryStart(eZodTutorial.FirstClickOverMedicationSupplies, "TUTORIAL_FIRST_CLICK_OVER_MEDICATION_SUPPLIES_ENABLED"),
+        DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, "TUTORIAL_FIRST_CLICK_OVER_DELIVERY_ROOM_ENABLED"),
+        _ => false,
+    };
+
+    private bool TryStart(eZodTutorial tutorial, string enablingPreference)
+    {
+        if (_tutorialProgress.IsCompleted($"{tutorial}") || _tutorials.IsAnyTutorialRunning)
+            return false;
+        _preferences.SetInt(enablingPreference, 1);
+        _tutorials.TryStartTutorial(tutorial);
+        return true;
+    }
+
+    private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(
+        _texts.Get("UI_ZONE_SOON_TITLE", Sheet), _texts.Get("UI_ZONE_SOON_DESC", Sheet), _texts.Get("UI_CONTINUE", Sheet), showIcon: false);
+}

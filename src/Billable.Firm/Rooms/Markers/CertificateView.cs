@@ -1,0 +1,40 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Tiers;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Rooms.Markers;
+
+/// <summary>The plaque on an office's wall: its tier, and a star for each prize mark reached.</summary>
+public sealed class CertificateView : RoomMarker
+{
+    private const float UnitsPerMetre = 130;
+
+    private readonly List<Image> _stars = [];
+    private Label _tier = null!;
+    private Panel _plaque = null!;
+
+    public static Node Build()
+    {
+        var view = new CertificateView();
+        view._plaque = Pill(Theme.Navy, view._tier = Heading().OnDark()).Gap(Space.Tight / 2);
+        var node = view.Wearing(view._plaque, UnitsPerMetre);
+        node.Active = false;
+        return node;
+    }
+
+    public void Refresh(ZodZoneImprovementSubController improvements)
+    {
+        var marks = improvements.GetProgressPrizes();
+        _tier.Text = (improvements.TierIndex + 1).ToRoman();
+        while (_stars.Count < marks.Length)
+            _stars.Add(Icon("icon_star", IconSize.Tiny).Do(star => _plaque.With(star)));
+        foreach (var (index, star) in _stars.Index())
+        {
+            star.Node.Active = index < marks.Length;
+            star.Color = star.Node.Active && improvements.Progress >= marks[index] ? Theme.White : Theme.Dim;
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+using Billable.Engine.Audio;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.WorldVisuals;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Rooms.Markers;
+
+/// <summary>The bubble of the documents that an office's case still lacks.</summary>
+public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
+{
+    private static readonly string[] DocumentIds = ["PARALEGAL", "ARCHIVE", "DETECTIVE", "ANESTHESIA"];
+
+    private readonly DocumentBubbleView[] _documents = Array.ConvertAll(DocumentIds, DocumentBubbleView.Build);
+    private Node _place = null!;
+
+    public static Node Build()
+    {
+        var view = new OfficeDocumentsRequiredBubbleView { _place = new Node("DocumentsRequired") };
+        var bubble = Bubble(Row(view._documents).Gap(Space.Tight)).Padded(new Insets(Space.Normal, Space.Tight));
+        bubble.Grouped().BlocksRaycasts = false;
+        view.Source = bubble.As(view).Node.Add<AudioSource>();
+        view._place.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
+        view._place.Add(new Holder(view));
+        return view._place;
+    }
+
+    public void SetData(Transform? pivot)
+    {
+        if (pivot is null)
+            return;
+        _place.Transform.Position = pivot.Position;
+        if (!Visible)
+            Transform.LocalScale = Vector3.Zero;
+    }
+
+    public void RefreshDocuments(IReadOnlyDictionary<string, int> documents)
+    {
+        foreach (var (id, icon) in DocumentIds.Zip(_documents))
+        {
+            icon.Node.Active = documents.TryGetValue(id, out var amount);
+            icon.SetValueText(amount);
+        }
+
+        PlayAudioClip();
+    }
+
+    /// <summary>Where in the world a delivered document flies to.</summary>
+    public Vector3 GetDocumentBubblePosition(string documentId) => DocumentIds.Contains(documentId) ? _place.Transform.Position : Vector3.Zero;
+
+    /// <summary>The bubble itself scales and lies on a canvas, so it is the node in the world that is pooled.</summary>
+    internal sealed class Holder(OfficeDocumentsRequiredBubbleView bubble) : Component
+    {
+        public OfficeDocumentsRequiredBubbleView Bubble => bubble;
+    }
+}
+
+/// <summary>Hands out hidden bubbles.</summary>
+public sealed class OfficeDocumentsRequiredBubbleViewPool(Injector injector)
+{
+    private readonly Holders _holders = injector.Inject(new Holders());
+
+    public OfficeDocumentsRequiredBubbleView Spawn() => _holders.Spawn().Bubble.Do(bubble => bubble.Initialize());
+
+    public void Despawn(OfficeDocumentsRequiredBubbleView? bubble)
+    {
+        bubble?.Dispose();
+        _holders.Despawn(bubble?.Node.FindAbove<OfficeDocumentsRequiredBubbleView.Holder>());
+    }
+
+    private sealed class Holders()
+        : MarkerPool<OfficeDocumentsRequiredBubbleView.Holder>("OfficeRoomBubblesViews", new(OfficeDocumentsRequiredBubbleView.Build));
+}

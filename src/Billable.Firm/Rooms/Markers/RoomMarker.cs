@@ -1,0 +1,32 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+
+namespace Billable.Firm.Rooms.Markers;
+
+/// <summary>A piece of interface that stands over a point of a room.</summary>
+public abstract class RoomMarker : Component
+{
+    public void BindView(Transform? pivot)
+    {
+        if (pivot is not null)
+            Transform.Position = pivot.Position;
+    }
+
+    public void Show() => Node.Active = true;
+
+    public void Hide() => Node.Active = false;
+
+    public void SetVisible(bool visible) => Node.Active = visible;
+
+    /// <summary>The marker's node, with <paramref name="face"/> shown over it.</summary>
+    protected Node Wearing(Component face, float? unitsPerMetre = null)
+    {
+        // Taps are for the room underneath.
+        face.Grouped().BlocksRaycasts = false;
+        var node = new Node(GetType().Name);
+        node.AddChild(WorldAnchor.Over(face.Node, Vector3.Zero, unitsPerMetre));
+        return node.Add(this).Node;
+    }
+}

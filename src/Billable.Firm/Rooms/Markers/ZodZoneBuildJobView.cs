@@ -1,0 +1,71 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Views;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Rooms.Markers;
+
+/// <summary>The progress and the time left over a room that is being built.</summary>
+public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
+{
+    private const float BarWidth = 216;
+
+    /// <summary>Finer steps would not show, and would have the bar repainted every frame.</summary>
+    private const float BarSteps = 100;
+
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Image _icon = null!;
+    private Label _timeLeft = null!;
+    private Slider _bar = null!;
+    private int _shownSeconds = -1;
+
+    public ZoneController? Zone { get; private set; }
+
+    public static Node Build()
+    {
+        var view = new ZodZoneBuildJobView();
+        var lines = Lines(view._timeLeft = Tag(), view._bar = ProgressBar(Theme.Gold)).Gap(Space.Tight / 2).Width(BarWidth);
+        return view.Wearing(Pill(Theme.Smoke, view._icon = Icon("icon_builder"), lines).Padded(new Insets(Space.Normal, Space.Tight)));
+    }
+
+    public void Initialize() { }
+
+    public void Dispose() => (Zone, _shownSeconds) = (null, -1);
+
+    public void BindTo(ZoneController zone)
+    {
+        Zone = zone;
+        _icon.Node.Active = zone.Hierarchy.ParentZone is null;
+        BindView((zone.BaseView as ZodZoneView)?.BuildIndicatorPivot);
+    }
+
+    public void ShowSpeed(int speed) { }
+
+    public void ShowProgress(float progress) => _bar.Value = MathF.Round(progress * BarSteps) / BarSteps;
+
+    public void ShowRemainingTime(float remainingTime)
+    {
+        var seconds = (int)MathF.Ceiling(remainingTime);
+        if (seconds != _shownSeconds)
+            _timeLeft.Text = (_shownSeconds = seconds).ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+    }
+}
+
+/// <inheritdoc/>
+public sealed class ZodZoneBuildJobViewsPool()
+    : MarkerPool<ZodZoneBuildJobView>("BuildJobViews", new(ZodZoneBuildJobView.Build), initialSize: 4), IZoneBuildJobViewsPool
+{
+    IZoneBuildJobView IZoneBuildJobViewsPool.Spawn() => Spawn();
+
+    void IZoneBuildJobViewsPool.Despawn(IZoneBuildJobView view)
+    {
+        view.Dispose();
+        Despawn(view as ZodZoneBuildJobView);
+    }
+}

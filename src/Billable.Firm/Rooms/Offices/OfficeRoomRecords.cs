@@ -1,0 +1,16 @@
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Saves;
+using Newtonsoft.Json;
+
+namespace Billable.Firm.Rooms.Offices;
+
+/// <summary>The live state of an office.</summary>
+public sealed class OfficeRoomModel(string id, ZodZoneStaticModel template) : ZodZoneModel(id, template);
+
+/// <summary>What an office saves. Its client and lawyer are saved with the other people.</summary>
+public sealed class OfficeRoomPersistentModel : ImprovementZonePersistentModel
+{
+    [JsonProperty("hasProcedure")] public bool HasProcedure { get; set; }
+
+    [JsonProperty("procedure")] public ProcedurePersistentModel Procedure { get; set; } = new();
+}

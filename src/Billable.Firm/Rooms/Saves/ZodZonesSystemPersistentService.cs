@@ -1,0 +1,52 @@
+using Billable.Engine.Injection;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Saves;
+
+/// <summary>Writes and reads the records of a building's rooms, by room id.</summary>
+public interface IZonesSystemPersistentService
+{
+    OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData();
+
+    /// <summary>Before the building's people are loaded.</summary>
+    void LoadPersistentData(OrderedDictionary<string, ZodZonePersistentModel> records);
+
+    /// <summary>After the building's people are loaded.</summary>
+    void PostLoad(OrderedDictionary<string, ZodZonePersistentModel> records);
+}
+
+/// <inheritdoc/>
+public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentService
+{
+    [Inject] private readonly IZonesSystem _zones = null!;
+
+    private List<ZodZoneController> LastingRooms => _zones.Find<ZodZoneController>(static room => !room.IsTemporary);
+
+    public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData() => new(LastingRooms
+        // The meeting room may hold a case before it is built.
+        .Where(room => room.IsBuilt || room.Build.IsBuilding || room.Model.Template.Id == ZodZonesConstants.MEETINGROOM_ID)
+        .Select(room => KeyValuePair.Create(room.Model.Id, (ZodZonePersistentModel)room.Save())));
+
+    public void LoadPersistentData(OrderedDictionary<string, ZodZonePersistentModel> records)
+    {
+        var rooms = LastingRooms;
+        foreach (var room in rooms)
+        {
+            if (records.TryGetValue(room.Model.Id, out var record))
+                room.Load(record);
+            room.ShowViewCurrentLevel();
+        }
+    }
+
+    public void PostLoad(OrderedDictionary<string, ZodZonePersistentModel> records)
+    {
+        foreach (var room in LastingRooms)
+        {
+            if (records.TryGetValue(room.Model.Id, out var record))
+                room.PostLoad(record);
+            // Whether a room may be built hangs on other rooms and on research, which were loaded after it.
+            room.RefreshRoofAndBuildIndicator();
+            room.CheckUpgradableZoneView();
+        }
+    }
+}

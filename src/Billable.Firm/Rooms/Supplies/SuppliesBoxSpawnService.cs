@@ -1,0 +1,53 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Supplies;
+
+/// <summary>Sends boxes down the storage rooms' belts and shelves what they bring.</summary>
+public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISuppliesBoxEventsListener
+{
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly SuppliesBoxViewPool _boxPool = null!;
+    [Inject] private readonly SuppliesBoxContentViewPool _contentPool = null!;
+
+    private readonly List<SuppliesBoxView> _boxes = [];
+
+    public void Initialize() => Dispose();
+
+    // The pools outlive the building: a box left on its way would arrive in the next one.
+    public void Dispose()
+    {
+        while (_boxes is [var box, ..])
+            OnSuppliesBoxFell(box);
+    }
+
+    public SuppliesBoxView? SpawnBox(string resourceType)
+    {
+        if (_boxes.Find(box => box.State == eSuppliesBoxState.TRAVELING && box.ResourceType == resourceType) is { } travelling)
+            return travelling;
+
+        if (RoomOf(resourceType)?.View is not WarehouseSectorZoneView room)
+            return null;
+
+        var box = _boxPool.Spawn();
+        _boxes.Add(box);
+        box.Transform.Position = room.BeltTransform.Position;
+        box.SetData(resourceType, this, _contentPool);
+        box.StartAnimation(room.BeltDoorAnimator, room.BeltTrapdoorAnimator);
+        return box;
+    }
+
+    public void OnSuppliesBoxFell(SuppliesBoxView box)
+    {
+        _boxes.Remove(box);
+        box.Dispose();
+        _boxPool.Despawn(box);
+    }
+
+    public void OnSuppliesBoxAddedToShelf(SuppliesBoxView box, int amount) =>
+        RoomOf(box.ResourceType)?.TryAddSuppliesToShelf(box.ResourceType, amount);
+
+    private StorageRoomController? RoomOf(string documentId) =>
+        _zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId && room.IsBuilt);
+}

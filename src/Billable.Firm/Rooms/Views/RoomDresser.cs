@@ -1,0 +1,41 @@
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Scenery;
+using Billable.Firm.Scenery.Plans;
+using Billable.Modules.Queues;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Views;
+
+/// <summary>Puts the firm's views on the nodes of a generated building.</summary>
+public sealed class RoomDresser : ISceneryDresser
+{
+    public BaseSlotView CreateSlotView(SlotPlan slot) =>
+        new VendrelSlotView(slot.Type) { ProcessAnimationName = (slot.ProcessAnimation ?? slot.Animation)?.Name ?? "" };
+
+    public void DressZone(ZoneRig zone)
+    {
+        zone.Queue?.Add<QueueView>();
+        zone.BuildSign.Add<ZoneBuildIndicator>();
+        var view = zone.Node.Add(ViewFor(zone));
+        if (zone.Plan.Parent is not null)
+            return;
+
+        view.ZoneSkillIndicator = zone.Anchors[ZoneAnchor.Zoom].AddChild(ZoneSkillIndicator.Build()).Require<ZoneSkillIndicator>();
+        if (zone.Plan.Kit.Anchors.ContainsKey(ZoneAnchor.Certificate))
+            view.Certificate = zone.Anchors[ZoneAnchor.Certificate].AddChild(CertificateView.Build()).Require<CertificateView>();
+    }
+
+    public void DressBuilding(BuildingRig building) =>
+        building.CityView.Add(new CityView { ZoomPoint = building.ZoomPoint.Transform, Limits = building.CameraLimits });
+
+    private static ZodZoneView ViewFor(ZoneRig zone) => zone.Plan.Kit.Anchors switch
+    {
+        var anchors when anchors.ContainsKey(ZoneAnchor.Belt) => new WarehouseSectorZoneView { Rig = zone },
+        var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
+        var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
+        _ => new ZodZoneView { Rig = zone },
+    };
+}

@@ -1,0 +1,153 @@
+using Billable.Engine.Animation;
+using Billable.Engine.Tree;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Scenery;
+using Billable.Firm.Scenery.Plans;
+using Billable.Modules.Queues;
+using Billable.Modules.SceneParts;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Views;
+
+/// <summary>A room in the scene: shows the look of its level or its building site, and lists the places where people stand.</summary>
+public class ZodZoneView : Component, IZoneView
+{
+    private readonly List<ISlotView> _slots = [];
+    private readonly ZoneLevelOverrideService _visualLevels = new();
+    private PrefabCollectionLoader? _looks;
+    private int _level;
+
+    public required ZoneRig Rig { get; init; }
+
+    public string Id => Rig.Plan.Id;
+
+    public string TemplateId => Rig.Plan.Id;
+
+    public int InitialLevel => Rig.Plan.InitialLevel;
+
+    public IZoneView? ParentZoneView { get; private set; }
+
+    /// <summary>The room's own places, then those of its active chairs. The order never changes, for it gives slots their ids.</summary>
+    public IReadOnlyList<ISlotView> Slots => _slots;
+
+    public ZoneZoomPoint ZoomPoint => Rig.ZoomPoint;
+
+    public IQueueView? QueueView => Rig.Queue?.Get<IQueueView>();
+
+    public bool HasQueue => Rig.Queue is not null;
+
+    /// <summary>Moving parts of the room that play along with the people in it.</summary>
+    public IReadOnlyList<Animator> LinkedAnimators { get; set; } = [];
+
+    public bool QueueShouldStartOpen { get; set; } = true;
+
+    public Transform BubbleTransfrom => PointOf(ZoneAnchor.Bubble);
+
+    public Transform BuildIndicatorPivot => PointOf(ZoneAnchor.Build);
+
+    public Transform InvestigationIndicatorPivot => PointOf(ZoneAnchor.Investigation);
+
+    public Transform UpgradeIndicatorPivot => PointOf(ZoneAnchor.Upgrade);
+
+    public Transform EmployeeIndicatorPivot => PointOf(ZoneAnchor.Employee);
+
+    public Transform DocumentsIndicatorPivot => PointOf(ZoneAnchor.Documents);
+
+    public Transform MoneyTransform => PointOf(ZoneAnchor.Money);
+
+    public ZoneBuildIndicator? BuildIndicator => Rig.BuildSign.Get<ZoneBuildIndicator>();
+
+    public ZoneSkillIndicator? ZoneSkillIndicator { get; set; }
+
+    public CertificateView? Certificate { get; set; }
+
+    /// <summary>The look on show.</summary>
+    protected Node? Instance => _looks?.InstanceInScene;
+
+    public virtual void Initialize()
+    {
+        _looks ??= new PrefabCollectionLoader(ZoneRig.PieceFolder, Rig.LookPrefix, Node);
+        ParentZoneView = Node.Parent?.FindAbove<IZoneView>();
+        ClearVisualOverrides();
+        RefreshSlots();
+        ZoneSkillIndicator?.Initialize(Id);
+    }
+
+    public virtual void Dispose() => _looks?.Unload();
+
+    public void Tick(float deltaTime) => ZoneSkillIndicator?.Tick(deltaTime);
+
+    public virtual void ShowLevel(int level) => ShowLook(level, "");
+
+    public virtual void ShowBuilding() => ShowLook(_level, "_Building");
+
+    public void ShowBuildingForLevel(int level)
+    {
+        _level = level;
+        ShowBuilding();
+    }
+
+    public virtual void Show()
+    {
+        Instance?.Active = true;
+        SetStaticsActive(_level > ZoneModel.NOT_BUILT_LEVEL);
+    }
+
+    public virtual void Hide()
+    {
+        Instance?.Active = false;
+        SetStaticsActive(false);
+    }
+
+    public void SetRoofVisibility(bool visible) => Rig.Roof.Active = visible;
+
+    /// <summary>Marks the room as one that the selected skill can be aimed at.</summary>
+    public void ShowSkillTarget(bool visible) => Rig.SkillMarker.Active = visible;
+
+    public void SetVisualOverrides(int[]? levels) => _visualLevels.Add(levels is { Length: > 0 } ? levels : [1]);
+
+    public void ClearVisualOverrides() => _visualLevels.Clear();
+
+    public int GetVisualLevel(int level) => _visualLevels.FindFinalLevel(level);
+
+    public virtual void RefreshSlots()
+    {
+        _slots.Clear();
+        _slots.AddRange(Node.Children.Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
+        foreach (var chair in Rig.Chairs?.Children ?? [])
+        {
+            if (chair.Active)
+                _slots.AddRange(chair.FindAll<ISlotView>(includeInactive: true));
+        }
+    }
+
+    public void UpdateChairs(int count)
+    {
+        foreach (var (index, chair) in (Rig.Chairs?.Children ?? []).Index())
+            chair.Active = index < count;
+        RefreshSlots();
+    }
+
+    // The site's progress is shown by a marker, and no look has a behaviour of its own to tell of its use.
+    void IZoneView.ShowBuildingProgress(float progress) { }
+
+    void IZoneView.OnUseStarted() { }
+
+    void IZoneView.OnUseFinished() { }
+
+    protected Transform PointOf(ZoneAnchor anchor) => Rig.Anchors[anchor].Transform;
+
+    private void ShowLook(int level, string state)
+    {
+        _level = level;
+        _looks?.Load(FormattableString.Invariant($"{GetVisualLevel(level):00}{state}"));
+        Show();
+    }
+
+    private void SetStaticsActive(bool active)
+    {
+        foreach (var node in Rig.StaticObjects)
+            node.Active = active;
+        Certificate?.Node.Active = active;
+    }
+}

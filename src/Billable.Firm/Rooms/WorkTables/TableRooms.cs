@@ -1,0 +1,17 @@
+namespace Billable.Firm.Rooms.WorkTables;
+
+/// <summary>A room that hands out its tables in their order.</summary>
+public abstract class TableRoomController<TTable> : ZodZoneController where TTable : WorkTableController
+{
+    public bool IsAnyTableFree => GetFreeTable() is not null;
+
+    public bool CanUseTable => IsBuilt && IsAnyTableFree;
+
+    public TTable? GetFreeTable() => Hierarchy.FindFirst<TTable>(static table => table.IsBuilt && table.IsFree);
+}
+
+/// <summary>A room of cubicles.</summary>
+public sealed class ParalegalRoomController : TableRoomController<CubicleController>;
+
+/// <summary>A room of detectives' tables.</summary>
+public sealed class DetectiveRoomController : TableRoomController<DetectiveTableController>;

@@ -1,0 +1,51 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Improvements;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Rooms.Views;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms;
+
+/// <summary>Binds what all rooms share: their making, rules, records, markers and taps.</summary>
+public sealed class ZodZonesGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Install(new ZonesGameDefaultInstaller(), new OfficesInstaller());
+        builder.Single<ZodZoneStaticModelsService>();
+        builder.Single<ZodZoneModelFactory>();
+        builder.Single<ZodZoneControllerFactory>();
+        builder.Single<ZodZonesTimedJobDurationProvider>();
+        builder.Single<ZodZoneBonusProvider>();
+        builder.Single<ZodZoneCurrencyProvider>();
+        builder.Single<ZodZoneDependenciesService>();
+        builder.Single<ZodZoneCanLevelUpService>();
+        builder.Single<ZodZonesSystemPersistentService>();
+        builder.Single<ZodZoneSaveDataService>();
+
+        builder.Single<ZodZonesEventsListenerProxy>();
+        builder.Single<RoomTaps>();
+        builder.Single<RoomProgress>();
+
+        builder.Single<RoomDresser>();
+        builder.Single<VendrelZoneSettings>();
+        builder.Single<ZodZoneBuildJobViewsPool>();
+        builder.Single<UpgradableZoneViewPool>();
+        builder.Single<EmployeeNeededViewPool>();
+        builder.Single<OfficeDocumentsRequiredBubbleViewPool>();
+        builder.Single<ZoneFxPool>();
+
+        builder.Single<UIZonesAdapter>();
+        builder.Single<RoomFraming>();
+        builder.Single<UIBuildersAdapter>();
+        builder.Single<UIImprovementsAdapter>();
+        builder.Single<BuildFinishWaitPopupDataService>();
+    }
+}

@@ -1,0 +1,34 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Framework.Services.Video;
+
+public sealed class TaskInitVideoAds : Task
+{
+    [Inject] private readonly VideoAdSystem _videos = null!;
+
+    protected override void DoStart()
+    {
+        _videos.Initialize();
+        Complete();
+    }
+}
+
+/// <summary>Completes at the next word on availability, which may never come: let no other task depend on it.</summary>
+public sealed class TaskPreloadVideoAd : Task
+{
+    [Inject] private readonly VideoAdSystem _videos = null!;
+
+    protected override void DoStart() => _videos.PreloadVideo(_ => Complete());
+}
+
+public sealed class TaskStopVideoAds : Task
+{
+    [Inject] private readonly VideoAdSystem _videos = null!;
+
+    protected override void DoStart()
+    {
+        _videos.Dispose();
+        Complete();
+    }
+}

@@ -1,0 +1,63 @@
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Away;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Flags;
+using Billable.Framework.GameData.Players;
+using Billable.Framework.Services.Analytics;
+
+namespace Billable.Firm.Tests.Core;
+
+public sealed class CoreRuleTests
+{
+    public static TheoryData<DesignEvent, string> Events => new()
+    {
+        { Progress(ProgressionEvent.eProgressionItem.ZONE, ProgressionEvent.eProgressionEvent.START), "Progress:Zone:Start:X" },
+        { Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.NONE), "Progress:Improvement:X" },
+        { Progress(ProgressionEvent.eProgressionItem.SUBZONE, ProgressionEvent.eProgressionEvent.BLOCKED), "Progress:Blocked:Subzone:X:2" },
+        { Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.BLOCKED), "Progress:Blocked:2" },
+        { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.IAP, "X", 1), "GainHC:IAP:X" },
+        { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.SEASON_REWARD, "X", 1), "GainHC:SeasonReward:X" },
+        { new GainTokenEvent(GainTokenEvent.eGainTokenType.FIRE_EMPLOYEE, "", 1), "GainToken:FireEmployee" },
+        { new GainTokenEvent(GainTokenEvent.eGainTokenType.GACHA_DECLINE, "X", 1), "GainToken:GachaDecline:X" },
+        { new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.USE, "X", "ROOM", 0), "Progress:Skill:Use:X:ROOM" },
+        { new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.UNLOCK, "X", null, 0), "Progress:Skill:Unlock:X" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Events), DisableDiscoveryEnumeration = true)]
+    public void AnEventHasItsAgreedId(DesignEvent sent, string id) => Assert.Equal(id, sent.Id);
+
+    [Fact]
+    public void WorkersWhoFinishEarlyTakeOverPausedJobsLongestFreeFirst()
+    {
+        float[] left = [160, 100, 500, 120, 30];
+
+        OfflineWork.Advance([0, 1, 2, 3, 4], 200, job => job >= 3, job => left[job], (job, time) => left[job] -= time);
+
+        // Slices of 100 and 40 both go to the first paused job, and what it does not need is lost.
+        Assert.Equal([-40, -100, 300, -20, 30], left);
+    }
+
+    [Fact]
+    public void IdsCarryThePrefixOfEveryBuildingButTheFirst()
+    {
+        var ids = new VendrelDependantDataProvider();
+
+        Assert.Equal(["TRAFFIC", "H12_TRAFFIC"], new[] { 1, 12 }.Select(level => ids.GetIdByCurrentVendrel("TRAFFIC", level)));
+        Assert.Equal(["DIVORCE", "_X", "TRAFFIC"], new[] { "H03_DIVORCE", "_X", "TRAFFIC" }.Select(ids.GetIdWithoutCityCode));
+    }
+
+    [Fact]
+    public void AFlagIsNewOnceAndIsResetWithItsContextOnly()
+    {
+        var flags = new FlagsProviderService();
+        flags.SetFlag("other", "seen");
+
+        Assert.Equal((false, true), (flags.GetAndSetFlag("room", "seen"), flags.GetAndSetFlag("room", "seen")));
+        flags.ResetAllFlags("room");
+        Assert.Equal((false, true), (flags.GetFlag("room", "seen"), flags.GetFlag("other", "seen")));
+    }
+
+    private static ProgressionEvent Progress(ProgressionEvent.eProgressionItem item, ProgressionEvent.eProgressionEvent state) =>
+        new(item, "X", 0, state, 2);
+}

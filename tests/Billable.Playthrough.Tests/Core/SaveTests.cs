@@ -1,0 +1,113 @@
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Saves;
+using Newtonsoft.Json.Linq;
+
+namespace Billable.Playthrough.Tests.Core;
+
+public sealed class SaveTests : FirmTest
+{
+    private const string Vault = "MONEY_VAULT_01";
+
+    private string SaveFile => Game.Get<DataFolder>().PathOf("Save/LocalSave.json");
+
+    [Fact]
+    public void SavingLoadingAndSavingAgainGivesTheSameRecord()
+    {
+        Firm.OpenForBusiness();
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.Build(Vault, level: 2);
+        Get<GameSystem>().SaveGame(false);
+        var first = Building();
+
+        Firm.Restart();
+        Get<GameSystem>().SaveGame(false);
+        var second = Building();
+
+        foreach (var part in new[] { "currency", "sumaryPersistentModel", "investigations", "reputationUpgrades" })
+            Assert.Equal(first[part]!.ToString(), second[part]!.ToString());
+        Assert.Equal(first["zones"]![Vault]!.ToString(), second["zones"]![Vault]!.ToString());
+        Assert.Equal(["OFFICE_01"], Firm.Save.Vendrels.VisitedVendrels);
+    }
+
+    [Fact]
+    public void MinimisingAndQuittingBothSave()
+    {
+        Firm.SetMoney(777);
+        Firm.BeAway(1);
+        Assert.Equal(777, Firm.Save.Vendrels.Vendrels["OFFICE_01"].Currencies["money"].Amount);
+
+        Firm.SetMoney(888);
+        Firm.Restart();
+        Assert.Equal(888, Firm.Money);
+    }
+
+    [Fact]
+    public void AnOlderSingleOfficeSaveConverts()
+    {
+        Firm.OpenForBusiness();
+        Firm.Build(Vault, level: 3);
+        Firm.SetMoney(4321);
+        Get<IFlagsProviderService>().SetFlag("GLOBAL", "SEEN");
+        Get<GameSystem>().SaveGame(false);
+        var older = Root();
+        older.Remove("vendrels");
+        older["version"] = 2;
+        foreach (var part in new[] { "zones", "currencies", "employees", "clients", "investigations", "lawyers", "reputationUpgrades" })
+            older[part] = Building()[part];
+
+        RestartOn(older.ToString(), secondsClosed: 3600);
+
+        Assert.Equal((3, 3, 4321d), (Firm.Save.Version, Firm.Room(Vault).Model.Level, Firm.Money));
+        Assert.Single(Get<LawyersSystem>().HiredLawyers);
+        Assert.True(Get<IFlagsProviderService>().GetFlag("GLOBAL", "SEEN"));
+        Firm.Restart();
+        Assert.Equal(3, Firm.Room(Vault).Model.Level);
+    }
+
+    [Fact]
+    public void TextThatDoesNotParseIsNotTakenForAnOlderSave()
+    {
+        Firm.SetMoney(555);
+        Get<GameSystem>().SaveGame(false);
+        Get<GameSystem>().SaveGame(false);
+
+        RestartOn("{ \"zones\": ");
+
+        Assert.Equal(555, Firm.Money);
+        Assert.Null(Game.Get<SceneLoader>().Main!.Node.Injector.Resolve<ISaveService>("old").GetPersistentModel<ZodGamePersistentModel>());
+    }
+
+    [Fact]
+    public void ARootWithoutAVersionAnnouncesTheNewOneAndPaysNothing()
+    {
+        Firm.OpenForBusiness();
+        Get<GameSystem>().SaveGame(false);
+        var (root, money) = (Root(), Firm.Money);
+        root.Remove("version");
+
+        RestartOn(root.ToString(), secondsClosed: 3600);
+        Assert.True(Firm.Ui.NewVersion2PopupController.IsVisible);
+        Firm.Ui.NewVersion2PopupController.OnContinueButtonClicked();
+
+        Firm.PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 5);
+        Assert.Equal(money, Firm.Money);
+    }
+
+    private JObject Root() => JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
+
+    private JToken Building() => Root()["vendrels"]!["vendrels"]!["OFFICE_01"]!;
+
+    private void RestartOn(string saveText, double secondsClosed = 0)
+    {
+        // Paused, the game does not save over the file as it quits.
+        Get<GameSystem>().Pause();
+        File.WriteAllText(SaveFile, saveText);
+        Firm.Restart(secondsClosed);
+    }
+}

@@ -1,0 +1,62 @@
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Menus.Travel;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms;
+using Billable.Modules.Cities;
+using Billable.Modules.Zones;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Core;
+
+public sealed class TravelTests : FirmTest
+{
+    [Fact]
+    public void TravelSavesEvenWhileTheGameIsPausedAndUnlocksTheDestinationAtOnce()
+    {
+        Firm.SetMoney(999);
+        Get<GameSystem>().Pause();
+
+        Firm.Travel(2);
+
+        var cities = Get<VendrelCitySystem>();
+        Assert.True(cities.IsCurrentCity(2) && cities.IsCityUnlocked(2) && cities.HasVendrelBeenVisited("OFFICE_01"));
+        Assert.Equal(999, Firm.Save.Vendrels.Vendrels["OFFICE_01"].Currencies["money"].Amount);
+    }
+
+    [Fact]
+    public void QuittingAtAnyMomentOfATravelLosesNothing()
+    {
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_01");
+        for (var frames = 0; frames < 50; frames += 7)
+        {
+            Get<ITravelService>().TravelToCity(2).Forget();
+            Game.Tick(frames);
+            Firm.Restart();
+            Firm.Travel(1);
+            Firm.Collect();
+            Assert.Single(Get<LawyersSystem>().HiredLawyers);
+        }
+    }
+
+    [Fact]
+    public void TheTravelButtonAppearsOnceTheRoomsHaveComeFarEnough()
+    {
+        Firm.Ui.PrestigeMenuController.ShowMenu();
+        Assert.False(Game.TryTap("TravelButton_02", out _));
+        Game.Tap("PrestigeMenu_Close");
+        Firm.Play(1);
+
+        foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(room => !room.IsTemporary))
+            Firm.Build(room.Model.Id, room.Model.Template.MaxLevel);
+        Assert.True(Get<UICityAdapter>().ShouldShowNewPrestigeAvailable());
+        Firm.Ui.PrestigeMenuController.ShowMenu();
+        Game.Tap("TravelButton_02");
+        Firm.WaitForPlay();
+
+        Assert.True(Get<ICitySystem>().IsCurrentCity(2));
+        Assert.Equal((false, 1f), (Get<UICityAdapter>().ShouldShowNewPrestigeAvailable(), Get<UICityAdapter>().GetCityProgress("OFFICE_01")));
+        Assert.Empty(Firm.Ui.MenusStack);
+    }
+}

@@ -1,0 +1,24 @@
+using Workbench;
+
+namespace Billable.Playthrough.Tests;
+
+/// <summary>A test on the real game, content and server. It fails if any error was logged and not taken.</summary>
+public abstract class FirmTest : IDisposable
+{
+    protected FirmTest(Func<GameSetup, GameSetup>? adjust = null) => Game = new SimulatedGame(adjust: adjust);
+
+    protected SimulatedGame Game { get; }
+
+    /// <summary>A new firm, started on first use.</summary>
+    protected FirmDriver Firm => field ??= FirmDriver.Start(Game);
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+        var errors = Game.Log.TakeErrors();
+        Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct().Take(5)));
+    }
+
+    protected T Get<T>() where T : notnull => Firm.Get<T>();
+}

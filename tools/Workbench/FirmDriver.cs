@@ -1,0 +1,166 @@
+using System.Runtime.CompilerServices;
+using Billable.Engine.Tree;
+using Billable.Firm.Boot;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Saves;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Core.Scenes;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Ui.StartUp;
+using Billable.Modules.Zones;
+
+namespace Workbench;
+
+/// <summary>Brings a simulated game into a wanted state through the firm's own systems, skipping prices and waits.</summary>
+public sealed class FirmDriver(SimulatedGame game)
+{
+    /// <summary>The longest frame that the game's rules are held to.</summary>
+    public const float LongFrame = 0.1f;
+
+    public SimulatedGame Game => game;
+    public ZodUISystem Ui => Get<ZodUISystem>();
+    public VendrelGamePersistentModel Save => Get<ISaveService>().Root;
+    public double Money => Get<ICurrencyService>().MoneyController.GetAmount();
+
+    private bool IsInGameScene => game.Get<Kernel>() is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false };
+
+    /// <summary>Starts the game and waits until it can be played.</summary>
+    public static FirmDriver Start(SimulatedGame game)
+    {
+        game.Start();
+        var firm = new FirmDriver(game);
+        firm.WaitForPlay();
+        return firm;
+    }
+
+    /// <summary>A service of the game scene. A restart makes new ones, so ask again after it.</summary>
+    public T Get<T>() where T : notnull => game.Get<SceneLoader>().Main!.Node.Injector.Resolve<T>();
+
+    /// <summary>A room or station of the loaded building, by the first building's spelling of its id.</summary>
+    public ZodZoneController Room(string id) =>
+        Get<IZonesSystem>().Find(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(id)) as ZodZoneController
+        ?? throw new ArgumentException($"This building has no room '{id}'.", nameof(id));
+
+    public T Room<T>(string id) where T : ZodZoneController => (T)Room(id);
+
+    /// <summary>Sets the balance, whatever the vault holds.</summary>
+    public void SetMoney(double amount)
+    {
+        var money = Get<ICurrencyService>().MoneyController;
+        var record = money.Save();
+        record.Amount = amount;
+        money.Load(record);
+        money.SpendAmount(0, "hack", "hack");
+    }
+
+    /// <summary>Builds a room up to a level, and the room around it if need be, at once and for nothing.</summary>
+    public ZodZoneController Build(string id, int level = 1)
+    {
+        var room = Room(id);
+        if (room.Hierarchy.ParentZone is { } parent)
+            Raise(parent, room.Model.Template is ZodZoneStaticModel { ParentLevelRequired: > 1 and var needed } ? needed : 1);
+        Raise(room, level);
+        return room;
+
+        static void Raise(ZoneController zone, int level)
+        {
+            for (var next = zone.Model.Level; next < level; next++)
+            {
+                if (!zone.Build.IsBuilding)
+                    zone.Build.LevelUp();
+                zone.Build.FinishBuildingProcess();
+            }
+        }
+    }
+
+    /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>
+    public void HireStaff(string stationId)
+    {
+        var (station, money) = ((ZodEmployeeZoneController)Build(stationId), Money);
+        SetMoney(float.MaxValue);
+        if (station.Employee.AssociatedEmployee is null)
+            station.Employee.HireEmployee();
+        SetMoney(money);
+    }
+
+    /// <summary>Hires a candidate of the draft at the salary they hope for, and seats them in an office if one is named.</summary>
+    public LawyerController HireLawyer(string? officeId = null)
+    {
+        var (draft, hiring) = (Get<LawyerDraftSystem>(), Get<LawyerHiringSystem>());
+        draft.GenerateCandidates();
+        var lawyer = draft.DraftCandidates[0].Candidate;
+        hiring.Hire(lawyer, hiring.GetIdealSalaryForCandidate(lawyer));
+        draft.GenerateCandidates();
+        if (officeId is not null)
+            Get<LawyersSystem>().AssignLawyerToOffice(lawyer, (OfficeRoomController)Build(officeId));
+        return lawyer;
+    }
+
+    /// <summary>The least that earns: a receptionist, and a lawyer in the first traffic office, who is returned.</summary>
+    public LawyerController OpenForBusiness()
+    {
+        HireStaff("RECEPTION_BOOTH_01");
+        return HireLawyer("OFFICEROOM_TRAFFIC_01");
+    }
+
+    /// <summary>Plays on in long frames.</summary>
+    public void Play(double seconds) => game.Tick((int)Math.Ceiling(seconds / LongFrame), LongFrame);
+
+    /// <summary>Plays on in long frames until the condition holds; throws when it still does not after the limit.</summary>
+    public void PlayUntil(Func<bool> condition, double limitSeconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var waited = 0.0; !condition(); waited += LongFrame)
+        {
+            if (waited > limitSeconds)
+                throw new TimeoutException($"After {limitSeconds} s, still not: {what}\n{string.Join('\n', game.Log.TakeErrors().Take(5))}");
+            game.Tick(1, LongFrame);
+        }
+    }
+
+    /// <summary>Quits and starts again. After a long absence it is the welcome menu that is waited for.</summary>
+    public void Restart(double secondsClosed = 0)
+    {
+        game.Restart(secondsClosed);
+        WaitForPlay();
+    }
+
+    /// <summary>Minimises the game for that long.</summary>
+    public void BeAway(double seconds)
+    {
+        game.Away(seconds);
+        WaitForPlay();
+    }
+
+    /// <summary>Travels to a building, unlocked or not.</summary>
+    public void Travel(int building)
+    {
+        Get<ITravelService>().TravelToCity(building).Forget();
+        WaitForPlay();
+    }
+
+    /// <summary>Takes what was earned while away, if the welcome menu is offering it, and waits for the money to land.</summary>
+    public void Collect()
+    {
+        if (Get<GameSystem>().IsPlaying)
+            return;
+
+        game.Tap("WelcomeMenu_Continue");
+        PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 10);
+        Play(3);
+    }
+
+    public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);
+
+    private bool IsReadyForInput() =>
+        IsInGameScene && Get<GameSystem>() is { IsInitialized: true } firm && !Get<ITravelService>().IsTraveling
+        && !game.Get<SplashScreen>().Node.IsActiveInTree && !Ui.LoadingScreen.Node.IsActiveInTree
+        && (firm.IsPlaying ? Ui.MainMenu is not { IsTransitioning: true } : Ui.CurrentMenuInStack is { IsVisible: true });
+}
