@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Content;
 using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Cameras;
@@ -65,6 +66,7 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new PathFindingModuleInstaller(),
             new UnitWalkModuleInstaller(),
             new TimedJobsModuleInstaller(),
+            ActionSource.Of<ZodGameInstaller>(),
             new CoreInstaller());
 
         // Rooms
