@@ -95,10 +95,12 @@ public sealed class FirmDriver(SimulatedGame game)
     public LawyerController HireLawyer(string? officeId = null)
     {
         var (draft, hiring) = (Get<LawyerDraftSystem>(), Get<LawyerHiringSystem>());
-        draft.GenerateCandidates();
-        var lawyer = draft.DraftCandidates[0].Candidate;
-        hiring.Hire(lawyer, hiring.GetIdealSalaryForCandidate(lawyer));
-        draft.GenerateCandidates();
+        if (draft.DraftCandidates.All(candidate => candidate.OfferReceived))
+            draft.GenerateCandidates();
+        var candidate = draft.DraftCandidates.First(candidate => !candidate.OfferReceived);
+        var lawyer = candidate.Candidate;
+        if (!candidate.MakeOffer(hiring.GetIdealSalaryForCandidate(lawyer)))
+            throw new InvalidOperationException("The firm has no room for another lawyer.");
         if (officeId is not null)
             Get<LawyersSystem>().AssignLawyerToOffice(lawyer, (OfficeRoomController)Build(officeId));
         return lawyer;
