@@ -1,0 +1,39 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.ProfitBoost;
+
+/// <summary>Points to the shop's profits manager, or says that the firm has one.</summary>
+public sealed class ProfitsManagerOfferWidget : BaseWidget
+{
+    public const string ManagerType = "Profits";
+
+    [Inject] private readonly IManagerService _managers = null!;
+    [Inject] private readonly IManagerMultipliersService _multipliers = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Label _bonus = null!;
+    private ShopButton _offer = null!;
+    private Component _hired = null!;
+
+    public static ProfitsManagerOfferWidget Build()
+    {
+        var widget = new ProfitsManagerOfferWidget();
+        var action = Row(
+            widget._offer = Button(new ShopButton(eFocusTarget.SALES), "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
+            widget._hired = Pill(Theme.Navy, Tag("UI_PROFIT_BOOST_HIRED")));
+        return ListRow(Portrait(Icon("family_manager_profits"), IconSize.Large), widget._bonus = Body(), action).As(widget);
+    }
+
+    public void Refresh()
+    {
+        var isHired = _managers.GetUnlockedManagerCountByType(ManagerType) > 0;
+        Node.Active = isHired || ShopButton.IsShopOpen;
+        (_hired.Node.Active, _offer.Node.Active) = (isHired, !isHired);
+        _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", "UI", _multipliers.GetMaxProfitsPercent());
+    }
+
+    // TODO: hide the menu before the shop opens, once there is a shop.
+    protected override void InitializeInternal() => _offer.Initialize();
+
+    protected override void DisposeInternal() => _offer.Dispose();
+}

@@ -1,0 +1,50 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.ProfitBoost;
+
+/// <summary>The boost's time left, and the video that adds to it.</summary>
+public sealed class VideoMultiplierWidget : BaseWidget
+{
+    private const string AdsContext = "X2";
+
+    [Inject] private readonly IVideoProfitsService _profits = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Label _description = null!;
+    private Label _time = null!;
+    private Slider _fill = null!;
+    private VideoButton _button = null!;
+    private int _shownSeconds = -1;
+
+    public static VideoMultiplierWidget Build()
+    {
+        var widget = new VideoMultiplierWidget();
+        return Column(
+            widget._description = Body().Centered(),
+            widget._fill = ProgressBar(Theme.Gold, widget._time = Tag()),
+            widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH"))).As(widget);
+    }
+
+    public void Refresh()
+    {
+        _description.Text = _texts.Format("UI_TEMPORAL_MULTIPLIER_DESC", "UI", _profits.GetProfitsBonusPercent());
+        _shownSeconds = -1;
+        TickInternal(0);
+    }
+
+    // For life: the video takes the focus from the menu, and its reward is still owed.
+    protected override void OnCreated() => _button.VideoFinished += _profits.OnProfitVideoWatched;
+
+    protected override void InitializeInternal() => _button.Initialize();
+
+    protected override void DisposeInternal() => _button.Dispose();
+
+    protected override void TickInternal(float deltaTime)
+    {
+        var left = _profits.GetProfitsRemainingTime();
+        _button.Refresh();
+        _fill.Value = left / _profits.GetProfitsLimitTime();
+        if ((int)left != _shownSeconds)
+            _time.Text = (_shownSeconds = (int)left).ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+    }
+}

@@ -1,0 +1,94 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Stations;
+
+/// <summary>A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.</summary>
+public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneController>,
+    IZoneUnderConstructionWidgetEventListener, IRoomDescriptionWidgetEventListener, IRoomAvailableExtensionWidgetEventListener
+    where TStation : ZodEmployeeZoneController
+{
+    private RoomDescriptionWidget _description = null!;
+    private RoomAvailableExtensionWidget _extension = null!;
+    private StationCardList _cards = null!;
+    private ScrollView _scroll = null!;
+
+    public override void SetZone(ZodZoneController zone)
+    {
+        base.SetZone(zone);
+        _extension.SetData(zone, this);
+        Refresh();
+    }
+
+    public virtual void Refresh()
+    {
+        _description.SetData(Zone, this, this);
+        _extension.Refresh();
+        _cards.Refresh();
+
+        // The description shows the construction meanwhile.
+        _scroll.Node.Active = Zone is not { CanLevelUp: true, Build.IsBuilding: true };
+    }
+
+    public void OnZoneBuildAccelerated() => Refresh();
+
+    public void OnLevelUpRoom() => Refresh();
+
+    public void OnStartExtension() => Refresh();
+
+    protected virtual Component? LayOutHeaderFigure() => null;
+
+    protected override void BuildLayout()
+    {
+        var name = GetType().Name;
+        _description = RoomDescriptionWidget.Build(name);
+        Sheet(this,
+            Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(), LayOutHeaderFigure()),
+            _description,
+            _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))));
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_description);
+        Own(_cards);
+        Own(_extension);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _scroll.Offset = 0;
+        _cards.Show(Zone.Hierarchy.FindAll<TStation>());
+        Refresh();
+    }
+
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        Refresh();
+    }
+
+    protected override void PostHide()
+    {
+        base.PostHide();
+        _cards.DespawnAllWidgets();
+    }
+}
+
+/// <summary>A storage room's desks, and how full its shelves are.</summary>
+public sealed class StorageRoomMenu : StationListMenu<GeneratorZoneController>
+{
+    private Label _fill = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        _fill.Text = $"{Zone.Storage.GetTotalStoredElements()}/{Zone.Storage.Capacity}";
+    }
+
+    protected override Component LayOutHeaderFigure() => Pill(Theme.Slate, Icon("icon_docs", IconSize.Tiny), _fill = Tag());
+}
+
+/// <summary>The delivery room's booths.</summary>
+public sealed class DeliveryRoomMenu : StationListMenu<DeliveryBoothController>;
