@@ -1,7 +1,9 @@
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Menus.Construction;
 using Billable.Firm.Menus.Offices;
+using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Menus.Settings;
+using Billable.Firm.Menus.Staff;
 using Billable.Firm.Menus.Travel;
 using Billable.Framework.Ui.StartUp;
 
@@ -17,6 +19,10 @@ public sealed partial class ZodUISystem
     public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
 
     public SettingsMenuController SettingsMenuController => Controller<SettingsMenuController>();
+
+    public EmployeesMenuController EmployeesMenuController => Controller<EmployeesMenuController>();
+
+    public VideoMultiplierMenuController VideoMultiplierMenuController => Controller<VideoMultiplierMenuController>();
 
     public BuildMenuController BuildMenuController => Controller<BuildMenuController>();
 

@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Video;
+using Billable.Framework.Core.Utilities;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.ProfitBoost;

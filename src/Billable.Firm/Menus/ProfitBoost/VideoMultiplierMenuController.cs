@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Menus.ProfitBoost;
 
 /// <summary>Opens the menu of the profit boost.</summary>

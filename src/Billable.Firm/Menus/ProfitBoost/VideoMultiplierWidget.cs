@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.Videos;
+using Billable.Firm.Progression.Video;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.ProfitBoost;

@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Statistics;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Staff;

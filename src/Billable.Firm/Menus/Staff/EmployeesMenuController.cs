@@ -1,3 +1,6 @@
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Menus.Staff;
 
 /// <summary>Opens the staff menu.</summary>

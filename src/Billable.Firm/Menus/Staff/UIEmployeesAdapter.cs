@@ -1,3 +1,17 @@
+using System.Globalization;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.People;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Stats;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Framework.Ui.Colours;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Menus.Staff;
 
 /// <summary>What the menus ask about the support staff: kinds, counts, prices, names and pictures. It also hires and fires.</summary>

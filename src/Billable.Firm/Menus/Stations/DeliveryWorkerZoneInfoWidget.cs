@@ -1,3 +1,7 @@
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Staffing;
+
 namespace Billable.Firm.Menus.Stations;
 
 /// <summary>A delivery booth's card, with the choice of what its courier fetches.</summary>

@@ -1,3 +1,13 @@
+using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.TimedJobs;
+
 namespace Billable.Firm.Menus.Stations;
 
 /// <summary>The base of a numbered tile with a station's worker and the progress of their job. A subclass sets the parts.</summary>

@@ -1,3 +1,12 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Rooms;
+using Billable.Framework.Core.Pools;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Menus.Stations;
 
 /// <summary>

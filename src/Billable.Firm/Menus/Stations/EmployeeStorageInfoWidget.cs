@@ -1,3 +1,16 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Staff;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Framework.Ui.Buttons;
+using Billable.Modules.Zones;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Stations;
@@ -75,6 +88,6 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
                 _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex()).Gap(Space.Tight),
                 Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex()).Gap(Space.Tight)).Flex(),
             _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
-                .With(_upgradeAlert = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, new Vector2(Space.Tight, Space.Normal)))),
+                .With(_upgradeAlert = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, Space.Tight, Space.Normal))),
         _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")).As(this);
 }

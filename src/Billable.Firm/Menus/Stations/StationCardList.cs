@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Stations;
 
 /// <summary>A column of station cards, in the order of their template ids. Temporary stations are left out.</summary>

@@ -1,3 +1,12 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Skills;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Warehouses;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Stations;

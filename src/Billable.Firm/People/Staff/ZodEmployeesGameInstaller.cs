@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.Menus.Staff;
 
 namespace Billable.Firm.People.Staff;
 
@@ -10,5 +11,6 @@ public sealed class ZodEmployeesGameInstaller : IInstaller
     {
         builder.Single<EmployeesSystem>();
         builder.Single<EmployeesHiringSystem>();
+        builder.Single<UIEmployeesAdapter>();
     }
 }
