@@ -1,0 +1,16 @@
+namespace Billable.Firm.Hud.Formatting;
+
+/// <summary>Writes a duration on its node's label. It can be given one every frame, since it writes only when the second changes.</summary>
+public sealed class TimeLabel(int maxTimeUnits = -1) : Component
+{
+    [Inject] private readonly Localizer _texts = null!;
+
+    private int _shown = -1;
+
+    public void Show(float seconds)
+    {
+        var whole = (int)Math.Max(seconds, 0);
+        if (whole != _shown)
+            Node.Require<Label>().Text = (_shown = whole).ToShortReadableTime(_texts, maxTimeUnits);
+    }
+}

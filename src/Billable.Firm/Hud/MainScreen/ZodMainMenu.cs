@@ -1,0 +1,172 @@
+namespace Billable.Firm.Hud.MainScreen;
+
+/// <summary>The HUD: the buttons over the building while no menu is open. Each time it comes back, the game is saved.</summary>
+public sealed partial class ZodMainMenu : ZodMenu
+{
+    private const float BottomFadeDuration = 0.15f;
+
+    [Inject] private readonly GameSystem _game = null!;
+    [Inject] private readonly IAuthenticationSystem _authentication = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly IVideoService _video = null!;
+    [Inject] private readonly ZodQuestSystem _quests = null!;
+    [Inject] private readonly ISkillsSystem _skills = null!;
+
+    private CanvasGroup _bottomContent = null!;
+    private InvestigationsButtonWidget _investigationsButton = null!;
+    private ButtonBase _statisticsButton = null!;
+    private ButtonBase _employeesButton = null!;
+    private ButtonBase _prestigeButton = null!;
+    private ButtonBase _gameServicesButton = null!;
+    private ButtonBase _settingsButton = null!;
+    private ButtonBase _lawyersButton = null!;
+    private SkillsButtonWidget _skillsButton = null!;
+    private ShopButton _shopButton = null!;
+    private QuestsButtonWidget _questsButtonWidget = null!;
+    private ButtonBase _vipButton = null!;
+    private HUDBonusWorkerWidget _bonusWorkerBuilderWidget = null!;
+    private HUDBonusWorkerWidget _bonusWorkerInvestigatorWidget = null!;
+    private ShopButton _noAdsButton = null!;
+    private Image _gameServicesIcon = null!;
+    private IAlert[] _alerts = [];
+
+    public ZodMainMenu() => ShowHeader = true;
+
+    protected override bool PlaySound => false;
+
+    /// <summary>Does nothing before the HUD is set up or after it is taken down, when the systems still report.</summary>
+    // TODO: also refresh the sales, season, season-pass, emergency and emergency-booster widgets.
+    public void Refresh()
+    {
+        if (!IsInitialized)
+            return;
+        RefreshInvestigationsButton();
+        RefreshQuestButton();
+        RefreshNoAdsButton();
+        RefreshSkillsButton();
+        _quests.RefreshActiveQuestGroup();
+        RefreshAlerts();
+        RefreshBonusWorkerBuilderWidget();
+        RefreshBonusWorkerInvestigatorWidget();
+    }
+
+    public void ShowVipButton() => _vipButton.Node.Active = true;
+
+    public void HideVipButton() => _vipButton.Node.Active = false;
+
+    public void HideBottomContent() => FadeBottomContent(visible: false);
+
+    public void ShowBottomContent() => FadeBottomContent(visible: true);
+
+    public void RefreshInvestigationsButton() => _investigationsButton.Refresh();
+
+    public void RefreshBonusWorkerBuilderWidget() => _bonusWorkerBuilderWidget.Refresh();
+
+    public void RefreshBonusWorkerInvestigatorWidget() => _bonusWorkerInvestigatorWidget.Refresh();
+
+    // TODO: activate the button here, and have it open the quests menu, once there is one.
+    public void RefreshQuestButton() => _questsButtonWidget.Refresh();
+
+    public void RefreshNoAdsButton() => _noAdsButton.Node.Active = ShopButton.IsShopOpen && _video.HasNoAdsVisible;
+
+    public void RefreshSkillsButton()
+    {
+        _skillsButton.Node.Active = _skills.FindFirst(static skill => skill.Model.IsUnlocked) is not null;
+        _skillsButton.Refresh();
+    }
+
+    public void RefreshAlerts()
+    {
+        foreach (var alert in _alerts)
+            alert.Refresh();
+    }
+
+    public void RefreshSocialStatus() => _gameServicesIcon.Grey = !_authentication.IsAuthenticated();
+
+    public override void OnCurrencyRefresh()
+    {
+        if (IsVisible && IsInitialized)
+            RefreshAlerts();
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        WireMenus();
+        Wire(_gameServicesButton, OnGameServicesClicked);
+        _shopButton.Initialize();
+        _noAdsButton.Initialize();
+        _questsButtonWidget.Initialize();
+        Own(_bonusWorkerBuilderWidget);
+        Own(_bonusWorkerInvestigatorWidget);
+        _alerts = [.. Node.FindAll<IAlert>(includeInactive: true)];
+        foreach (var alert in _alerts)
+            alert.Initialize();
+        HideVipButton();
+    }
+
+    protected override void DisposeInternal()
+    {
+        foreach (var alert in _alerts)
+            alert.Dispose();
+        _questsButtonWidget.Dispose();
+        base.DisposeInternal();
+    }
+
+    protected override void TickInternal(float deltaTime) => _investigationsButton.Tick(deltaTime);
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        Refresh();
+        RefreshSocialStatus();
+        _game.SaveGame(false);
+    }
+
+    private void WireMenus()
+    {
+        Wire(_investigationsButton, () => { }); // TODO(ui): UISystem.InvestigationsMenuController.Show(eInvestigationType.LAWFIRM)
+
+        Wire(_statisticsButton, () => { }); // TODO(ui): the management room menu of the vault, then OpenStatisticsTab
+
+        Wire(_employeesButton, () => { }); // TODO(ui): UISystem.EmployeesMenuController.ShowMenu(); give the tile .Alerted(new EmployeeAlertsCalculator())
+
+        Wire(_lawyersButton, () => { }); // TODO(ui): UISystem.LawyerDraftMenuController.Show()
+
+        Wire(_vipButton, () => { }); // TODO(ui): UISystem.VipMenuController.ShowMenu()
+
+        Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());
+        Wire(_settingsButton, () => UISystem.SettingsMenuController.ShowMenu());
+        Wire(_skillsButton, () => UISystem.SkillMenuController.ShowMenu());
+    }
+
+    private void FadeBottomContent(bool visible)
+    {
+        _bottomContent.Node.KillTweens();
+        _bottomContent.BlocksRaycasts = visible;
+        _bottomContent.TweenAlpha(visible ? 1 : 0, BottomFadeDuration);
+    }
+
+    private void OnGameServicesClicked()
+    {
+        if (_authentication.IsAuthenticated())
+        {
+            ShowAchievements();
+            return;
+        }
+
+        _authentication.Authenticate(_ => ShowAchievements(), error =>
+        {
+            Log.Info(error);
+            RefreshSocialStatus();
+        });
+    }
+
+    private void ShowAchievements()
+    {
+        UISystem.GenericPopupController.ShowMenu(
+            Texts.Get("UI_HUD_ACHIEVEMENTS", "UI"), Texts.Get("UI_HUD_NO_ACHIEVEMENTS", "UI"), Texts.Get("UI_ACCEPT", "UI"), iconSprite: "icon_trophy");
+        _preferences.SetInt(IAuthenticationSystem.HasBeenAuthenticatedKey, _authentication.IsAuthenticated() ? 1 : 0);
+        RefreshSocialStatus();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Billable.Firm.Menus.Skills;
+
+/// <summary>The skills in a row under a bright world: pick one, then tap a marked room to cast it.</summary>
+public sealed partial class VendrelSkillMenu : ZodMenu
+{
+    [Inject] private readonly ISkillsEventsListener _listener = null!;
+
+    private VendrelSkillWidgetPool _skillWidgetDisplayer = null!;
+    private VendrelSkillInfoPopup _skillInfoPopup = null!;
+    private VendrelSkillTooltipWidgetPool _tooltipWidgetPool = null!;
+
+    public VendrelSkillMenu() => ShowHeader = true;
+
+    public SkillController? SelectedSkill => _skillInfoPopup.SelectedSkill;
+
+    /// <summary>The selected skill's own id, like an unknown one, clears the selection.</summary>
+    public void ToggleSkillInfoPopup(string skillId)
+    {
+        _skillInfoPopup.SetData(skillId);
+        AnnounceSelection();
+        _tooltipWidgetPool.SetData(SelectedSkill is not null);
+    }
+
+    public void AnnounceSelection()
+    {
+        if (SelectedSkill is { } skill)
+            _listener.OnSkillSelected(skill);
+        else
+            _listener.OnSkillDeselected();
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_skillWidgetDisplayer);
+        Own(_skillInfoPopup);
+        Own(_tooltipWidgetPool);
+        _skillWidgetDisplayer.SpawnWidgets();
+    }
+
+    protected override void TickInternal(float deltaTime) => _skillWidgetDisplayer.Refresh(SelectedSkill);
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _skillWidgetDisplayer.Refresh(SelectedSkill);
+    }
+
+    protected override void PreHide() => ToggleSkillInfoPopup("");
+
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        _tooltipWidgetPool.Node.Active = true;
+    }
+
+    protected override void LoseFocusInternal() => _tooltipWidgetPool.Node.Active = false;
+}

@@ -1,0 +1,25 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Skills;
+
+/// <summary>A button for each of the first skills.</summary>
+public sealed class VendrelSkillWidgetPool : WidgetsDisplayer<VendrelSkillWidget, SkillController>
+{
+    private const int MaxSkills = 8;
+
+    [Inject] private readonly ISkillsSystem _skills = null!;
+
+    public static VendrelSkillWidgetPool Build() => Row().Gap(Space.Tight).Justified(Align.Center)
+        .As(new VendrelSkillWidgetPool { WidgetTemplate = new Template(VendrelSkillWidget.Build), InitialSize = 1 });
+
+    public void Refresh(SkillController? selected)
+    {
+        for (var i = 0; i < Widgets.Count; i++)
+            Widgets[i].Refresh(selected);
+    }
+
+    protected override IEnumerable<SkillController> GetDependantElements() => _skills.Skills.Take(MaxSkills);
+
+    protected override void SetDataToSpawnedWidget(VendrelSkillWidget spawnedWidget, SkillController dependantElement) =>
+        spawnedWidget.SetData(dependantElement);
+}

@@ -1,0 +1,66 @@
+namespace Billable.Firm.Menus.Welcome;
+
+/// <summary>The income of an absence, a video that doubles it, and the vault that it goes into.</summary>
+public sealed partial class WelcomeMenu : ZodMenu
+{
+    public const string WELCOME_CONTEXT = "Welcome";
+
+    [Inject] private readonly IWelcomeMenuEventsListener _listener = null!;
+
+    private Label _timeAwayLabel = null!;
+    private OfflineIncomeWidget _offlineIncomeWidget = null!;
+    private VaultInfoWidget _vaultInfoWidget = null!;
+    private OfflineOfferWidget _offlineOfferWidget = null!;
+    private BackgroundParallax _tilableRawImage = null!;
+    private ButtonBase _continueButton = null!;
+    private bool _isOwed;
+
+    public WelcomeMenu() => (ShowHeader, Counters) = (true, HeaderCounters.All);
+
+    public double IncomeAmount => _offlineIncomeWidget.IncomeAmount;
+
+    // The start-up shows the HUD once this menu has gone.
+    protected override bool ShouldShowMainMenuOnHide => false;
+
+    public void SetData(IAwaySimulationResult result)
+    {
+        _isOwed = true;
+        _timeAwayLabel.Text = Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", "UI", result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
+        _offlineIncomeWidget.SetData(result);
+        _offlineOfferWidget.SetData(OfflineOfferWidgetType.CAPACITY);
+    }
+
+    public void SetAddedManagerIncomeMultiplier(double multiplier) => _offlineIncomeWidget.AddedManagerIncomeMultiplier = multiplier;
+
+    public void Refresh()
+    {
+        _offlineIncomeWidget.Refresh();
+        _vaultInfoWidget.Refresh();
+        _offlineOfferWidget.Refresh();
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_offlineIncomeWidget);
+        Own(_vaultInfoWidget);
+        Own(_offlineOfferWidget);
+        Wire(_continueButton, OnCloseButtonClicked);
+        _tilableRawImage.Initialize();
+        _tilableRawImage.ChangeColor(Theme.White.WithAlpha(0.06f));
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        Refresh();
+    }
+
+    protected override void PreHide()
+    {
+        if (!_isOwed)
+            return;
+        _isOwed = false;
+        _listener.OnContinueButtonClicked();
+    }
+}
