@@ -95,8 +95,16 @@ public sealed partial class GameSystem : Component
 
     public void Tick(float deltaTime)
     {
-        if (!IsInitialized || !IsPlaying || _travel.IsTraveling)
+        if (!IsInitialized || _travel.IsTraveling)
             return;
+        if (!IsPlaying)
+        {
+            // Play starts only after the welcome menu, which still has to hear the back key and follow its video.
+            if (_ui.WelcomeMenuController.IsVisible)
+                _ui.Tick(deltaTime);
+            return;
+        }
+
 
         _ui.Tick(deltaTime);
         _music.Tick(deltaTime);

@@ -1,8 +1,10 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Engine.Ui;
 using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MainScreen;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Menus.Skills;
 
@@ -11,12 +13,16 @@ namespace Billable.Firm.Hud;
 /// <summary>Gives a UI system its top bar, its HUD and the layer that rewards fly in.</summary>
 public sealed class HudInstaller(ZodUISystem ui) : IInstaller
 {
+    // Over the markers in the world, and under every menu.
+    private const int HudOrder = 90;
+
     public void Install(ContainerBuilder builder)
     {
         var (header, effects) = (ZodHeader.Build(), ResourcesEffectsService.Build());
+        var hud = Pieces.Layer().Named(nameof(ZodMainMenu)).Hidden().As(new Canvas { SortingOrder = HudOrder }).As(new ZodMainMenu());
         ui.TopBarRect.With(header);
-        ui.Container.With(effects);
-        ui.TopBar = header;
+        ui.Container.With(hud, effects);
+        (ui.TopBar, ui.Hud) = (header, hud);
         builder.Instance<IResourcesEffectsService>(effects);
         builder.Single<UISkillAdapter>();
     }

@@ -20,7 +20,7 @@ public sealed class MenuStackTests : IDisposable
         _hud = new HudStage(
             [typeof(SheetController), typeof(CardController)],
             builder => builder.Install(new ZodCameraInstaller(_camera)),
-            ui => (ui.TopBar, ui.MainMenu) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
+            ui => (ui.TopBar, ui.Hud) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
         _hud.Stage.Root.AddChild(_camera);
         Ui.ShowMainMenu();
         _hud.Settle();
@@ -54,13 +54,13 @@ public sealed class MenuStackTests : IDisposable
         _hud.Stage.Run(0.15);
         Assert.False(content.IsActiveInTree);
         _hud.Settle();
-        Assert.Equal((false, 1f, 0f), (Ui.MainMenu!.IsVisible, content.Group().Alpha, content.Rect().AnchoredPosition.Y));
+        Assert.Equal((false, 1f, 0f), (Ui.Hud!.IsVisible, content.Group().Alpha, content.Rect().AnchoredPosition.Y));
 
         Open(Card);
         Back();
-        Assert.False(Ui.MainMenu.IsVisible);
+        Assert.False(Ui.Hud.IsVisible);
         Back();
-        Assert.Equal((true, true), (Ui.MainMenu.IsVisible, Ui.MainMenu.HasFocus));
+        Assert.Equal((true, true), (Ui.Hud.IsVisible, Ui.Hud.HasFocus));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class MenuStackTests : IDisposable
     [Fact]
     public void Without_a_notch_the_tops_move_up_and_the_huds_bottom_stays()
     {
-        var (screen, hud) = (Ui.Container, Ui.MainMenu!.Node.Rect());
+        var (screen, hud) = (Ui.Container, Ui.Hud!.Node.Rect());
 
         Assert.Equal((90f, 40f), (Ui.TopBarRect.AnchoredPosition.Y, Ui.MenusContainer.AnchoredPosition.Y));
         Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Globals;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Framework.Core.Tasks;
@@ -17,6 +18,7 @@ public sealed class TaskSimulateOffline : Task
     [Inject] private readonly IAwayTimeService _time = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly IGlobalsSystem _globals = null!;
 
     protected override void DoStart()
     {
@@ -36,7 +38,14 @@ public sealed class TaskSimulateOffline : Task
         // A clock that has been set back must not run builds and timers backwards.
         var seconds = Math.Max(0, _away.CalculateRealTimeAway());
         var result = _away.SimulateGame(seconds);
-        // TODO(ui): at or over SECONDS_TO_SIMULATE_OFFLINE, in place of the two lines below: _ui.Header.Refresh(); _ui.WelcomeMenuController.SetDataAndShowMenu(result); CompleteOnHide(its Menu);
+        if (seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
+        {
+            _ui.Header.Refresh();
+            _ui.WelcomeMenuController.SetDataAndShowMenu(result);
+            CompleteOnHide(_ui.WelcomeMenuController.Menu);
+            return;
+        }
+
         _currencies.MoneyController.AddAmount(result.MoneyBalance, ZodCurrencyConstants.WELCOME_ITEM_TYPE, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
         Complete();
     }

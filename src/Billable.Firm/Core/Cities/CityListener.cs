@@ -1,5 +1,6 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Modules.Cities;
 
 namespace Billable.Firm.Core.Cities;
@@ -14,6 +15,7 @@ public interface ICityProgressEventListener
 public sealed class CityListener : ICityEventListener, ICityProgressEventListener
 {
     [Inject] private readonly ICityProgressService _progress = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     public void OnCitySceneLoaded(CityController city)
     {
@@ -24,7 +26,8 @@ public sealed class CityListener : ICityEventListener, ICityProgressEventListene
 
     public void OnCityReadyToUnlock()
     {
-        // TODO(ui): _ui.PrestigeMenuController.TryRefresh(); _ui.MainMenu.Refresh();
+        _ui.PrestigeMenuController.TryRefresh();
+        _ui.MainMenu.Refresh();
     }
 
     public void BeforeCitySceneLoaded(CityController city) { }

@@ -28,7 +28,7 @@ public sealed class ZodCurrencyEventListener : ICurrencyEventListener, IPremiumC
     /// <summary>After the server has changed a balance.</summary>
     public void Refresh()
     {
-        // TODO(ui): _ui.Header.RefreshAllCurrencies();
+        _ui.Header.RefreshAllCurrencies();
         _saves.ForceSaveInRemote(null);
     }
 
@@ -38,7 +38,7 @@ public sealed class ZodCurrencyEventListener : ICurrencyEventListener, IPremiumC
         if (!_game.IsInitialized)
             return;
 
-        // TODO(ui): _ui.Header.RefreshCurrency(currencyType);
+        _ui.Header.RefreshCurrency(currencyType);
         ((_ui.CurrentMenuInStack ?? _ui.MainMenu) as ZodMenu)?.OnCurrencyRefresh();
         foreach (var zone in _zones.Find<ZodZoneController>(static zone => zone.IsBuilt))
             zone.CheckUpgradableZoneView();

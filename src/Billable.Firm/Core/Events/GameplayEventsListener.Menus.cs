@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Menus.Skills;
 using Billable.Firm.Rooms;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
@@ -20,7 +21,7 @@ public sealed partial class GameplayEventsListener
 
     public void OnMenuWillOpen(Menu menu)
     {
-        if (!IsSkillsMenu(menu))
+        if (menu is not VendrelSkillMenu)
             return;
 
         _savedZoom = _camera.ZoomFactor;
@@ -35,13 +36,13 @@ public sealed partial class GameplayEventsListener
             return;
 
         _tutorialGate.TryStartTutorialAfterMenuOpens(menu);
-        if (IsSkillsMenu(menu))
+        if (menu is VendrelSkillMenu)
             RefreshBuildIndicators();
     }
 
     public void OnMenuWillClose(Menu menu)
     {
-        if (IsSkillsMenu(menu))
+        if (menu is VendrelSkillMenu)
             _camera.ZoomTo(_savedZoom, CameraZoomDuration);
     }
 
@@ -53,15 +54,13 @@ public sealed partial class GameplayEventsListener
 
         _seasonPrizes.CheckPrizeClaim();
         _seasonEndDialog.TryShowEndDialog();
-        if (IsSkillsMenu(menu))
+        if (menu is VendrelSkillMenu)
             RefreshBuildIndicators();
-        // TODO(ui): if (_ui.MenusStack.Count == 0) _ui.Header.Refresh();
+        if (_ui.MenusStack.Count == 0)
+            _ui.Header.Refresh();
     }
 
     public void OnSubMenuSelected(int index) => Send($"UI/SUBMENU_SELECTED/{index}");
-
-    // TODO(ui): menu is VendrelSkillMenu
-    private static bool IsSkillsMenu(Menu menu) => menu.Node.Name == "VendrelSkillMenu";
 
     private void RefreshBuildIndicators()
     {

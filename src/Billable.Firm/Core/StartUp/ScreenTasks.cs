@@ -22,11 +22,11 @@ public sealed class TaskBlockShowHeader : InstantTask
 
     protected override void Run()
     {
-        // TODO(ui): _ui.Header.BlockShow = !Show;
+        _ui.Header.SetBlockShow(!Show);
         if (Show)
-            _ui.TopBar?.Show(HeaderCounters.All);
+            _ui.Header.Show(HeaderCounters.All);
         else
-            _ui.TopBar?.Hide();
+            _ui.Header.Hide();
     }
 }
 
@@ -44,8 +44,8 @@ public sealed class TaskShowMainMenu : Task
             return;
         }
 
-        // TODO(ui): _ui.Header.Refresh();
-        _ui.TopBar?.Show(HeaderCounters.All);
+        _ui.Header.Refresh();
+        _ui.Header.Show(HeaderCounters.All);
         _ui.ShowMainMenu(Complete);
     }
 }

@@ -62,7 +62,7 @@ public sealed class TravelService : ITravelService
         _resourceEffects.CreditFlyingMoney();
         _skills.DeactivateAllSkills();
         _emergencies.StopEmergency();
-        // TODO(ui): _ui.HideVipButton();
+        _ui.HideVipButton();
         foreach (var job in _timedJobs.CurrentJobs.ToList())
             job.DespawnFromWorld();
     }

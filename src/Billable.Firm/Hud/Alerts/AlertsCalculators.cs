@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Menus.Travel;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.Hud.Alerts;
 
 /// <summary>The base of the firm's alert rules, none of which calls for attention during a tutorial.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Hud.Formatting;
 
 /// <summary>Writes a duration on its node's label. It can be given one every frame, since it writes only when the second changes.</summary>

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Counters;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Assets;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.MainScreen;

@@ -1,3 +1,12 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Progression.Investigations;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.MainScreen;

@@ -1,3 +1,8 @@
+using Billable.Engine;
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+
 namespace Billable.Firm.Hud.MainScreen;
 
 /// <summary>A HUD button that pulses while something can be done behind it.</summary>

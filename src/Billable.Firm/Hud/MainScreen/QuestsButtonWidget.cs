@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Quests;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.MainScreen;

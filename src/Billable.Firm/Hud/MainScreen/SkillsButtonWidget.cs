@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Skills;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Hud.MainScreen;
 
 /// <summary>Pulses while some skill could be cast on some built room.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Alerts;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Counters;
+using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 using static Billable.Firm.Hud.MainScreen.HudPieces;
 

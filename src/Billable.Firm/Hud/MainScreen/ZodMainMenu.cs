@@ -1,3 +1,19 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core;
+using Billable.Firm.Hud.Alerts;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.Video;
+using Billable.Framework.Services.SignIn;
+using Billable.Framework.Ui.Buttons;
+
 namespace Billable.Firm.Hud.MainScreen;
 
 /// <summary>The HUD: the buttons over the building while no menu is open. Each time it comes back, the game is saved.</summary>

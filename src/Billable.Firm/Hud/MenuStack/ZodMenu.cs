@@ -73,7 +73,7 @@ public abstract class ZodMenu : Menu
     {
         var sequence = BeginTransition(APPEAR_SOUND);
         CanvasGroup.Alpha = 1f;
-        if (ShouldHideMainMenuOnShow && UISystem is { MenusStack.Count: 1, MainMenu: { IsVisible: true } hud } && hud != this)
+        if (ShouldHideMainMenuOnShow && UISystem is { MenusStack.Count: 1, Hud: { IsVisible: true } hud } && hud != this)
             sequence.Append(hud.Hide());
         return sequence.Append(MenuAnimation?.Show() ?? CanvasGroup.FadeIn(UIAnimations.StandardDuration));
     }
@@ -82,7 +82,7 @@ public abstract class ZodMenu : Menu
     {
         var sequence =
             BeginTransition(DISAPPEAR_SOUND).Append(MenuAnimation?.Hide() ?? CanvasGroup.FadeOut(UIAnimations.StandardDuration));
-        if (ShouldShowMainMenuOnHide && UISystem is { MenusStack.Count: 0, MainMenu: { IsVisible: false } hud })
+        if (ShouldShowMainMenuOnHide && UISystem is { MenusStack.Count: 0, Hud: { IsVisible: false } hud })
             sequence.Append(hud.Show().OnComplete(hud.GainFocus));
         return sequence;
     }

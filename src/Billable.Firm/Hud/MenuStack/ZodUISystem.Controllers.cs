@@ -4,7 +4,9 @@ using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Menus.Settings;
 using Billable.Firm.Menus.Staff;
+using Billable.Firm.Menus.Skills;
 using Billable.Firm.Menus.Travel;
+using Billable.Firm.Menus.Welcome;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Hud.MenuStack;
@@ -27,6 +29,12 @@ public sealed partial class ZodUISystem
     public BuildMenuController BuildMenuController => Controller<BuildMenuController>();
 
     public OfficeRoomMenuController OfficeRoomMenuController => Controller<OfficeRoomMenuController>();
+
+    public WelcomeMenuController WelcomeMenuController => Controller<WelcomeMenuController>();
+
+    public VendrelSkillMenuController SkillMenuController => Controller<VendrelSkillMenuController>();
+
+    public SkillUseInfoPopupController SkillUseInfoPopupController => Controller<SkillUseInfoPopupController>();
 
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 

@@ -9,6 +9,8 @@ using Billable.Firm.Core.Events;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.Loading;
+using Billable.Firm.Hud.MainScreen;
+using Billable.Firm.Progression.Vips;
 using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
@@ -51,6 +53,12 @@ public sealed partial class ZodUISystem : UISystem
     /// <summary>The firm's own top bar, which <see cref="HudInstaller"/> puts in place.</summary>
     public ZodHeader Header => (ZodHeader)TopBar!;
 
+    /// <summary>The firm's own HUD.</summary>
+    public new ZodMainMenu MainMenu => (ZodMainMenu)Hud!;
+
+    /// <summary>Whatever menu serves as the HUD.</summary>
+    public Menu? Hud { get => base.MainMenu; set => base.MainMenu = value; }
+
     public Menu? CurrentMenuInStack => TopMostMenu;
 
     public Menu? NextMenuInStack => MenusStack.ElementAtOrDefault(1);
@@ -78,10 +86,18 @@ public sealed partial class ZodUISystem : UISystem
         throw new InvalidOperationException($"No {typeof(T).Name} is bound.");
     }
 
+    public void ShowVipButton(ZodVipController vipController)
+    {
+        // TODO(ui): VipMenuController.SetData(vipController);
+        MainMenu.ShowVipButton();
+    }
+
+    public void HideVipButton() => MainMenu.HideVipButton();
+
     protected override void AdjustForNotch()
     {
         base.AdjustForNotch();
-        if (MainMenu?.Node.Rect() is not { } hud)
+        if (Hud?.Node.Rect() is not { } hud)
             return;
         // The HUD's top edge follows the top bar; its bottom edge stays put.
         hud.AnchoredPosition = TopBarRect.AnchoredPosition * hud.Pivot;
@@ -104,7 +120,8 @@ public sealed partial class ZodUISystem : UISystem
         TopBar?.Dispose();
         foreach (var controller in _controllers)
             controller.Dispose();
-        MainMenu?.HideInstantly();
+        Hud?.HideInstantly();
+        Hud?.Dispose();
     }
 
     protected override void TickInternal(float deltaTime)

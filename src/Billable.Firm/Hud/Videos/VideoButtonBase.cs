@@ -19,8 +19,6 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
 
     public event Action? VideoCanceled;
 
-    public event Action? VideoFailed;
-
     /// <summary>Where the video was offered, for the ad service and for analytics.</summary>
     public string Context { get; set; } = "";
 
@@ -35,8 +33,6 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
     }
 
     public void OnVideoCanceled() => VideoCanceled?.Invoke();
-
-    public void OnVideoError() => VideoFailed?.Invoke();
 
     /// <summary>The three icons, of which <see cref="ShowOffer"/> shows at most one.</summary>
     protected Component[] BuildIcons() =>

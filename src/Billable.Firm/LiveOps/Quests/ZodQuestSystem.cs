@@ -4,6 +4,9 @@ namespace Billable.Firm.LiveOps.Quests;
 // TODO: quest groups, the active group and their rewards.
 public sealed class ZodQuestSystem
 {
+    /// <summary>Whether a quest of the active group waits to be claimed.</summary>
+    public bool HasCompletedQuest => false;
+
     public void Init(int cityLevel) { }
 
     public void RefreshActiveQuestGroup() { }

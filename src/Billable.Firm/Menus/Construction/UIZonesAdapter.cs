@@ -131,7 +131,7 @@ public sealed partial class UIZonesAdapter
         _ui.BuildMenuController.TryRefresh();
         _ui.OfficeRoomMenuController.TryRefresh();
         // TODO(ui): TryRefresh the ReceptionMenuController, ReceptionBoothMenuController and ManagementRoomMenuController.
-        // TODO(ui): _ui.MainMenu.Refresh();
+        _ui.MainMenu.Refresh();
     }
 
     public ZodZoneController? GetVaultController() => _zones.FindFirst<ZodZoneController>(room => room.ZoneType == ZodZonesConstants.VAULT_TYPE);

@@ -94,6 +94,6 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
     private void RefreshSignIn()
     {
         Menu.Refresh();
-        // TODO(ui): UISystem.MainMenu.RefreshSocialStatus();
+        UISystem.MainMenu.RefreshSocialStatus();
     }
 }

@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeToGems;
+using Billable.Framework.Ui.Buttons;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Says how long a spent skill needs to refill, and sells the refill for gems.</summary>

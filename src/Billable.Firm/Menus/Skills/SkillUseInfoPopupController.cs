@@ -1,3 +1,14 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Audio;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.Progression.Skills;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Audio;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Hears the recharge popup.</summary>

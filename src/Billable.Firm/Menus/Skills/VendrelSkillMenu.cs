@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Skills;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>The skills in a row under a bright world: pick one, then tap a marked room to cast it.</summary>

@@ -1,3 +1,7 @@
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Events;
+
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Hears the skill buttons.</summary>

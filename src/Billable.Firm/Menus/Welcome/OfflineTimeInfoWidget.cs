@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Away;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Welcome;

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Backgrounds;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.Videos;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Welcome;

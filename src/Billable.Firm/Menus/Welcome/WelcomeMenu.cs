@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Backgrounds;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Away;
+
 namespace Billable.Firm.Menus.Welcome;
 
 /// <summary>The income of an absence, a video that doubles it, and the vault that it goes into.</summary>

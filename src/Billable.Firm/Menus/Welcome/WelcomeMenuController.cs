@@ -1,3 +1,12 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Away;
+
 namespace Billable.Firm.Menus.Welcome;
 
 /// <summary>Hears the welcome-back menu and its widgets.</summary>

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Lawyers;
 
@@ -8,10 +9,11 @@ namespace Billable.Firm.People.Gacha;
 public sealed class ZodLawyerTokenEventsListener
 {
     [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     public void OnLawyerSpinLaunched(eRarity rarity, LawyerGachaPrizeModel[] prizes)
     {
-        // TODO(ui): the header refreshes all its currency counters.
+        _ui.Header.RefreshAllCurrencies();
         _lawyers.CreateLawyersFromGacha(rarity, prizes);
     }
 

@@ -1,8 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Progression.Builders;
 
 /// <summary>Keeps the count of free builders on screen up to date. Bonus builders report here too.</summary>
 public sealed class ZodBuildersEventsListener
 {
+    [Inject] private readonly ZodUISystem _ui = null!;
+
     public void OnBuilderCreated()
     {
         RefreshCounter();
@@ -16,11 +21,8 @@ public sealed class ZodBuildersEventsListener
     public void OnBuilderDestroy()
     {
         RefreshCounter();
-        // TODO(ui): ZodMainMenu.Refresh();
+        _ui.MainMenu.Refresh();
     }
 
-    private void RefreshCounter()
-    {
-        // TODO(ui): ZodHeader.RefreshBuilders();
-    }
+    private void RefreshCounter() => _ui.Header.RefreshBuilders();
 }

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Statistics;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Rooms;
 using Billable.Framework.Services.Analytics;
@@ -18,6 +19,7 @@ public sealed class InvestigationEventsListener
     [Inject] private readonly AnalyticToolsService _analyticTools = null!;
     [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
     [Inject] private readonly ZodStatisticsService _statistics = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     public void OnInvestigationStarted(InvestigationController investigation)
     {
@@ -64,7 +66,9 @@ public sealed class InvestigationEventsListener
 
     private void RefreshHud()
     {
-        // TODO(ui): ZodMainMenu.Refresh, then ZodHeader.RefreshInvestigators when the top bar is visible.
+        _ui.MainMenu.Refresh();
+        if (_ui.Header.IsVisible)
+            _ui.Header.RefreshInvestigators();
     }
 
     private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) => _analytics.SendEvent(

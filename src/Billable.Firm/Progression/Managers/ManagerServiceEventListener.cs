@@ -1,11 +1,16 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Progression.Managers;
 
 /// <summary>Redraws the menus that show managers after one is hired or fired.</summary>
 public sealed class ManagerServiceEventListener
 {
+    [Inject] private readonly ZodUISystem _ui = null!;
+
     public void OnManagersChanged()
     {
         // TODO: the shop menu refreshes here, once there is one.
-        // TODO(ui): _ui.WelcomeMenuController.TryRefresh();
+        _ui.WelcomeMenuController.TryRefresh();
     }
 }

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Firm.Core.Events;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 
@@ -16,6 +17,7 @@ public sealed class ReputationEventsListener
     [Inject] private readonly ISelectService _selection = null!;
     [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
     [Inject] private readonly RoutineRunner _routines = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     private Routine? _celebration;
 
@@ -23,7 +25,7 @@ public sealed class ReputationEventsListener
 
     public void OnReputationProgressChanged(ReputationLevel level)
     {
-        // TODO(ui): _ui.Header.ShowReputation(level);
+        _ui.Header.ShowReputation(level);
     }
 
     public void OnReputationLevelChanged(ReputationLevel level)

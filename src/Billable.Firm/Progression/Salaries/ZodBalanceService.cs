@@ -1,6 +1,8 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Skills;
@@ -18,6 +20,8 @@ public sealed class ZodBalanceService
     [Inject] private readonly SkillService _skills = null!;
     [Inject] private readonly ITutorialsService _tutorials = null!;
     [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly Localizer _texts = null!;
 
     private float _hourlyTimer;
 
@@ -44,6 +48,6 @@ public sealed class ZodBalanceService
         var money = _currencies.MoneyController;
         var expenses = Math.Min(salaries, money.GetAmount());
         money.SpendAmount(expenses, ZodCurrencyConstants.EMPLOYEE_TYPE, ZodCurrencyConstants.EMPLOYEE_TYPE, "");
-        // TODO(ui): show -expenses in the header's money-changed tab with the text "UI_SALARIES" of sheet "UI".
+        _ui.Header.ShowMoneyChangedTab(-expenses, _texts.Get("UI_SALARIES", "UI"));
     }
 }

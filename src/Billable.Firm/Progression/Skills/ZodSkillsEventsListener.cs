@@ -4,6 +4,7 @@ using Billable.Firm.Audio;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Events;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Rooms;
 using Billable.Framework.Services.Analytics;
@@ -23,6 +24,7 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     [Inject] private readonly IAnalyticsProvider _analytics = null!;
     [Inject] private readonly ISessionService _session = null!;
     [Inject] private readonly GameSystem _game = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     private string _selectedSkillId = "";
 
@@ -42,7 +44,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     public void OnActivated(SkillController skill, string zoneId, bool isRestored)
     {
-        // TODO(ui): TryRefresh the skills menu, the office room menu and the reception menu.
+        _ui.SkillMenuController.TryRefresh();
+        // TODO(ui): TryRefresh the office room menu and the reception menu.
         _gameplayEvents.OnSkillActivated();
         RefreshIndicator(zoneId);
         _sounds.PlaySound(ZodSounds.SKILL_CASTED);
@@ -77,7 +80,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     private void RefreshSkillViews()
     {
-        // TODO(ui): TryRefresh the skills menu, and refresh the HUD's skills button.
+        _ui.SkillMenuController.TryRefresh();
+        _ui.MainMenu.RefreshSkillsButton();
     }
 
     private void RefreshIndicator(string zoneId) => (_zones.Find(zoneId) as ZodZoneController)?.RefreshSkillIndicator();

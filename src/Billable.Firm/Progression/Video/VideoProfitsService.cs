@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Progression.Video;
 
 /// <inheritdoc/>
@@ -6,6 +9,8 @@ public sealed class VideoProfitsService : IVideoProfitsService
     public const float VIDEO_PROFITS_TIME_PER_VIDEO = 600;
     public const float VIDEO_PROFITS_LIMIT_TIME = 3600;
     public const float VIDEO_PROFITS_PERCENTAGE_BONUS = 0.5f;
+
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     private float _remainingTime;
 
@@ -20,9 +25,7 @@ public sealed class VideoProfitsService : IVideoProfitsService
 
         Add(-deltaTime);
         if (_remainingTime <= 0)
-        {
-            // TODO(ui): _ui.Header.Refresh();
-        }
+            _ui.Header.Refresh();
     }
 
     public float GetProfitsLimitTime() => VIDEO_PROFITS_LIMIT_TIME;
@@ -38,7 +41,7 @@ public sealed class VideoProfitsService : IVideoProfitsService
     public void OnProfitVideoWatched()
     {
         Add(VIDEO_PROFITS_TIME_PER_VIDEO);
-        // TODO(ui): _ui.Header.Refresh();
+        _ui.Header.Refresh();
     }
 
     private void Add(float seconds) => _remainingTime = Math.Clamp(_remainingTime + seconds, 0, VIDEO_PROFITS_LIMIT_TIME);

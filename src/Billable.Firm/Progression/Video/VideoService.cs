@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Managers;
 using Billable.Framework.GameData;
 using Billable.Framework.Services.Audio;
@@ -24,6 +25,7 @@ public sealed class VideoService : IVideoService
     [Inject] private readonly IMusicService _music = null!;
     [Inject] private readonly ISoundService _sound = null!;
     [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     private IVideoEventsListener? _listener;
     private float _videoStartTime;
@@ -82,7 +84,7 @@ public sealed class VideoService : IVideoService
 
         if (_videos.WatchedVideos % VideosBetweenOffers == 0 && HasNoAdsVisible)
         {
-            // TODO(ui): _ui.MainMenu.RefreshNoAdsButton();
+            _ui.MainMenu.RefreshNoAdsButton();
         }
     }
 }

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Audio;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Progression.Vips;
@@ -9,10 +10,11 @@ public sealed class ZodVipEventsListener
 {
     [Inject] private readonly ZodVipService _vips = null!;
     [Inject] private readonly ISoundService _sounds = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
     public void OnVipAvailable(ZodVipController vip)
     {
-        // TODO(ui): hand the VIP to the VIP menu and show the HUD's VIP button, through ZodUISystem.
+        _ui.ShowVipButton(vip);
         _sounds.PlaySound(ZodSounds.VIP_ALERT);
     }
 
@@ -20,6 +22,6 @@ public sealed class ZodVipEventsListener
     {
         _vips.RemoveVip(vip);
         _vips.CreateDefaultVip();
-        // TODO(ui): hide the HUD's VIP button, through ZodUISystem.
+        _ui.HideVipButton();
     }
 }

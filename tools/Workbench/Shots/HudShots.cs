@@ -1,0 +1,76 @@
+using System.Numerics;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Skills;
+
+namespace Workbench.Shots;
+
+/// <summary>The top bar and the HUD, the welcome-back menu, and the skills.</summary>
+public sealed class HudShots : IShotList
+{
+    private const int Hours = 3600;
+
+    public IEnumerable<Shot> Shots =>
+    [
+        Of("hud-new", _ => { }),
+        Of("hud-busy", Prosper),
+        Of("hud-rewards", firm =>
+        {
+            firm.Get<IResourcesEffectsService>().AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, 1e6, Vector2.Zero, "Vip");
+            firm.Get<IResourcesEffectsService>().AddPrestigeExpAnimated(Vector2.Zero);
+        }),
+        Of("welcome-short", firm => ComeBack(firm, 0.05)),
+        Of("welcome-full", firm => ComeBack(firm, 50)),
+        Of("skills-idle", OpenSkills),
+        Of("skills-selected", firm => Select(firm, charges: 1)),
+        Of("skills-recharge", firm => firm.Ui.SkillUseInfoPopupController.Show(Select(firm, charges: 0).Id)),
+    ];
+
+    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
+    {
+        arrange(FirmDriver.Start(game));
+        game.Wait(0.5);
+    });
+
+    private static void Prosper(FirmDriver firm)
+    {
+        firm.OpenForBusiness();
+        firm.SetMoney(88_888_888);
+        firm.Get<ISkillsSystem>().Skills[0].TryUnlock();
+        firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
+        firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 23 * Hours);
+        firm.Get<IPrestigeService>().AddStar();
+        firm.Ui.MainMenu.ShowVipButton();
+        firm.Ui.MainMenu.Refresh();
+        firm.Ui.Header.ShowMoneyChangedTab(-1250, "Salaries");
+        firm.Play(2);
+    }
+
+    private static void ComeBack(FirmDriver firm, double hours)
+    {
+        firm.OpenForBusiness();
+        firm.SetMoney(100);
+        firm.Restart(hours * Hours);
+    }
+
+    private static void OpenSkills(FirmDriver firm)
+    {
+        firm.OpenForBusiness();
+        foreach (var skill in firm.Get<ISkillsSystem>().Skills.Take(5))
+            skill.TryUnlock();
+        firm.Ui.SkillMenuController.ShowMenu();
+        firm.Play(2);
+    }
+
+    private static SkillController Select(FirmDriver firm, int charges)
+    {
+        OpenSkills(firm);
+        var skill = firm.Get<ISkillsSystem>().Skills[1];
+        (skill.Model.Charges, skill.Model.Cooldown) = (charges, skill.Model.GetCooldown(1) * 0.6f);
+        firm.Game.Tap($"{skill.Id}_SkillButton");
+        firm.Play(2);
+        return skill;
+    }
+}
