@@ -6,6 +6,7 @@ using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
+using Billable.Framework.Ui;
 
 namespace Workbench;
 
@@ -32,7 +33,10 @@ public static class Player
         for (var waited = 0.0; waited <= Patience; waited += 0.1)
         {
             var isControl = UiProbe.TryLocate(game.Stage, name, out var onControl, out _);
-            if ((isControl ? onControl : LocateInWorld(game.Stage, name)) is { } point)
+
+            // A menu takes no taps while it comes or goes.
+            var isSettled = !game.Stage.Root.FindAll<Menu>().Any(menu => menu.IsTransitioning);
+            if (isSettled && (isControl ? onControl : LocateInWorld(game.Stage, name)) is { } point)
             {
                 game.Get<InputState>().PushTap(point);
                 game.Tick(3);

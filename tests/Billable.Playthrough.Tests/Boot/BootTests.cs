@@ -210,7 +210,7 @@ public sealed class BootTests : IInstaller, IDisposable
         Assert.True(_game.WaitUntil(() =>
             kernel is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false }
             && (restart.BootCompleted || restart.Tasks[0].TaskManager is null)));
-        Assert.False(Splash.Node.IsActiveInTree);
+        Assert.True(_game.WaitUntil(() => !Splash.Node.IsActiveInTree, limitSeconds: 2));
     }
 
     private sealed class SilentPlatform : IAuthenticationSystem
