@@ -1,4 +1,5 @@
 using Autofac;
+using Billable.DevTools.Demos;
 using Billable.DevTools.Gallery;
 using Billable.DevTools.InputCheck;
 using Billable.Engine.Injection;
@@ -12,5 +13,7 @@ public sealed class DevToolsInstaller : IInstaller
     {
         builder.Single<InputCheckScene>();
         builder.Single<KitGalleryScene>();
+        builder.Single<FsmDemoScene>();
+        builder.Single<WalkDemoScene>();
     }
 }

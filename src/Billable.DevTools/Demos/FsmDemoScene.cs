@@ -1,0 +1,73 @@
+using System.Numerics;
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Graphics;
+using Billable.Engine.Input;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Modules.Behaviours;
+
+namespace Billable.DevTools.Demos;
+
+/// <summary>A cube that a state machine turns and a child machine paints.</summary>
+public sealed class FsmDemoScene : ISceneDefinition
+{
+    public string Name => "FsmDemo";
+
+    public void Build(Node root, ContainerBuilder builder)
+    {
+        builder.Install(ActionSource.Of<FsmDemoScene>());
+        DemoSet.Build(
+            root, floorSize: 6, viewHeight: 9,
+            "Left: turn the other way. Middle: straighten.\nRight: to the child machine, where left paints, and back.");
+
+        var cube = root.AddChild("Cube");
+        cube.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
+        cube.Add(new MeshView(new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, new Vector3(2)), Rgba.White).Build()) { Tint = Theme.Info });
+
+        var machine = AddMachine(root, "cube");
+        root.Add(new FSMDemoController(machine, AddMachine(machine, "paint"), cube));
+    }
+
+    private static Node AddMachine(Node parent, string graph)
+    {
+        var node = new Node($"{graph} machine");
+        node.Add(new StateMachine($"demos/{graph}"));
+        node.Add<Fsm>();
+        return parent.AddChild(node);
+    }
+}
+
+/// <summary>Drives a machine by hand: initialise, enable, set variables, then tick and send events.</summary>
+public sealed class FSMDemoController(Node fsmObject, Node childObject, Node cube) : Component
+{
+    private const float DegreesPerTick = 5;
+
+    [Inject] private readonly InputState _input = null!;
+
+    private IFsm FsmUnit => field ??= fsmObject.Require<IFsm>();
+
+    public void Dispose() => FsmUnit.Dispose();
+
+    protected override void OnStart()
+    {
+        FsmUnit.Initialize();
+        FsmUnit.Enable();
+        FsmUnit.SetGlobalFloat("Speed", DegreesPerTick);
+        FsmUnit.SetGameObject("cube", cube);
+        FsmUnit.SetGameObject("child", childObject);
+        childObject.Require<IFsm>().SetGameObject("self", childObject);
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        FsmUnit.Tick(deltaTime);
+        if (_input.PointerReleased)
+            FsmUnit.SendEvent("LeftClick");
+        if (_input.WasReleased(Key.MouseMiddle))
+            FsmUnit.SendEvent("MiddleClick");
+        if (_input.WasReleased(Key.MouseRight))
+            FsmUnit.SendEvent("RightClick");
+    }
+}

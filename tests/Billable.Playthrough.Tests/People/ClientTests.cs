@@ -1,0 +1,76 @@
+namespace Billable.Playthrough.Tests.People;
+
+/// <summary>A client's visit, from the street to the desk and back.</summary>
+public sealed class ClientTests : FirmTest
+{
+    private OfficeRoomController Office => Firm.Room<OfficeRoomController>("OFFICEROOM_TRAFFIC_01");
+
+    private ClientsSystem Clients => Get<ClientsSystem>();
+
+    [Fact]
+    public void OneCaseFollowsAnotherWithinAFewSeconds()
+    {
+        Firm.OpenForBusiness();
+        Arrive(3);
+        Firm.PlayUntil(() => Office.IsWorkingOnProcedure && IsSeated(Office.Queue));
+        Firm.PlayUntil(() => !Office.IsWorkingOnProcedure);
+        Firm.PlayUntil(() => Office.IsWorkingOnProcedure, limitSeconds: 5);
+
+        bool IsSeated(ZoneQueueSubController queue) =>
+            Clients.Clients.Any(client => queue.IsEnqueued(client.Queue) && client.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true });
+    }
+
+    [Fact]
+    public void ThoseWithoutAChairOrWithoutPatienceLeaveAndTheirViewsAreUsedAgain()
+    {
+        var first = Arrive(8);
+        var views = first.ConvertAll(client => client.View);
+
+        new OfficeWatch(Firm).Play(140);
+
+        Assert.Empty(Clients.Clients.Intersect(first));
+        Assert.Contains(Arrive(8), client => views.Contains(client.View));
+    }
+
+    [Fact]
+    public void LoadedClientsResumeWhereTheyWere()
+    {
+        Firm.OpenForBusiness();
+        Arrive(4);
+        Firm.PlayUntil(() => Office is { IsWorkingOnProcedure: true, Queue.Length: > 0 });
+        var before = AtTheOffice();
+
+        Firm.Restart();
+
+        Assert.Equal(before, AtTheOffice());
+        Assert.True(Office.Client!.Slot.CurrentLockedSlot!.Is(eSlotType.Client));
+
+        List<(int Look, bool Served, bool Queued)> AtTheOffice() =>
+        [
+            .. Clients.Clients.Where(client => client.AssociatedZone.AssociatedZone == Office)
+                .Select(client => (client.ZodModel.VisualId, client == Office.Client, Office.Queue.IsEnqueued(client.Queue))),
+        ];
+    }
+
+    [Fact]
+    public void OldRecordsAreReadByNumberAndThoseOfAPastSeasonAreSkipped()
+    {
+        var before = Clients.NumberOfClients;
+
+        Clients.LoadPersistentData(new ClientsSystemPersistentModel
+        {
+            Clients =
+            [
+                new() { IsEventClient = true, ProcedureTypeString = "TRAFFIC" },
+                new() { ProcedureType = eProcedureType.HACKING, VisualId = 7, NameId = 7 },
+            ],
+        });
+
+        var loaded = Assert.Single(Clients.Clients.Skip(before));
+        Assert.Equal(("HACKING", "07"), (loaded.ClientModel.ProcedureType, loaded.GetVisualSuffix()));
+        Assert.DoesNotContain(Clients.GeneratePersistentData().Clients, record => record.ProcedureTypeString == "HACKING");
+    }
+
+    private List<ClientController> Arrive(int count) =>
+        [.. Enumerable.Range(0, count).Select(_ => Clients.CreateClient("TRAFFIC", canBeSeasonal: false, forceSeasonal: false))];
+}

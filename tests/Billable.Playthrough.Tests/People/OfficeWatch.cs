@@ -1,0 +1,75 @@
+namespace Billable.Playthrough.Tests.People;
+
+/// <summary>Looks over the office after every frame for leaked places, stuck people and sudden moves.</summary>
+internal sealed class OfficeWatch(FirmDriver firm)
+{
+    // Longer than any walk, job or patience that these tests meet.
+    private const float StuckSeconds = 150;
+    private const float LongestStep = 1.2f;
+
+    private readonly Dictionary<ZodPeopleController, (string State, float Since, Vector3 Position)> _seen = [];
+
+    private float _now;
+
+    public void Play(float seconds)
+    {
+        for (var end = _now + seconds; _now < end; _now += FirmDriver.LongFrame)
+        {
+            firm.Game.Tick(1, FirmDriver.LongFrame);
+            var people = firm.Get<IPeopleSystem>().Find(static _ => true).Cast<ZodPeopleController>().ToList();
+            foreach (var room in firm.Get<IZonesSystem>().Find(static _ => true))
+                CheckRoom(room, people);
+            foreach (var person in people)
+                CheckPerson(person);
+        }
+    }
+
+    private static void CheckRoom(ZoneController room, List<ZodPeopleController> people)
+    {
+        foreach (var slot in room.Slots.Slots.Where(slot => !slot.IsFree && !slot.Is(eSlotType.Builder)))
+        {
+            var holder = people.Find(person => person.Model.Id == slot.PersonId);
+            Assert.True(holder?.Slot.CurrentLockedSlot == slot, $"A {(eSlotType)slot.Type} slot of {room.Model.Id} has leaked.");
+        }
+
+        if ((room as IQueueZone)?.GetZoneQueueSubController() is { } queue)
+            Assert.Equal(people.Count(person => person.AssociatedZone.AssociatedZone == room && queue.IsEnqueued(person.Queue)), queue.Length);
+        if (room is ReceptionBoothController { People: { } caller })
+            Assert.Same(room, caller.Slot.CurrentLockedSlot?.OwnerZone);
+        if (room is OfficeRoomController office)
+        {
+            var served = people.OfType<ClientController>()
+                .SingleOrDefault(client => client.ClientModel.BeingProcessed && client.AssociatedZone.AssociatedZone == room);
+            Assert.Same(served, office.Client);
+        }
+    }
+
+    private void CheckPerson(ZodPeopleController person)
+    {
+        if (person.View is not { } view)
+        {
+            _seen.Remove(person);
+            return;
+        }
+
+        var machine = ((Fsm)view.Fsm).Running.Machine;
+        var (state, since, position) = _seen.GetValueOrDefault(person, ("", _now, ZodPeopleView.OutOfSight));
+        var now = view.Position == ZodPeopleView.OutOfSight ? "out of sight" : machine.GraphName;
+        since = now == state && IsOwedProgress(person, now) ? since : _now;
+        _seen[person] = (now, since, view.Position);
+
+        var who = $"{person.Model.Template.Id} {person.Model.Id} in {machine}";
+        Assert.True(person.Slot.CurrentLockedSlot is not { } slot || slot.PersonId == person.Model.Id, $"{who} shares a slot.");
+        Assert.True(_now - since < StuckSeconds, $"{who} is stuck.");
+        Assert.True(position == ZodPeopleView.OutOfSight || Vector3.Distance(position, view.Position) < LongestStep, $"{who} jumped.");
+    }
+
+    private static bool IsOwedProgress(ZodPeopleController person, string state) => state == "out of sight" || person switch
+    {
+        // At a desk, a client waits for a lawyer and for documents as long as it takes.
+        ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
+            office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
+        ClientController => true,
+        _ => false,
+    };
+}

@@ -1,0 +1,84 @@
+namespace Billable.Playthrough.Tests.People;
+
+/// <summary>Looks, names and requests, and the people who are not part of the daily round.</summary>
+public sealed class PeopleTests : FirmTest
+{
+    [Fact]
+    public void TheDocumentTradesTakeTheirLooksInTurn()
+    {
+        eZodPeopleType[] trades = [eZodPeopleType.PARALEGAL, eZodPeopleType.ARCHIVE, eZodPeopleType.DETECTIVE, eZodPeopleType.PARALEGAL];
+
+        Assert.Equal([2, 3, 4, 1], trades.Select(Get<IPeopleVisualsService>().SelectVisualSuffix));
+    }
+
+    [Fact]
+    public void EverybodyHasAName()
+    {
+        var lawyer = Create("LAWYER");
+        var names = new HashSet<string>();
+        foreach (var (look, name) in from look in new[] { 1, 2 } from name in Enumerable.Range(1, 19) select (look, name))
+        {
+            lawyer.AssignSpecificVisualAndName(look, name);
+            lawyer.AssignGender();
+            names.Add(lawyer.GetName());
+        }
+
+        Assert.Equal(38, names.Count);
+        Assert.Empty(Game.Get<Localizer>().Misses);
+    }
+
+    [Fact]
+    public void OnlyAPersonsLatestRequestIsTheirs()
+    {
+        var (owner, first, second) = (Create("LAWYER"), Create("CLIENT"), Create("CLIENT"));
+        var requests = Get<PeopleRequestsService>();
+        Assert.False(requests.TrySendAnimationRequest(owner.Model.Id, targetId: -5, "wave", oneShot: true));
+        requests.TrySendAnimationRequest(owner.Model.Id, first.Model.Id, "wave", oneShot: true);
+        requests.TrySendAnimationRequest(owner.Model.Id, second.Model.Id, "wave", oneShot: true);
+
+        first.Requests.CompleteRequest();
+        Assert.Null(first.Requests.TargetRequest);
+        Assert.True(owner.Requests.IsRequestActive);
+
+        owner.Requests.CancelRequest();
+        Assert.Null(second.Requests.TargetRequest);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ManagersFindTheirRoomsInEveryBuilding(int building)
+    {
+        if (building > 1)
+            Firm.Travel(building);
+        var meetingRoom = Firm.Build("MEETING_01");
+        var (plain, seasonal) = (Create("MANAGER_PROFITS"), Create("MANAGER_SEASON"));
+        plain.SpawnInWorld();
+        seasonal.SpawnInWorld();
+        var watch = new OfficeWatch(Firm);
+
+        watch.Play(0.5f);
+        var place = seasonal.Slot.CurrentLockedSlot;
+        Assert.Same(Firm.Room("MONEY_VAULT_01"), plain.Slot.CurrentLockedSlot?.OwnerZone);
+        Assert.Same(meetingRoom, place?.OwnerZone);
+
+        Firm.PlayUntil(() => seasonal.Slot.CurrentLockedSlot != place, limitSeconds: 30);
+        new OfficeWatch(Firm).Play(120);
+    }
+
+    [Fact]
+    public void ASpecialClientTakesASeatInTheMeetingRoomAndLeavesWhenTold()
+    {
+        var meetingRoom = Firm.Build("MEETING_01");
+        var guest = Create("SPECIAL_CLIENT");
+        guest.SpawnInWorld();
+
+        Firm.PlayUntil(() => guest.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true }, limitSeconds: 45);
+        Assert.Same(meetingRoom, guest.Slot.CurrentLockedSlot!.OwnerZone);
+
+        guest.SendEvent("DISPOSE");
+        Firm.PlayUntil(() => Get<IPeopleSystem>().Find(guest.Model.Id) is null, limitSeconds: 45);
+    }
+
+    private ZodPeopleController Create(string template) => Get<IZodPeopleSystem>().CreateController(template)!;
+}
