@@ -2,6 +2,7 @@ using System.Numerics;
 using Autofac;
 using Billable.Engine;
 using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;

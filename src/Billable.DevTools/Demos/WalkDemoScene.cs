@@ -1,6 +1,7 @@
 using System.Numerics;
 using Autofac;
 using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Paths;
 using Billable.Engine.Tree;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.Engine;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Paths;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;

@@ -1,3 +1,12 @@
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Zones;
+
 namespace Billable.Playthrough.Tests.People;
 
 /// <summary>People's behaviours under a player who meddles at random.</summary>

@@ -1,3 +1,11 @@
+using Billable.Firm.Figures;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Queues;
+
 namespace Billable.Playthrough.Tests.People;
 
 /// <summary>A client's visit, from the street to the desk and back.</summary>

@@ -1,3 +1,17 @@
+using System.Numerics;
+using Billable.Firm.People;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Looks;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Queues;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Modules.Behaviours;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.People;
 
 /// <summary>Looks over the office after every frame for leaked places, stuck people and sudden moves.</summary>

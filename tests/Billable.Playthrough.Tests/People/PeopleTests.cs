@@ -1,3 +1,9 @@
+using Billable.Engine.Localisation;
+using Billable.Firm.People;
+using Billable.Firm.People.Looks;
+using Billable.Firm.People.Requests;
+using Billable.Modules.People;
+
 namespace Billable.Playthrough.Tests.People;
 
 /// <summary>Looks, names and requests, and the people who are not part of the daily round.</summary>

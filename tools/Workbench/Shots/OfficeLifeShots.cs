@@ -1,3 +1,9 @@
+using Billable.Firm.People;
+using Billable.Firm.People.Clients;
+using Billable.Modules.Behaviours;
+using Billable.Modules.Cameras;
+using Billable.Modules.People;
+
 namespace Workbench.Shots;
 
 /// <summary>Close-ups of people at the moments of a visit.</summary>
