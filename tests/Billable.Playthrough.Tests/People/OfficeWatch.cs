@@ -75,7 +75,8 @@ internal sealed class OfficeWatch(FirmDriver firm)
         var who = $"{person.Model.Template.Id} {person.Model.Id} in {machine}";
         Assert.True(person.Slot.CurrentLockedSlot is not { } slot || slot.PersonId == person.Model.Id, $"{who} shares a slot.");
         Assert.True(_now - since < StuckSeconds, $"{who} is stuck.");
-        Assert.True(position == ZodPeopleView.OutOfSight || Vector3.Distance(position, view.Position) < LongestStep, $"{who} jumped.");
+        var isComingOrGoing = position == ZodPeopleView.OutOfSight || view.Position == ZodPeopleView.OutOfSight;
+        Assert.True(isComingOrGoing || Vector3.Distance(position, view.Position) < LongestStep, $"{who} jumped.");
     }
 
     private static bool IsOwedProgress(ZodPeopleController person, string state) => state == "out of sight" || person switch

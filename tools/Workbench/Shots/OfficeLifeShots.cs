@@ -20,7 +20,8 @@ public sealed class OfficeLifeShots : IShotList
         Moment("working", Office, "lawyer/Processing:Advise", after: 1),
         Moment("paid", Office, "client/Processing:Served", after: 0.4),
         Moment("greeting", Office, "lawyer/GreetClient:Talk", after: 0.5, firm => firm.Build(Office, level: 2)),
-        Moment("building-site", Office, "lawyer/Processing:Advise", after: 6, firm => firm.Room(Office).Build.LevelUp()),
+        Moment("building-site", Office, "lawyer/Processing:Advise", after: 2, then: firm => firm.Room(Office).Build.LevelUp()),
+        Moment("new-hire", Reception, "receptionist/Work:Serve", after: 0.2, then: firm => firm.HireStaff("RECEPTION_BOOTH_02")),
         Moment("meeting", "MEETING_01", "special_client/Case:Confer", after: 2, firm =>
         {
             firm.Build("MEETING_01");
@@ -30,7 +31,8 @@ public sealed class OfficeLifeShots : IShotList
     ];
 
     /// <summary>Plays until somebody's behaviour is in a state, and a few seconds more.</summary>
-    private static Shot Moment(string name, string room, string state, double after, Action<FirmDriver>? prepare = null) =>
+    private static Shot Moment(
+        string name, string room, string state, double after, Action<FirmDriver>? prepare = null, Action<FirmDriver>? then = null) =>
         new($"life-{name}", game =>
         {
             var firm = FirmDriver.Start(game);
@@ -44,6 +46,7 @@ public sealed class OfficeLifeShots : IShotList
 
             firm.Get<ICameraService>().CenterOnPoint(firm.Room(room).View!.ZoomPoint.Transform.Position, zoom: 0.05f, duration: 0.1f);
             firm.PlayUntil(() => firm.Get<IPeopleSystem>().FindFirst(person => IsIn(person, state)) is not null);
+            then?.Invoke(firm);
             game.Wait(after);
         })
         {
