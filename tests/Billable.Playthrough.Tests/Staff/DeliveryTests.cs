@@ -1,3 +1,14 @@
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Playthrough.Tests.Staff;
 
 /// <summary>Couriers: how they share the work out, and what becomes of their load when they are interrupted.</summary>

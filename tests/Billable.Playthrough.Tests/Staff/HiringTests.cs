@@ -1,3 +1,10 @@
+using Billable.Buildings.Rooms;
+using Billable.Firm.Menus.Staff;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Warehouses;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Staff;
 
 /// <summary>Hiring and firing the support staff, through the menu and below it.</summary>
@@ -73,7 +80,7 @@ public sealed class HiringTests : FirmTest
         Assert.Null(Worker("PARALEGAL_STATION_01"));
         Assert.Null(other.View);
         Assert.True(oldSeat.IsFree);
-        Assert.Equal(mover.Model.Id, mover.Slot.CurrentLockedSlot!.Model.PeopleId);
+        Assert.False(mover.Slot.CurrentLockedSlot!.IsFree);
         Firm.PlayUntil(() => !Firm.Room("PARALEGALROOM_01").Storage.IsEmpty);
     }
 

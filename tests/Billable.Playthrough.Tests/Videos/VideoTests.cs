@@ -1,3 +1,12 @@
+using Billable.Engine.Storage;
+using Billable.Firm.Menus.ProfitBoost;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Video;
+using Billable.Framework.GameData;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Services.Video;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Videos;
 
 /// <summary>Rewarded videos, from the button to the boost.</summary>

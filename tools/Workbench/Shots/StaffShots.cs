@@ -1,4 +1,15 @@
-namespace Billable.Workbench.Shots;
+using Billable.Engine.Input;
+using Billable.Firm.Menus.Skills;
+using Billable.Firm.Menus.Stations;
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Video;
+using Billable.Firm.Rooms;
+using Billable.Modules.Behaviours;
+using Billable.Modules.Cameras;
+
+namespace Workbench.Shots;
 
 /// <summary>The support staff at work, their menus, and the screens of the profit boost.</summary>
 public sealed class StaffShots : IShotList
