@@ -117,12 +117,14 @@ public sealed class FirmDriver(SimulatedGame game)
     public void Play(double seconds) => game.Tick((int)Math.Ceiling(seconds / LongFrame), LongFrame);
 
     /// <summary>Plays on in long frames until the condition holds; throws when it still does not after the limit.</summary>
-    public void PlayUntil(Func<bool> condition, double limitSeconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public void PlayUntil(
+        Func<bool> condition, double limitSeconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var waited = 0.0; !condition(); waited += LongFrame)
         {
             if (waited > limitSeconds)
-                throw new TimeoutException($"After {limitSeconds} s, still not: {what}\n{string.Join('\n', game.Log.TakeErrors().Take(5))}");
+                throw new TimeoutException(
+                    $"After {limitSeconds} s, still not: {what}\n{string.Join('\n', game.Log.TakeErrors().Take(5))}");
             game.Tick(1, LongFrame);
         }
     }

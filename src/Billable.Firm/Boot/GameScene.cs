@@ -11,7 +11,9 @@ using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Boot;
 
-/// <summary>The scene in which the firm is played. Its container lasts until a restart; travel only runs the enter list again.</summary>
+/// <summary>
+/// The scene in which the firm is played. Its container lasts until a restart; travel only runs the enter list again.
+/// </summary>
 public sealed class GameScene(ContentFolder content) : ISceneDefinition
 {
     public const string SceneName = "Vod - Game";

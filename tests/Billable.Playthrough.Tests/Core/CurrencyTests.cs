@@ -23,7 +23,8 @@ public sealed class CurrencyTests : FirmTest
         money.AddAmount(income, "hack", "hack");
 
         Assert.Equal((expected, expected - balance), (money.GetAmount(), money.GetLifeTimeAmount() - lifetime));
-        Assert.Equal((false, true, 0d), (money.SpendAmount(expected + 1, "", ""), money.SpendAmount(expected, "", ""), money.GetAmount()));
+        Assert.Equal(
+            (false, true, 0d), (money.SpendAmount(expected + 1, "", ""), money.SpendAmount(expected, "", ""), money.GetAmount()));
     }
 
     [Theory]

@@ -19,19 +19,18 @@ public sealed class SaveTests : FirmTest
     [Fact]
     public void SavingLoadingAndSavingAgainGivesTheSameRecord()
     {
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 2);
         Firm.OpenForBusiness();
         Firm.HireStaff("PARALEGAL_STATION_01");
-        Firm.Build(Vault, level: 2);
-        Get<GameSystem>().SaveGame(false);
-        var first = Building();
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Firm.Play(100);
+        var first = SaveWithoutWhatTimeChanges();
 
-        Firm.Restart();
-        Get<GameSystem>().SaveGame(false);
-        var second = Building();
+        // Without a frame of play in between, the second save shows exactly what was loaded.
+        Game.Restart();
+        Assert.True(Game.WaitUntil(() => Game.Stage.Root.Find<GameSystem>() is { IsPlaying: true }));
 
-        foreach (var part in new[] { "currency", "sumaryPersistentModel", "investigations", "reputationUpgrades" })
-            Assert.Equal(first[part]!.ToString(), second[part]!.ToString());
-        Assert.Equal(first["zones"]![Vault]!.ToString(), second["zones"]![Vault]!.ToString());
+        Assert.Equal(first, SaveWithoutWhatTimeChanges());
         Assert.Equal(["OFFICE_01"], Firm.Save.Vendrels.VisitedVendrels);
     }
 
@@ -80,7 +79,8 @@ public sealed class SaveTests : FirmTest
         RestartOn("{ \"zones\": ");
 
         Assert.Equal(555, Firm.Money);
-        Assert.Null(Game.Get<SceneLoader>().Main!.Node.Injector.Resolve<ISaveService>("old").GetPersistentModel<ZodGamePersistentModel>());
+        Assert.Null(
+            Game.Get<SceneLoader>().Main!.Node.Injector.Resolve<ISaveService>("old").GetPersistentModel<ZodGamePersistentModel>());
     }
 
     [Fact]
@@ -97,6 +97,15 @@ public sealed class SaveTests : FirmTest
 
         Firm.PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 5);
         Assert.Equal(money, Firm.Money);
+    }
+
+    private string SaveWithoutWhatTimeChanges()
+    {
+        Get<GameSystem>().SaveGame(false);
+        var root = Root();
+        foreach (var path in new[] { "$..timestamp", "$..timeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues" })
+            root.SelectTokens(path).ToList().ForEach(token => token.Parent!.Remove());
+        return root.ToString();
     }
 
     private JObject Root() => JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));

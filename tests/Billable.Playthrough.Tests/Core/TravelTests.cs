@@ -56,7 +56,8 @@ public sealed class TravelTests : FirmTest
         Firm.WaitForPlay();
 
         Assert.True(Get<ICitySystem>().IsCurrentCity(2));
-        Assert.Equal((false, 1f), (Get<UICityAdapter>().ShouldShowNewPrestigeAvailable(), Get<UICityAdapter>().GetCityProgress("OFFICE_01")));
+        Assert.Equal(
+            (false, 1f), (Get<UICityAdapter>().ShouldShowNewPrestigeAvailable(), Get<UICityAdapter>().GetCityProgress("OFFICE_01")));
         Assert.Empty(Firm.Ui.MenusStack);
     }
 }

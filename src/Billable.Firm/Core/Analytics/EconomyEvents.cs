@@ -34,7 +34,8 @@ public sealed class SpendTokenEvent(SpendTokenEvent.eSpendTokenType type, string
 /// <summary>Lawyer tokens were gained. Without an item, the event is named after its type.</summary>
 public sealed class GainTokenEvent : DesignEvent
 {
-    public GainTokenEvent(eGainTokenType type, string? itemId, int amount) : base($"{type}".ToPascalCase(), null, ["GainToken"], amount)
+    public GainTokenEvent(eGainTokenType type, string? itemId, int amount)
+        : base($"{type}".ToPascalCase(), null, ["GainToken"], amount)
     {
         if (string.IsNullOrEmpty(itemId))
             return;

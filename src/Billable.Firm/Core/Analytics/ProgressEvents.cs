@@ -10,7 +10,8 @@ namespace Billable.Firm.Core.Analytics;
 public sealed class QuestClaimedEvent(string questId, float hours) : DesignEvent(questId, null, ["Quest"], hours);
 
 /// <summary>A lawyer was hired from the draft.</summary>
-public sealed class HireLawyerEvent(LawyerController lawyer) : DesignEvent($"LAWYER:DRAFT:{lawyer.LawyerModel.Rarity}", null, ["Progress"]);
+public sealed class HireLawyerEvent(LawyerController lawyer)
+    : DesignEvent($"LAWYER:DRAFT:{lawyer.LawyerModel.Rarity}", null, ["Progress"]);
 
 /// <summary>A lawyer won from a gacha was hired.</summary>
 public sealed class HireGachaLawyerEvent(LawyerController lawyer, eRarity gachaRarity)
@@ -20,10 +21,12 @@ public sealed class HireGachaLawyerEvent(LawyerController lawyer, eRarity gachaR
 public sealed class ImprovementTierEvent(string zoneId, int level) : DesignEvent($"TIER_{zoneId}_{level}", null, ["Progress"]);
 
 /// <summary>A room reached a level.</summary>
-public sealed class ZoneBuildEvent(ZoneController zone) : DesignEvent($"BUILD_ZONE_{zone.Model.Id}_{zone.Model.Level}", null, ["Progress"]);
+public sealed class ZoneBuildEvent(ZoneController zone)
+    : DesignEvent($"BUILD_ZONE_{zone.Model.Id}_{zone.Model.Level}", null, ["Progress"]);
 
 /// <summary>A skill was unlocked or cast.</summary>
-public sealed class SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType type, string itemId, string? zoneId, float hours)
+public sealed class SkillProgressionEvent(
+    SkillProgressionEvent.eSkillProgressionType type, string itemId, string? zoneId, float hours)
     : DesignEvent(
         string.IsNullOrEmpty(zoneId) ? itemId : zoneId,
         null,

@@ -7,14 +7,17 @@ namespace Billable.Firm.Core.Analytics;
 /// <summary>A room, an improvement or an investigation has started, finished, been hurried or found nobody to do it.</summary>
 public sealed class ProgressionEvent : DesignEvent
 {
-    public ProgressionEvent(eProgressionItem item, string itemId, float hours, eProgressionEvent state = eProgressionEvent.NONE, int counter = 0)
+    public ProgressionEvent(
+        eProgressionItem item, string itemId, float hours, eProgressionEvent state = eProgressionEvent.NONE, int counter = 0)
         : base("", value: hours)
     {
         var kind = $"{item}".ToPascalCase();
         if (state == eProgressionEvent.BLOCKED)
         {
             Name = counter.ToString(CultureInfo.InvariantCulture);
-            Categories = item is eProgressionItem.NONE or eProgressionItem.IMPROVEMENT ? ["Progress:Blocked"] : ["Progress:Blocked", kind, itemId];
+            Categories = item is eProgressionItem.NONE or eProgressionItem.IMPROVEMENT
+                ? ["Progress:Blocked"]
+                : ["Progress:Blocked", kind, itemId];
         }
         else if (item != eProgressionItem.NONE)
         {

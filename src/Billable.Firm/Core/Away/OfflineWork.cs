@@ -3,8 +3,11 @@ namespace Billable.Firm.Core.Away;
 /// <summary>Shares the time away among jobs of one kind: builds, or research.</summary>
 public static class OfflineWork
 {
-    /// <summary>Every staffed job gets the whole time. Workers who finish early then take over the paused jobs, longest free first.</summary>
-    public static void Advance<T>(IReadOnlyList<T> jobs, int seconds, Func<T, bool> isPaused, Func<T, float> remaining, Action<T, float> advance)
+    /// <summary>
+    /// Every staffed job gets the whole time. Workers who finish early then take over the paused jobs, longest free first.
+    /// </summary>
+    public static void Advance<T>(
+        IReadOnlyList<T> jobs, int seconds, Func<T, bool> isPaused, Func<T, float> remaining, Action<T, float> advance)
     {
         var byPause = jobs.ToLookup(isPaused);
         var freed = new List<float>();

@@ -46,7 +46,8 @@ public sealed class TaskSimulateOffline : Task
             return;
         }
 
-        _currencies.MoneyController.AddAmount(result.MoneyBalance, ZodCurrencyConstants.WELCOME_ITEM_TYPE, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+        _currencies.MoneyController.AddAmount(
+            result.MoneyBalance, ZodCurrencyConstants.WELCOME_ITEM_TYPE, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
         Complete();
     }
 

@@ -41,7 +41,8 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Builder, seconds);
         OfflineWork.Advance(
-            rooms, seconds, room => pausedBuilds.ContainsKey(room.Model.Id), room => room.Build.RemainingTime, (room, time) => room.SimulationTick(time));
+            rooms, seconds,
+            room => pausedBuilds.ContainsKey(room.Model.Id), room => room.Build.RemainingTime, (room, time) => room.SimulationTick(time));
 
         var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Researcher, seconds);
         OfflineWork.Advance(
@@ -53,6 +54,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
     private static double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }
-            ? seconds / (office.GetProcedureDuration(false) * office.ZodModel.ZodStaticModel.SimulationMultiplier) * office.GetReward()
+            ? seconds * (double)office.GetReward()
+                / (office.GetProcedureDuration(includeInstantJobChance: false) * office.ZodModel.ZodStaticModel.SimulationMultiplier)
             : 0;
 }

@@ -32,7 +32,8 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
 
     public int GetLevelPersistentData() => (_cities.CityToLoad ?? _cities.CurrentLoadedCity)?.Model.Level ?? _saves.Root.CityLevel;
 
-    public float GetVendrelProgress(string id) => _saves.Root.Vendrels.Vendrels.GetValueOrDefault(id)?.SumaryPersistentModel.TotalProgress ?? 0;
+    public float GetVendrelProgress(string id) =>
+        _saves.Root.Vendrels.Vendrels.GetValueOrDefault(id)?.SumaryPersistentModel.TotalProgress ?? 0;
 
     public VendrelCitiesPersistentModel GenerateCityPersistentData(int cityLevel)
     {

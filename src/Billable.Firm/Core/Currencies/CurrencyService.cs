@@ -23,7 +23,8 @@ public sealed class CurrencyService : ICurrencyService, IPurse
     // These three only read the account, so they outlive a building.
     public IPremiumCurrencyController GemsController => field ??= _injector.Create<GemsController>();
     public LawyerTokenController LawyerTokenController => field ??= _injector.Create<LawyerTokenController>();
-    public InvestigatorsCurrencyController InvestigatorsCurrencyController => field ??= _injector.Create<InvestigatorsCurrencyController>();
+    public InvestigatorsCurrencyController InvestigatorsCurrencyController =>
+        field ??= _injector.Create<InvestigatorsCurrencyController>();
 
     public ZodCurrencyController MoneyController => _currencies[MONEY_CURRENCY];
 

@@ -10,9 +10,11 @@ public sealed class CurrencyStatistic(IStatisticsSystem statistics)
     public const string CURRENT_AMOUNT = "CURRENT_";
     public const string MAX_REACH_AMOUNT = "MAX_REACH_";
 
-    public void AddToAccumulatedAmount(double amount, string currencyType) => statistics.AddDouble(Key(ACUMULATED_AMOUNT, currencyType), amount);
+    public void AddToAccumulatedAmount(double amount, string currencyType) =>
+        statistics.AddDouble(Key(ACUMULATED_AMOUNT, currencyType), amount);
 
-    public void SetCurrentAmount(double amount, string currencyType) => statistics.SetDouble(Key(CURRENT_AMOUNT, currencyType), amount);
+    public void SetCurrentAmount(double amount, string currencyType) =>
+        statistics.SetDouble(Key(CURRENT_AMOUNT, currencyType), amount);
 
     public void SetMaxReachedAmount(double amount, string currencyType)
     {

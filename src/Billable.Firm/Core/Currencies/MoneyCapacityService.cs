@@ -19,11 +19,13 @@ public sealed class MoneyCapacityService : ICurrencyCapacityService
     public double CurrencyCapacity => GetVaultCapacity(VaultLevel);
     public double NextCurrencyCapacity => VaultLevel < Capacities.Count ? GetVaultCapacity(VaultLevel + 1) : 0;
 
-    private IReadOnlyList<double> Capacities => (_cities.CurrentLoadedCity?.Model.StaticModel as ZodCityStaticModel)?.MoneyCapacity ?? [];
+    private IReadOnlyList<double> Capacities =>
+        (_cities.CurrentLoadedCity?.Model.StaticModel as ZodCityStaticModel)?.MoneyCapacity ?? [];
 
     // A vault that is not built yet holds as much as one of the first level.
     private int VaultLevel =>
-        Math.Max(1, _zones.FindFirst(static zone => zone.Model.Template is ZodZoneStaticModel { ZoneType: VAULT_TYPE_ID })?.Model.Level ?? 1);
+        Math.Max(1, _zones.FindFirst(static zone =>
+            zone.Model.Template is ZodZoneStaticModel { ZoneType: VAULT_TYPE_ID })?.Model.Level ?? 1);
 
     public double GetVaultCapacity(int level) =>
         Capacities is { Count: > 0 } capacities

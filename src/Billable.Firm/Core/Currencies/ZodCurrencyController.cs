@@ -77,5 +77,6 @@ public sealed class ZodCurrencyController(string currencyType, ICurrencyCapacity
     };
 
     public void Load(CurrencySaveModel record) =>
-        (_amount, _pending, _accumulated, _lifetime) = (record.Amount, record.AmountPending, record.AccumulatedAmount, record.LifetimeAmount);
+        (_amount, _pending, _accumulated, _lifetime) =
+            (record.Amount, record.AmountPending, record.AccumulatedAmount, record.LifetimeAmount);
 }

@@ -126,7 +126,8 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
     public void OnReputationUpgradeToggled(string upgradeId, bool on)
     {
         SendAlsoAsAny(on ? "REPUTATION/ON" : "REPUTATION/OFF", upgradeId);
-        _analytics.SendZodEvent(upgradeId, [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]);
+        _analytics.SendZodEvent(
+            upgradeId, [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]);
     }
 
     public void OnStartTravel(int level) => Send($"TRAVEL/VENDREL_{level:00}");

@@ -40,7 +40,8 @@ public sealed class FlagsProviderService : IFlagsProviderService
         flags[flagID] = true;
     }
 
-    public bool GetFlag(string context, string flagID) => _flags.TryGetValue(context, out var flags) && flags.GetValueOrDefault(flagID);
+    public bool GetFlag(string context, string flagID) =>
+        _flags.TryGetValue(context, out var flags) && flags.GetValueOrDefault(flagID);
 
     public bool GetAndSetFlag(string context, string flagID)
     {

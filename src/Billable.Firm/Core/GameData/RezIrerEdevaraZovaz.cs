@@ -8,7 +8,8 @@ namespace Billable.Firm.Core.GameData;
 /// <summary>What the server keeps about the player's firm.</summary>
 public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
 {
-    [JsonProperty("special_cases", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(
+        "special_cases", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
     private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; set; } = [];
 
     public bool IsSpecialCasePrizeClaimed(string specialCaseId, int prizePosition) =>

@@ -58,13 +58,22 @@ public sealed class RuvAdevOzorudOvezo : GameStaticModel<
     [JsonProperty("skills")] public OrderedDictionary<string, SkillStaticModel> Skills { get; } = [];
     [JsonProperty("seasons")] public OrderedDictionary<string, SeasonStaticModel> Seasons { get; } = [];
     [JsonProperty("reputation")] public OrderedDictionary<string, ReputationStaticModel> Reputation { get; } = [];
-    [JsonProperty("reputationUpgrades")] public OrderedDictionary<string, ReputationUpgradeStaticModel> ReputationUpgrades { get; } = [];
+
+    [JsonProperty("reputationUpgrades")]
+    public OrderedDictionary<string, ReputationUpgradeStaticModel> ReputationUpgrades { get; } = [];
+
     [JsonProperty("emergencies")] public OrderedDictionary<string, EmergencyStaticModel> Emergencies { get; } = [];
     [JsonProperty("emergencyRewards")] public OrderedDictionary<string, EmergencyRewardStaticModel> EmergencyRewards { get; } = [];
     [JsonProperty("emergenciesGroups")] public OrderedDictionary<string, EmergenciesGroupStaticModel> EmergenciesGroups { get; } = [];
-    [JsonProperty("emergenciesBoosters")] public OrderedDictionary<string, EmergenciesBoosterStaticModel> EmergenciesBoosters { get; } = [];
+
+    [JsonProperty("emergenciesBoosters")]
+    public OrderedDictionary<string, EmergenciesBoosterStaticModel> EmergenciesBoosters { get; } = [];
+
     [JsonProperty("globals")] public OrderedDictionary<string, GlobalStaticModel> Globals { get; } = [];
-    [JsonProperty("progressTimeReductionTiers")] public OrderedDictionary<string, ProgressTimeReductionTierStaticModel> ProgressTimeReductionTiers { get; } = [];
+
+    [JsonProperty("progressTimeReductionTiers")]
+    public OrderedDictionary<string, ProgressTimeReductionTierStaticModel> ProgressTimeReductionTiers { get; } = [];
+
     [JsonProperty("bonusWorkers")] public OrderedDictionary<string, BonusWorkerStaticModel> BonusWorkers { get; } = [];
 
     public ZodCityStaticModel? GetCity(string? id) => Find(Cities, id);
@@ -119,11 +128,13 @@ public sealed class RuvAdevOzorudOvezo : GameStaticModel<
         return worker;
     }
 
-    public List<VendrelInGameStaticModel> FindIngamesByItem(string itemId) => [.. InGames.Values.Where(offer => offer.Item == itemId)];
+    public List<VendrelInGameStaticModel> FindIngamesByItem(string itemId) =>
+        [.. InGames.Values.Where(offer => offer.Item == itemId)];
 
     /// <summary>The offers on sale whose item gives time to a bonus worker of this type.</summary>
     public List<VendrelInGameStaticModel> GetIngamesForBonusWorkers(string type) =>
-        [.. InGames.Values.Where(offer => offer.Code != TestOfferCode && Find(BonusWorkers, GetItem(offer.Item)?.Type)?.Type == type)];
+        [.. InGames.Values.Where(offer =>
+            offer.Code != TestOfferCode && Find(BonusWorkers, GetItem(offer.Item)?.Type)?.Type == type)];
 
     private static T? Find<T>(OrderedDictionary<string, T> table, string? id) where T : class =>
         id is null ? null : table.GetValueOrDefault(id);

@@ -38,6 +38,9 @@ public abstract class FirmPersistentModelBase : GamePersistentModelBase
     [JsonProperty("emergencies")] public EmergenciesPersistentModel Emergencies { get; set; } = new();
     [JsonProperty("doctorEvents")] public DoctorEventsPersistentModel DoctorEvents { get; set; } = new();
     [JsonProperty("attributeDraftSaveModel")] public AttributeDraftSaveModel AttributeDraftSaveModel { get; set; } = new();
-    [JsonProperty("progressTimeReducerPersistentModel")] public ProgressTimeReducerPersistentData ProgressTimeReducerPersistentModel { get; set; } = new();
+
+    [JsonProperty("progressTimeReducerPersistentModel")]
+    public ProgressTimeReducerPersistentData ProgressTimeReducerPersistentModel { get; set; } = new();
+
     [JsonProperty("bonusWorkersPersistentData")] public BonusWorkersPersistentData BonusWorkersPersistentData { get; set; } = new();
 }

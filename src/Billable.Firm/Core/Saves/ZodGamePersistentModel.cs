@@ -30,5 +30,6 @@ public sealed class ZodPersistentModelGeneratorService : IPersistentModelGenerat
 {
     public ZodGamePersistentModel CreateNewPersistentModel() => new() { Version = 2, CityLevel = 1 };
 
-    public ZodGamePersistentModel GeneratePersistentModel() => throw new InvalidOperationException("The older format is never written.");
+    public ZodGamePersistentModel GeneratePersistentModel() =>
+        throw new InvalidOperationException("The older format is never written.");
 }

@@ -34,5 +34,6 @@ public sealed class TaskRestoreAudioVolume : InstantTask
 
     [Inject] private readonly ISoundService _sounds = null!;
 
-    protected override void Run() => Node.Tween(() => _sounds.Volume, 1f, Duration, volume => _sounds.Volume = volume).SetDelay(Delay);
+    protected override void Run() =>
+        Node.Tween(() => _sounds.Volume, 1f, Duration, volume => _sounds.Volume = volume).SetDelay(Delay);
 }

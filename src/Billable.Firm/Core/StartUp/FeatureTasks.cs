@@ -65,7 +65,8 @@ public sealed class TaskTryShowSeasonOfferMenu : InstantTask
 
     protected override void Run()
     {
-        var allOnOffer = _season.IsShopSeasonPremiumAvailable() && _season.IsShopSeasonManagerAvailable() && _season.IsShopSeasonPackAvailable();
+        var allOnOffer =
+            _season.IsShopSeasonPremiumAvailable() && _season.IsShopSeasonManagerAvailable() && _season.IsShopSeasonPackAvailable();
         if (_store.IsLoaded && allOnOffer && !_tutorialGate.IsAnyTutorialRunning)
             _season.ShowSeasonOfferMenu();
     }

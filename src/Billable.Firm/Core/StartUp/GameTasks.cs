@@ -92,7 +92,8 @@ public sealed class TaskSendInitialAnalytics : InstantTask
     protected override void Run()
     {
         DontRunAgain = true;
-        if (_preferences.GetInt(INITIAL_ANALYTIC_PLAYER_PREFS_INDEX) != 0 || _clock.Time - _user.Model.FirstSession >= FirstSessionSeconds)
+        if (_preferences.GetInt(INITIAL_ANALYTIC_PLAYER_PREFS_INDEX) != 0
+            || _clock.Time - _user.Model.FirstSession >= FirstSessionSeconds)
             return;
 
         var gems = _user.GetResourceAmount(CurrencyService.GEMS_CURRENCY);

@@ -22,7 +22,8 @@ public sealed class ZodTravelToCourtService
 
     private IEnumerable<Wait> Enter(string sceneName)
     {
-        var court = _kernel.Settings.GetSceneByName(sceneName) ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
+        var court = _kernel.Settings.GetSceneByName(sceneName)
+            ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
         yield return Wait.For(_scenes.LoadScene(court));
         yield return Wait.For(_kernel.ControllerOf(court)?.EnterAndWait() ?? []);
         _currentCourtLoaded = court;

@@ -36,7 +36,9 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
     private void SendEvents(InGameStaticModel offer, string context)
     {
         analytics.SendEvent(new DesignEvent(offer.Id, categories: [context, "InGame"]));
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, context, offer.Id, offer.Amount, offer.Resource ?? ""));
-        analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, context, offer.Id, offer.AmountResult, offer.ResultResource ?? ""));
+        analytics.SendEvent(
+            new ResourceEvent(ResourceEvent.EType.Substraction, context, offer.Id, offer.Amount, offer.Resource ?? ""));
+        analytics.SendEvent(
+            new ResourceEvent(ResourceEvent.EType.Addition, context, offer.Id, offer.AmountResult, offer.ResultResource ?? ""));
     }
 }

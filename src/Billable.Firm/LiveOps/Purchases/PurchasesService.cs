@@ -74,7 +74,8 @@ public sealed class PurchasesService
         return controller is not null;
     }
 
-    public void PurchaseInGame(InGameData inGameData, Action? successResponse, Action? failResponse = null, Action? cancelResponse = null)
+    public void PurchaseInGame(
+        InGameData inGameData, Action? successResponse, Action? failResponse = null, Action? cancelResponse = null)
     {
         _ui.LoadingPopupController.ShowMenu().OnComplete(() =>
         {

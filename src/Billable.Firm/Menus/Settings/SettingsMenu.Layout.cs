@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
                 _signInToggle = Switch("SettingsMenu_SignIn")),
             _supportButton = Button("SettingsMenu_Help", Theme.Info, ButtonText("UI_HELP_TITLE")),
             Split(
-                _userIdButton = Tappable("SettingsMenu_UserId", StatTile(null, Caption("UI_SETTINGS_PLAYER_ID"), _userIdLabel = Number())),
+                _userIdButton =
+                    Tappable("SettingsMenu_UserId", StatTile(null, Caption("UI_SETTINGS_PLAYER_ID"), _userIdLabel = Number())),
                 StatTile(null, Caption("UI_SETTINGS_VERSION"), _versionLabel = Number())))));
 
     private static Panel Setting(Sprite icon, Component name, Component control) => ListRow(Icon(icon), name, control);

@@ -62,6 +62,7 @@ public sealed partial class SettingsMenu : ZodMenu
     {
         _application.CopyToClipboard(_userIdLabel.Text);
         UISystem.GenericPopupController.ShowMenu(
-            Texts.Get("UI_LABEL_POPUP_TITLE", "UI"), Texts.Get("UI_PLAYER_ID_COPIED_DESC", "UI"), Texts.Get("UI_ACCEPT", "UI"), showCloseButton: false);
+            Texts.Get("UI_LABEL_POPUP_TITLE", "UI"), Texts.Get("UI_PLAYER_ID_COPIED_DESC", "UI"), Texts.Get("UI_ACCEPT", "UI"),
+            showCloseButton: false);
     }
 }

@@ -39,7 +39,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
         if (isOn)
         {
             Log.Info("#SAVEPROGRESS# Authenticating...");
-            UISystem.LoadingPopupController.ShowMenu().OnComplete(() => _authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
+            UISystem.LoadingPopupController.ShowMenu().OnComplete(() =>
+                _authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
         }
         else
         {
@@ -78,7 +79,9 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
         call.IdUser = _user.IdUser;
         call.Id = _authentication.GetUserId();
         call.SocialNetwork = _authentication.SocialNetworkName;
-        call.Call(_ => Conclude("UI_SETTINGS_SUCCESS_LINKED_MESSAGE", SaveAndRestart), _ => Conclude("UI_SETTINGS_FAIL_LINKED_MESSAGE"));
+        call.Call(
+            _ => Conclude("UI_SETTINGS_SUCCESS_LINKED_MESSAGE", SaveAndRestart),
+            _ => Conclude("UI_SETTINGS_FAIL_LINKED_MESSAGE"));
     }
 
     private void SaveAndRestart()
@@ -89,7 +92,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
 
     private void Conclude(string messageKey, Action? onConfirm = null) => UISystem.LoadingPopupController.HideMenu().OnComplete(() =>
         UISystem.GenericPopupController.ShowMenu(
-            _texts.Get("UI_SETTINGS_CONNECTION", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_ACCEPT", "UI"), onConfirm, showCloseButton: false));
+            _texts.Get("UI_SETTINGS_CONNECTION", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_ACCEPT", "UI"),
+            onConfirm, showCloseButton: false));
 
     private void RefreshSignIn()
     {
