@@ -6,9 +6,6 @@ namespace Billable.LocalServer.Rooms;
 /// <summary>Pays each prize of a special case once.</summary>
 internal sealed class ClaimSpecialCasePrize : ICommand
 {
-    private const ReplyCode ClaimNotPossible = (ReplyCode)50001;
-    private const ReplyCode PrizeNotFound = (ReplyCode)50002;
-
     public string Name => "SpecialCase/ClaimPrize";
 
     public JObject Run(Request request)
@@ -18,11 +15,11 @@ internal sealed class ClaimSpecialCasePrize : ICommand
         var definition = request.Design.Find("cases", caseId);
         if ((int?)definition?["prize"]?.ElementAtOrDefault(position) is not { } amount
             || (string?)definition["prize_resource"]?.ElementAtOrDefault(position) is not { } resource)
-            throw new Refusal(PrizeNotFound);
+            throw new Refusal(ReplyCode.PrizeNotFound);
 
         var claimed = (JArray)(request.Account.Table("special_cases")[caseId] ??= new JArray());
         if (claimed.Values<int>().Contains(position))
-            throw new Refusal(ClaimNotPossible);
+            throw new Refusal(ReplyCode.ClaimNotPossible);
 
         claimed.Add(position);
         if (request.Account.Holds(resource))

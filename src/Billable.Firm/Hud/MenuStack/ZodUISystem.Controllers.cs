@@ -1,5 +1,6 @@
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Management;
 using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Menus.Settings;
@@ -19,6 +20,8 @@ public sealed partial class ZodUISystem
     public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
 
     public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
+
+    public ManagementRoomMenuController ManagementRoomMenuController => Controller<ManagementRoomMenuController>();
 
     public SettingsMenuController SettingsMenuController => Controller<SettingsMenuController>();
 

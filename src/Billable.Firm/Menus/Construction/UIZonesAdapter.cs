@@ -130,7 +130,9 @@ public sealed partial class UIZonesAdapter
             _ui.Header.RefreshMoney();
         _ui.BuildMenuController.TryRefresh();
         _ui.OfficeRoomMenuController.TryRefresh();
-        // TODO(ui): TryRefresh the ReceptionMenuController, ReceptionBoothMenuController and ManagementRoomMenuController.
+        _ui.ReceptionMenuController.TryRefresh();
+        _ui.ReceptionBoothMenuController.TryRefresh();
+        _ui.ManagementRoomMenuController.TryRefresh();
         _ui.MainMenu.Refresh();
     }
 

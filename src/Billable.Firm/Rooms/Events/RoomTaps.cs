@@ -79,7 +79,7 @@ public sealed class RoomTaps : ISelectServiceEventsListener
                 // TODO(ui): _ui.ReceptionBoothMenuController.ShowMenu(room);
                 break;
             case { ZoneType: VAULT_TYPE }:
-                // TODO(ui): _ui.ManagementRoomMenuController.ShowMenu(room);
+                _ui.ManagementRoomMenuController.ShowMenu(room);
                 break;
             case MeetingRoomController { Case.AssignedCase: not null }:
                 // TODO: open the special case's menu, which comes with the seasons.

@@ -1,0 +1,65 @@
+using Billable.Firm.Menus.Management;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Solving;
+using Billable.Framework.Core.Views;
+using Billable.Modules.Selection;
+using Billable.Modules.Zones;
+
+namespace Billable.Playthrough.Tests.Menus;
+
+/// <summary>The vault's menu, and the way there from a room that the vault is too small for.</summary>
+public sealed class VaultMenuTests : FirmTest
+{
+    private ZodZoneController Vault => Firm.Room(ZodZonesConstants.VAULT_ID);
+
+    private ManagementRoomMenuController Controller => Firm.Ui.ManagementRoomMenuController;
+
+    [Fact]
+    public void The_vault_is_enlarged_from_its_menu_which_follows_the_work()
+    {
+        Firm.SetMoney(Vault.GetBuildMoneyCost(2));
+        Controller.ShowMenu(Vault);
+        Game.Wait(1);
+
+        Game.Tap("ManagementRoomMenu_Improve");
+        Game.Wait(0.5);
+        Assert.Equal((0, true, false), (Firm.Money, Vault.Build.IsBuilding, Game.Shows("Enlarge the vault")));
+
+        Firm.PlayUntil(() => Vault.Model.Level == 2);
+        Assert.True(Game.Shows("Level 3") && Game.Shows("Enlarge the vault"));
+    }
+
+    [Fact]
+    public void After_the_statistics_it_opens_on_the_vault_again()
+    {
+        Controller.ShowMenu(Vault);
+        Controller.OpenStatisticsTab();
+        Game.Wait(1);
+        Assert.True(Game.Shows("Best earner") && !Game.Shows("Enlarge the vault"));
+
+        Game.Tap("ManagementRoomMenu_Close");
+        Game.Wait(1);
+        Controller.ShowMenu(Vault);
+        Game.Wait(1);
+
+        Assert.True(!Game.Shows("Best earner") && Game.Shows("Enlarge the vault"));
+    }
+
+    [Fact]
+    public void Solving_a_room_too_dear_for_the_vault_leads_to_the_vault_and_frees_the_input()
+    {
+        var rules = Get<IZoneDependenciesService>();
+        var room = Get<IZonesSystem>().FindFirst<ZodZoneController>(room =>
+            !room.IsBuilt && rules.AreAllDependenciesMet(room) && !rules.IsVaultCapacityEnough(room, out _))!;
+        Firm.Ui.SettingsMenuController.ShowMenu();
+        Game.Wait(1);
+
+        Get<ISolveService>().FocusOnZoneDependency(room.Model.Id);
+        Assert.NotNull(Get<ISelectService>().ObjectNameFilter);
+        Game.Wait(2);
+
+        Assert.Same(Controller.Menu, Assert.Single(Firm.Ui.MenusStack));
+        Assert.Null(Get<ISelectService>().ObjectNameFilter);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Billable.Engine.StateMachines;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.People.Belonging;
+using Billable.Firm.People.Clients;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Modules.Zones;
+
+namespace Billable.Playthrough.Tests.Rooms;
+
+/// <summary>A client's way through an office.</summary>
+public sealed class OfficeTests : FirmTest
+{
+    private const string OfficeId = "OFFICEROOM_TRAFFIC_01";
+    private const string Paper = "PARALEGAL";
+
+    private OfficeRoomController Office => (OfficeRoomController)Firm.Room(OfficeId);
+
+    private double Earned => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
+
+    [Fact]
+    public void A_case_waits_for_its_documents_across_a_restart_and_uses_up_even_the_spare_ones()
+    {
+        Firm.Build(OfficeId, level: 2);
+        Firm.OpenForBusiness();
+        Firm.PlayUntil(() => Office.GetNeededDocuments().Count > 0);
+        var needed = Office.GetNeededDocuments()[Paper];
+
+        Firm.Restart();
+        Game.Wait(20);
+        Assert.Equal((needed, false), (Office.GetNeededDocuments()[Paper], Office.IsWorkingOnProcedure));
+
+        var procedure = Office.CurrentProcedure;
+        Office.Storage.AddElementWithoutRestrictions(Paper, needed + 2);
+        Firm.PlayUntil(() => Office.LastCompletedProcedure == procedure);
+        Assert.True(Office.Storage.IsEmpty);
+    }
+
+    [Fact]
+    public void A_job_that_has_lost_its_client_still_pays()
+    {
+        var before = Earned;
+
+        Office.ProcessClient();
+
+        Assert.Equal(Office.GetReward(), Earned - before, 3);
+    }
+
+    [Fact]
+    public void A_patient_goes_first_but_only_once_the_paramedic_has_arrived()
+    {
+        Firm.OpenForBusiness();
+        Office.EmergencyQueue.Open();
+        var paramedic = new Paramedic { IsMoving = true };
+        Assert.True(Office.EmergencyQueue.TryToEnqueue(paramedic));
+        Firm.PlayUntil(() => Office.Queue.Length > 0);
+        Assert.False(Office.HasClient);
+
+        var patient = (ClientController)((PeopleQueueSubController)Office.Queue.ElementAt(0)!).Person;
+        (paramedic.Patient, paramedic.IsMoving) = (patient, false);
+        Office.Tick(0);
+
+        Assert.Equal((patient, true, "QUEUE_SUCCESS"), (Office.Client, Office.HasProcedure, paramedic.Heard));
+    }
+
+    [Fact]
+    public void Every_kind_of_case_in_every_building_has_an_office()
+    {
+        foreach (var building in new[] { 1, 2 })
+        {
+            if (building > 1)
+                Firm.Travel(building);
+
+            var served = Get<IZonesSystem>().Find<OfficeRoomController>(_ => true).Select(office => office.ProcedureType).Distinct();
+            var brought = Get<IProcedureTypesProvider>().GetProcedureTypes().Select(Get<IVendrelDependantDataProvider>().GetIdWithoutCityCode);
+            Assert.Equal(brought.Order(), served.Order());
+        }
+    }
+
+    private sealed class Paramedic : IPatientCarrier
+    {
+        public ClientController? Patient { get; set; }
+
+        public string? Heard { get; private set; }
+
+        public bool IsMoving { get; set; }
+
+        public bool HasCustomTimeOut => false;
+
+        public ClientController? HandOverPatient() => Patient;
+
+        public void SendEvent(string eventName) => Heard = eventName;
+
+        public float GetCustomTimeOut() => 0;
+
+        public void OnAssignQueuePosition(Vector3 worldPoint) { }
+
+        public void OnFinishQueue() { }
+
+        public void OnCloseQueue() { }
+
+        public void OnQueueWaitTimeOut() => Assert.Fail("A patient never gives up.");
+    }
+}

@@ -1,0 +1,64 @@
+using Billable.Firm.Menus.Statistics;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Stats;
+using Billable.Modules.Zones;
+
+namespace Billable.Playthrough.Tests.Rooms;
+
+/// <summary>The figures that menus show about rooms and about the firm.</summary>
+public sealed class RoomFigureTests : FirmTest
+{
+    private UIManagementStatisticsAdapter Statistics => Get<UIManagementStatisticsAdapter>();
+
+    [Fact]
+    public void Every_room_of_both_buildings_has_readable_figures_whether_built_or_not()
+    {
+        foreach (var building in new[] { 1, 2 })
+        {
+            if (building > 1)
+                Firm.Travel(building);
+
+            foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE))
+                Assert.All(Values(room), value => Assert.Matches(@"^[-+x]?[\d,.]+(/h|/\d|%)?$", value));
+        }
+    }
+
+    [Fact]
+    public void The_reception_adds_up_its_staffed_booths()
+    {
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        Firm.Build("RECEPTION_BOOTH_02");
+
+        var (booth, room) = (Values(Firm.Room("RECEPTION_BOOTH_01")), Values(Firm.Room("RECEPTION_01")));
+
+        Assert.Equal((booth[0], "1/2", booth[1]), (room[0], room[2], room[3]));
+        Assert.Single(Values(Firm.Room("RECEPTION_BOOTH_02")));
+    }
+
+    [Fact]
+    public void Only_staffed_offices_earn_and_the_balance_takes_each_salary_off_once()
+    {
+        Assert.Equal(0, Statistics.GetTotalRevenueValue());
+
+        Firm.OpenForBusiness();
+
+        var fee = ((OfficeRoomController)Firm.Room("OFFICEROOM_TRAFFIC_01")).GetReward();
+        var balance = fee - Statistics.GetTotalEmployeesSalariesValue() - Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
+        Assert.Contains(FormattableString.Invariant($">{balance:+0;-0}<"), Statistics.GetBalancePerHour());
+        Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
+        Assert.Empty(Statistics.GetCaseTypeModules().Concat(Statistics.GetProductionModules()).Concat(Statistics.GetCustomerServiceModules()));
+    }
+
+    [Fact]
+    public void A_store_turns_red_above_nine_tenths()
+    {
+        (int Stored, int Capacity, string Text)[] cases =
+            [(91, 100, "#CC3B36>(91%)"), (90, 100, "#238A47>(90%)"), (1, 300, "(1%)"), (5, 0, "(0%)")];
+
+        Assert.All(cases, row => Assert.Contains(row.Text, Statistics.GetCapacityPercentage(row.Stored, row.Capacity)));
+    }
+
+    private List<string> Values(ZodZoneController room) => Get<IZonesStatsService>().GetStatsForZone(room).ConvertAll(stat => stat.Value);
+}

@@ -1,0 +1,67 @@
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Framework.Core.Views;
+using Billable.Modules.People;
+
+namespace Billable.Playthrough.Tests.Rooms;
+
+/// <summary>The meeting room's case and its client.</summary>
+public sealed class SpecialCaseTests : FirmTest
+{
+    private const string CaseId = "SPECIAL_07";
+
+    private MeetingRoomController Room => (MeetingRoomController)Firm.Room(ZodZonesConstants.MEETINGROOM_ID);
+
+    [Theory]
+    [InlineData(CaseId, true, "portrait_special_case_07")]
+    [InlineData(CaseId, false, null)]
+    [InlineData("SPECIAL_X", true, null)]
+    [InlineData("SPECIAL", true, null)]
+    public void A_case_needs_a_definition_and_a_client_number(string id, bool isDefined, string? portrait)
+    {
+        if (isDefined)
+            Define(id);
+
+        Room.AssignCaseFromId(id);
+
+        Assert.Equal(portrait, Room.Case.AssignedCase?.ClientIconName);
+    }
+
+    [Fact]
+    public void A_case_is_saved_even_before_the_room_is_built()
+    {
+        Define(CaseId);
+        Room.AssignCaseFromId(CaseId);
+        var record = Room.Save();
+        Room.CancelCurrentCase();
+
+        Room.Load(record);
+
+        Assert.Equal((CaseId, 7), (Room.Case.AssignedCase!.Model.StaticModel.Id, Room.Case.AssignedCase.Client.ZodModel.NameId));
+    }
+
+    [Fact]
+    public void The_client_of_a_cancelled_case_leaves_the_registry_and_the_game_still_closes()
+    {
+        Firm.Build(Room.Model.Id);
+        Define(CaseId);
+        Room.AssignCaseFromId(CaseId);
+        Room.TrySpawnClient();
+        Game.Wait(5);
+        var client = Room.Case.AssignedCase!.Client;
+        Assert.NotNull(client.View);
+        Assert.NotNull(Room.Employee.AssociatedEmployee);
+
+        Room.CancelCurrentCase();
+        Game.Wait(1);
+
+        Assert.Null(Get<IPeopleSystem>().Find(client.Model.Id));
+        Firm.Restart();
+        Assert.Null(Room.Case.AssignedCase);
+        Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Type == "PARTNER"));
+    }
+
+    private void Define(string id) => Get<RuvAdevOzorudOvezo>().Cases[id] = new() { Id = id, Controller = CaseConstants.CONTROLLER_SPECIAL };
+}

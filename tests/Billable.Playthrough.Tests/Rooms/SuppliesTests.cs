@@ -1,0 +1,83 @@
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Supplies;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.GameData.Statistics;
+
+namespace Billable.Playthrough.Tests.Rooms;
+
+/// <summary>Documents on their way from a station to the shelves.</summary>
+public sealed class SuppliesTests : FirmTest
+{
+    private const string Paper = "PARALEGAL";
+    private const string StationId = "PARALEGAL_STATION_01";
+
+    public SuppliesTests() => Firm.Build(StationId);
+
+    private GeneratorZoneController Station => (GeneratorZoneController)Firm.Room(StationId);
+
+    private StorageRoomController Room => Station.ParentStorage!;
+
+    private int Stored => Room.Storage.GetTotalStoredElements();
+
+    private List<eSuppliesBoxState> Boxes =>
+        [.. Game.Stage.Root.FindAll<SuppliesBoxView>().Select(box => box.State).Where(state => state != eSuppliesBoxState.OFF).Order()];
+
+    [Fact]
+    public void Documents_share_a_box_until_it_opens_and_count_only_once_they_are_shelved()
+    {
+        Station.GenerateElement();
+        Game.Wait(1);
+        Station.GenerateElement();
+        Assert.Equal([eSuppliesBoxState.TRAVELING], Boxes);
+
+        Firm.PlayUntil(() => Boxes is [eSuppliesBoxState.OPENING]);
+        Station.GenerateElement();
+        Assert.Equal([eSuppliesBoxState.TRAVELING, eSuppliesBoxState.OPENING], Boxes);
+        Assert.Equal(0, Stored);
+
+        Firm.PlayUntil(() => Stored > 0);
+        Assert.Equal(2, Stored);
+        Firm.PlayUntil(() => Boxes is []);
+        Assert.Equal((3, 3), (Stored, Get<IStatisticsSystem>().GetInt("PARALEGAL_GENERATED")));
+    }
+
+    [Fact]
+    public void A_worker_fills_the_shelves_rests_while_they_are_full_and_starts_again()
+    {
+        Firm.HireStaff(StationId);
+        Firm.PlayUntil(() => Room.IsFull, limitSeconds: 600);
+        Game.Wait(30);
+        Assert.Equal((Room.Storage.Capacity, 0), (Stored, Boxes.Count));
+        Assert.NotNull(Game.Stage.Root.Find($"{StationId}_Shelves_03"));
+
+        Room.RemoveMaxElementsPossible(Paper, Stored);
+        Assert.NotNull(Game.Stage.Root.Find($"{StationId}_Shelves_00"));
+        Firm.PlayUntil(() => Stored > 0);
+    }
+
+    [Fact]
+    public void A_box_does_not_follow_the_player_to_another_building()
+    {
+        Station.GenerateElement();
+
+        Get<ISuppliesBoxSpawnService>().Dispose();
+
+        Assert.Empty(Boxes);
+        Game.Wait(6);
+        Assert.Equal(0, Stored);
+    }
+
+    [Fact]
+    public void Stock_and_a_couriers_orders_are_saved()
+    {
+        Firm.Build("DELIVERY_BOOTH_01");
+        Room.TryAddElement(Paper, 3);
+        Booth().DocumentsToRetrieve = eDocumentsToRetrieve.ARCHIVE;
+
+        Firm.Restart();
+
+        Assert.Equal((3, eDocumentsToRetrieve.ARCHIVE), (Stored, Booth().DocumentsToRetrieve));
+
+        DeliveryBoothModel Booth() => (DeliveryBoothModel)Firm.Room("DELIVERY_BOOTH_01").Model;
+    }
+}
