@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Supplies;
 using Billable.Firm.Rooms.Warehouses;

@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Menus.Management;
 using Billable.Firm.Progression.Investigations;
