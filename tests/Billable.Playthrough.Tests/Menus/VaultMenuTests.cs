@@ -2,9 +2,9 @@ using Billable.Firm.Menus.Management;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Solving;
-using Billable.Framework.Core.Views;
 using Billable.Modules.Selection;
 using Billable.Modules.Zones;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
 

@@ -12,9 +12,7 @@ public sealed class SuppliesTests : FirmTest
     private const string Paper = "PARALEGAL";
     private const string StationId = "PARALEGAL_STATION_01";
 
-    public SuppliesTests() => Firm.Build(StationId);
-
-    private GeneratorZoneController Station => (GeneratorZoneController)Firm.Room(StationId);
+    private GeneratorZoneController Station => (GeneratorZoneController)Firm.Build(StationId);
 
     private StorageRoomController Room => Station.ParentStorage!;
 

@@ -32,7 +32,7 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
     {
         var page = new VaultSubMenu();
         return Page(page,
-            Row(IconTile(Icon("icon_money_big")), (page._description = Body()).Flex()),
+            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered()).Justified(Align.Center).Flex(),
             Split(
                 StatTile(Icon("icon_vault"), page._level = Caption(), page._capacity = Number()),
                 page._infoBar = StatTile(Icon("icon_upgrade"), page._nextLevel = Caption(), page._nextCapacity = Number().Tinted(Theme.Positive))),

@@ -62,7 +62,9 @@ public sealed partial class UIManagementStatisticsAdapter
 
     private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
 
-    private string Loss(double money) => Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}");
+    private string Loss(double money) => money > 0
+        ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
+        : Colored(ZoneStatsConstants.NeutralColor, "0");
 
     private string Colored(string colorKey, string value) => ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
 }
