@@ -4,7 +4,6 @@ using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Solving;
 using Billable.Modules.Selection;
 using Billable.Modules.Zones;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
 
@@ -33,8 +32,8 @@ public sealed class VaultMenuTests : FirmTest
     [Fact]
     public void After_the_statistics_it_opens_on_the_vault_again()
     {
-        Controller.ShowMenu(Vault);
-        Controller.OpenStatisticsTab();
+        Firm.Play(1);
+        Game.Tap("Hud_Statistics");
         Game.Wait(1);
         Assert.True(Game.Shows("Best earner") && !Game.Shows("Enlarge the vault"));
 

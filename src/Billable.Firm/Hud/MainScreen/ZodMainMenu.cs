@@ -143,7 +143,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     {
         Wire(_investigationsButton, () => { }); // TODO(ui): UISystem.InvestigationsMenuController.Show(eInvestigationType.LAWFIRM)
 
-        Wire(_statisticsButton, () => { }); // TODO(ui): the management room menu of the vault, then OpenStatisticsTab
+        Wire(_statisticsButton, UISystem.ManagementRoomMenuController.ShowStatistics);
 
         Wire(_employeesButton, () => { }); // TODO(ui): UISystem.EmployeesMenuController.ShowMenu(); give the tile .Alerted(new EmployeeAlertsCalculator())
 

@@ -6,6 +6,7 @@ using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Menus.Settings;
 using Billable.Firm.Menus.Skills;
 using Billable.Firm.Menus.Staff;
+using Billable.Firm.Menus.StaffedRooms;
 using Billable.Firm.Menus.Travel;
 using Billable.Firm.Menus.Welcome;
 using Billable.Framework.Ui.StartUp;
@@ -20,6 +21,10 @@ public sealed partial class ZodUISystem
     public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
 
     public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
+
+    public ReceptionBoothMenuController ReceptionBoothMenuController => Controller<ReceptionBoothMenuController>();
+
+    public ReceptionMenuController ReceptionMenuController => Controller<ReceptionMenuController>();
 
     public ManagementRoomMenuController ManagementRoomMenuController => Controller<ManagementRoomMenuController>();
 

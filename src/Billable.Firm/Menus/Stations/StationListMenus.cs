@@ -21,6 +21,8 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
     private StationCardList _cards = null!;
     private ScrollView _scroll = null!;
 
+    protected bool IsUnderConstruction => Zone is { CanLevelUp: true, Build.IsBuilding: true };
+
     public override void SetZone(ZodZoneController zone)
     {
         base.SetZone(zone);
@@ -35,7 +37,7 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
         _cards.Refresh();
 
         // The description shows the construction meanwhile.
-        _scroll.Node.Active = Zone is not { CanLevelUp: true, Build.IsBuilding: true };
+        _scroll.Node.Active = !IsUnderConstruction;
     }
 
     public void OnZoneBuildAccelerated() => Refresh();
@@ -46,6 +48,8 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
 
     protected virtual Component? LayOutHeaderFigure() => null;
 
+    protected virtual Component? LayOutFooter() => null;
+
     protected override void BuildLayout()
     {
         var name = GetType().Name;
@@ -53,7 +57,8 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
         Sheet(this,
             Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(), LayOutHeaderFigure()),
             _description,
-            _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))));
+            _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
+            LayOutFooter());
     }
 
     protected override void InitializeInternal()

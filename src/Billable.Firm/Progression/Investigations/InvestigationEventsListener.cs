@@ -49,7 +49,8 @@ public sealed class InvestigationEventsListener
         if (!_bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, id))
             _bonusWorkers.OnBonusItemWorkFinished(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
         // TODO(ui): the OnInvestigationFinished hooks of the investigations menu and of the investigation popup.
-        // TODO(ui): _ui.ReceptionMenuController.TryRefresh(); _ui.ReceptionBoothMenuController.TryRefresh();
+        _ui.ReceptionMenuController.TryRefresh();
+        _ui.ReceptionBoothMenuController.TryRefresh();
         RefreshHud();
         _zones.Find<ZodZoneController>(_ => true).ForEach(room => room.RefreshRoofAndBuildIndicator());
         _statistics.OnInvestigationFinished(id);

@@ -45,7 +45,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     public void OnActivated(SkillController skill, string zoneId, bool isRestored)
     {
         _ui.SkillMenuController.TryRefresh();
-        // TODO(ui): TryRefresh the office room menu and the reception menu.
+        _ui.OfficeRoomMenuController.TryRefresh();
+        _ui.ReceptionMenuController.TryRefresh();
         _gameplayEvents.OnSkillActivated();
         RefreshIndicator(zoneId);
         _sounds.PlaySound(ZodSounds.SKILL_CASTED);
@@ -57,7 +58,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     public void OnDeactivated(SkillController skill, string zoneId)
     {
-        // TODO(ui): TryRefresh the office room menu and the reception menu.
+        _ui.OfficeRoomMenuController.TryRefresh();
+        _ui.ReceptionMenuController.TryRefresh();
         RefreshIndicator(zoneId);
         RefreshSkillViews();
     }

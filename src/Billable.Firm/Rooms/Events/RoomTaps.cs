@@ -76,7 +76,7 @@ public sealed class RoomTaps : ISelectServiceEventsListener
                 ZoneType: RECEPTION_TYPE or EMERGENCIES_TYPE or DELIVERY_TYPE or ICU_TYPE
                 or PARALEGAL_STORAGE_TYPE or ARCHIVE_STORAGE_TYPE or DETECTIVE_STORAGE_TYPE or ANESTHESIA_STORAGE_TYPE,
             }:
-                // TODO(ui): _ui.ReceptionBoothMenuController.ShowMenu(room);
+                _ui.ReceptionBoothMenuController.ShowMenu(room);
                 break;
             case { ZoneType: VAULT_TYPE }:
                 _ui.ManagementRoomMenuController.ShowMenu(room);

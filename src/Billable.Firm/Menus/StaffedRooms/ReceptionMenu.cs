@@ -1,0 +1,58 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Stations;
+using Billable.Firm.Menus.Statistics;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Staffing;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.StaffedRooms;
+
+/// <summary>The menu of any one station: its worker and figures and, for a delivery booth, what it fetches.</summary>
+public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, IDeliveryBoothChooseDocumentToRetrieveWidgetListener
+{
+    private EmployeeZoneInfoWidgetInner _worker = null!;
+    private StatList _stats = null!;
+    private Component _deliveryContent = null!;
+    private DeliveryDocumentToRetrieveWidget _document = null!;
+    private DeliveryBoothChooseDocumentToRetrieveWidget _chooseDocument = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        _worker.SetData(Zone);
+        _stats.Show(ZonesAdapter.GetZoneStats(Zone));
+
+        _deliveryContent.Node.Active = false;
+        if (Zone is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth))
+        {
+            _deliveryContent.Node.Active = true;
+            _document.SetData(booth);
+            _chooseDocument.SetData(booth, this);
+            OnDocumentToRetrieveChanged();
+        }
+    }
+
+    public void OnDocumentToRetrieveChanged()
+    {
+        _document.Refresh();
+        _chooseDocument.Refresh(canUse: true);
+    }
+
+    protected override void BuildLayout() => BuildSheet(
+        Row(
+            (_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(),
+            _deliveryContent = Row(
+                _document = DeliveryDocumentToRetrieveWidget.Build(),
+                _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu)))),
+        _stats = StatList.Build());
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_stats);
+        Own(_worker);
+        Own(_document);
+        Own(_chooseDocument);
+    }
+}

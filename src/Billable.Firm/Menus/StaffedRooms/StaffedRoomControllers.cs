@@ -1,0 +1,39 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Skills;
+using Billable.Firm.Menus.Stations;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Menus.StaffedRooms;
+
+/// <summary>Opens the menu of a room of stations, and leads on from its cards.</summary>
+public sealed class ReceptionBoothMenuController : ZoneMenuController<ReceptionBoothMenu, ZodZoneController>, IEmployeeStorageRoomMenuEventsListener
+{
+    [Inject] private readonly ZodUISystem _ui = null!;
+
+    public void OnGoToGeneratorButtonClick(ZoneController zone) => _ui.ReceptionMenuController.ShowMenu((VendrelEmployeeZoneController)zone);
+
+    public void OnGoToEmergencyButtonClicked() => GoToEmergency().Forget();
+
+    private async Future GoToEmergency()
+    {
+        while (_ui.CurrentMenuInStack is not null)
+            await _ui.HideTopMostMenuAsync();
+
+        // TODO: show the emergencies menu when the current emergency can be dispatched, else the emergency-ready popup.
+    }
+}
+
+/// <summary>Opens the menu of one station.</summary>
+public sealed class ReceptionMenuController : ZoneMenuController<ReceptionMenu, VendrelEmployeeZoneController>;
+
+/// <summary>Opens the card-headed menu of a document station.</summary>
+public sealed class GeneratorZoneMenuController : ZoneMenuController<GeneratorZoneMenu, GeneratorZoneController>;
+
+/// <summary>Opens the card-headed menu of a delivery booth.</summary>
+public sealed class DeliveryZoneMenuController : ZoneMenuController<DeliveryZoneMenu, DeliveryBoothController>;

@@ -1,0 +1,63 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Menus.Stations;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Modules.Zones;
+
+namespace Billable.Playthrough.Tests.Menus;
+
+/// <summary>From a room of stations to one station, by taps.</summary>
+public sealed class StaffedRoomMenuTests : FirmTest
+{
+    [Fact]
+    public void A_station_is_added_shown_while_it_is_built_and_improved_from_its_own_menu()
+    {
+        var room = Firm.Build("RECEPTION_01", level: 2);
+        var booth = Firm.Room<ReceptionBoothController>("RECEPTION_BOOTH_02");
+        Firm.SetMoney(booth.GetBuildMoneyCost(1));
+        Get<IZonesEventsListenerProxy>().OnZoneClicked(room);
+        Game.Wait(1);
+        Assert.Equal(1, ShownCards());
+
+        TapAndWait("ReceptionBoothMenu_AddStation");
+        Assert.Equal((true, 2), (booth.Build.IsBuilding, ShownCards()));
+
+        Firm.PlayUntil(() => booth.IsBuilt);
+        var improvement = booth.Improvements.GetAllImprovements()[0];
+        Firm.SetMoney(booth.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
+        TapAndWait("StationCard_RECEPTION_BOOTH_02");
+        TapAndWait($"Improve_Button_{improvement.StatToImprove}");
+        TapAndWait("ReceptionMenu_Close");
+
+        Assert.Equal((1, 2), (improvement.Level, ShownCards()));
+    }
+
+    [Theory]
+    [InlineData(1, "DELIVERY_CONTROL")]
+    [InlineData(2, "H02_DELIVERY_CONTROL")]
+    public void Research_lets_the_open_menu_of_a_courier_choose_what_they_fetch(int building, string research)
+    {
+        if (building > 1)
+            Firm.Travel(building);
+        Firm.Build("ARCHIVEROOM_01");
+        var booth = (DeliveryBoothController)Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Ui.ReceptionMenuController.ShowMenu(booth);
+        Game.Wait(1);
+        Assert.Null(Game.Stage.Root.Find("ReceptionMenu_NextDocument"));
+
+        Get<IInvestigationSystem>().Find(research)!.FinishInvestigation();
+        Game.Wait(1);
+        TapAndWait("ReceptionMenu_NextDocument");
+
+        Assert.Equal(eDocumentsToRetrieve.ARCHIVE, booth.DeliveryBoothModel.DocumentsToRetrieve);
+    }
+
+    private int ShownCards() => Firm.Ui.ReceptionBoothMenuController.Menu.Node.FindAll<EmployeeStorageInfoWidget>().Count();
+
+    private void TapAndWait(string name)
+    {
+        Game.Tap(name);
+        Game.Wait(1);
+    }
+}
