@@ -4,6 +4,7 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Modules.Zones;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
 

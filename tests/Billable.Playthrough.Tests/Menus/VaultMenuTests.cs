@@ -4,6 +4,7 @@ using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Solving;
 using Billable.Modules.Selection;
 using Billable.Modules.Zones;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
 
