@@ -1,4 +1,5 @@
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Menus.Stations;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Deliveries;
@@ -32,6 +33,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
         TapAndWait("ReceptionMenu_Close");
 
         Assert.Equal((1, 2), (improvement.Level, ShownCards()));
+        Assert.Equal(1, Firm.Ui.ReceptionBoothMenuController.Menu.Node.Group().Alpha);
     }
 
     [Theory]

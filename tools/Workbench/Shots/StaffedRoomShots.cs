@@ -30,7 +30,14 @@ public sealed class StaffedRoomShots : IShotList
         Room("staffed-delivery", "DELIVERYROOM_01", EquipCourier),
         Station("station-vacant", Booth, firm => firm.SetMoney(0)),
         Station("station-building", Booth, firm => firm.Room(Booth).Build.LevelUp()),
-        Station("station-desk", Desk, firm => firm.HireStaff(Desk)),
+        Station("station-desk", Desk, firm =>
+        {
+            firm.Build("PARALEGALROOM_01", 3);
+            firm.Build("PARALEGAL_STATION_02");
+            firm.Build("PARALEGAL_STATION_03");
+            firm.Build(Desk, firm.Room(Desk).Model.Template.MaxLevel);
+            firm.HireStaff(Desk);
+        }),
         Station("station-courier", Courier, EquipCourier),
         Take("station-card-desk", firm =>
         {

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
+using Billable.Firm.Core.Cities;
 using Billable.Firm.Hud.Formatting;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Deliveries;
@@ -12,7 +13,10 @@ namespace Billable.Firm.Menus.Construction;
 // Which documents a delivery booth fetches.
 public sealed partial class UIZonesAdapter
 {
-    private const string DeliveryControlInvestigationId = "DELIVERY_CONTROL";
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+
+    // Each building does its own research.
+    private string DeliveryControlInvestigationId => _ids.GetIdByCurrentVendrel("DELIVERY_CONTROL");
 
     [Inject] private readonly IInvestigationSystem _investigations = null!;
 

@@ -1,10 +1,13 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Menus.Construction;
 using Billable.Firm.Menus.Skills;
 using Billable.Firm.Menus.Stations;
 using Billable.Firm.Rooms.Staffing;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.StaffedRooms;
@@ -16,6 +19,10 @@ public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneCont
     [Inject] private readonly RoomFraming _framing = null!;
 
     private Component _buildingInProgressContent = null!;
+    private Tween? _fade;
+
+    /// <summary>Fades out until it has the focus again, or it would peep out from behind a station's shorter sheet.</summary>
+    public void StepAside() => FadeTo(0);
 
     public override void Refresh()
     {
@@ -36,5 +43,17 @@ public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneCont
     {
         base.PreHide();
         _framing.Restore();
+    }
+
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        FadeTo(1);
+    }
+
+    private void FadeTo(float alpha)
+    {
+        _fade?.Kill();
+        _fade = Node.Group().TweenAlpha(alpha, UIAnimations.StandardDuration);
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Tree;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Menus.Stations;
 using Billable.Firm.Menus.Statistics;
@@ -13,7 +12,6 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
 {
     private EmployeeZoneInfoWidgetInner _worker = null!;
     private StatList _stats = null!;
-    private Component _deliveryContent = null!;
     private DeliveryDocumentToRetrieveWidget _document = null!;
     private DeliveryBoothChooseDocumentToRetrieveWidget _chooseDocument = null!;
 
@@ -23,10 +21,10 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
         _worker.SetData(Zone);
         _stats.Show(ZonesAdapter.GetZoneStats(Zone));
 
-        _deliveryContent.Node.Active = false;
+        _document.Node.Active = _chooseDocument.Node.Active = false;
         if (Zone is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth))
         {
-            _deliveryContent.Node.Active = true;
+            _document.Node.Active = _chooseDocument.Node.Active = true;
             _document.SetData(booth);
             _chooseDocument.SetData(booth, this);
             OnDocumentToRetrieveChanged();
@@ -40,12 +38,9 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
     }
 
     protected override void BuildLayout() => BuildSheet(
-        Row(
-            (_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(),
-            _deliveryContent = Row(
-                _document = DeliveryDocumentToRetrieveWidget.Build(),
-                _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu)))),
-        _stats = StatList.Build());
+        Row((_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(), _document = DeliveryDocumentToRetrieveWidget.Build()),
+        _stats = StatList.Build(),
+        _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu)));
 
     protected override void InitializeInternal()
     {

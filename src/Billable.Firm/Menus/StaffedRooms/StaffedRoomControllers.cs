@@ -16,7 +16,12 @@ public sealed class ReceptionBoothMenuController : ZoneMenuController<ReceptionB
 {
     [Inject] private readonly ZodUISystem _ui = null!;
 
-    public void OnGoToGeneratorButtonClick(ZoneController zone) => _ui.ReceptionMenuController.ShowMenu((VendrelEmployeeZoneController)zone);
+    public void OnGoToGeneratorButtonClick(ZoneController zone)
+    {
+        if (IsVisible)
+            Menu.StepAside();
+        _ui.ReceptionMenuController.ShowMenu((VendrelEmployeeZoneController)zone);
+    }
 
     public void OnGoToEmergencyButtonClicked() => GoToEmergency().Forget();
 

@@ -68,12 +68,12 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
         var posts = Staffed<ZodEmployeeZoneController>();
         return
         [
-            Colored(MoneyIcon, "UI_COSTS", $"-{Salaries(posts).ToDotSeparated()}", NegativeColor),
+            Colored(MoneyIcon, "UI_COSTS", (-Salaries(posts)).ToDotSeparated(), NegativeColor),
             Colored(WorkersIcon, "UI_EMPLOYEES", posts.Count.ToDotSeparated()),
         ];
     }
 
-    private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", $"-{RateText(salaries.ToDotSeparated())}");
+    private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", RateText((-salaries).ToDotSeparated()));
 
     private string RateText(string value) => _texts.Format("CM_PER_MIN_FORMAT", "COMMON", value);
 }
