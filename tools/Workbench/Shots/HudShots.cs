@@ -2,7 +2,7 @@ using System.Numerics;
 using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
-using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 
 namespace Workbench.Shots;
@@ -41,9 +41,10 @@ public sealed class HudShots : IShotList
         firm.Get<ISkillsSystem>().Skills[0].TryUnlock();
         firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
         firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 23 * Hours);
-        firm.Get<IPrestigeService>().AddStar();
+        firm.Ui.Header.ShowReputation(new ReputationLevel(11, 0.6f, 18, 30));
         firm.Ui.MainMenu.ShowVipButton();
         firm.Ui.MainMenu.Refresh();
+        firm.Play(30);
         firm.Ui.Header.ShowMoneyChangedTab(-1250, "Salaries");
         firm.Play(2);
     }

@@ -10,7 +10,6 @@ namespace Billable.Firm.Hud.Buttons;
 /// Shows a price and can be pressed only while the player can pay, which its host has it check every frame.
 /// A price in gems never disables it: the purchase itself leads to the shop.
 /// </summary>
-// TODO: IngameButton, InventoryButton and ShopInventoryButton, once the firm's offer and item models exist.
 public class BuyButton : ButtonBase
 {
     [Inject(Optional = true)] private readonly IPurse? _purse = null;

@@ -38,8 +38,8 @@ public sealed class ReputationWidget : BaseWidget
 
     public static ReputationWidget Build(float width)
     {
-        var widget = new ReputationWidget { Icon = Plate(Theme.Gold, Shapes.Bar with { Border = 5, BorderColor = Theme.Ink }) };
-        widget.Icon.Sized(IconSize.Normal).With(widget._levelLabel = Number().Centered().Filling());
+        var widget = new ReputationWidget { Icon = Plate(Theme.Gold, Shapes.Tile with { Sheen = 0.35f, Border = 5, BorderColor = Theme.Ink }) };
+        widget.Icon.Sized(HeaderPieces.RowHeight + 6).With(widget._levelLabel = Number().Centered().Filling());
         widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_upgrade", IconSize.Tiny));
         var counter = HeaderPieces.Counter(
             "Reputation", widget.Icon, widget._starsProgressLabel = Number(), widget._slider = ProgressBar(Theme.Gold), widget._smallButton);

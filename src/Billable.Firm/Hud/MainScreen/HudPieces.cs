@@ -27,9 +27,10 @@ public static class HudPieces
         return Tappable(button, name, plate.Width(TileWidth));
     }
 
-    /// <summary>A small dark button for the edge of the screen.</summary>
+    /// <summary>A small round button for the edge of the screen.</summary>
     public static T Disc<T>(T button, string name, Image icon) where T : ButtonBase =>
-        Tappable(button, name, Plate(Theme.Smoke, Shapes.Round).Sized(IconSize.Normal + Space.Normal).With(icon.Filling(Space.Tight + 6)));
+        Tappable(button, name, Plate(Theme.Paper, Raised with { Radius = Shapes.Round.Radius, Lip = 6 })
+            .Sized(IconSize.Normal + Space.Normal).With(icon.Filling(Space.Tight + 6)));
 
     /// <summary>Gives a tile a count and a pulse.</summary>
     public static T Alerted<T, TRule>(this T tile, TRule calculator) where T : ButtonBase where TRule : Component, IAlertsCalculator

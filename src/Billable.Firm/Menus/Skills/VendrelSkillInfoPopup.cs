@@ -43,7 +43,7 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
                 Row(popup._usesPool.Flex(), popup._timeContainer = Row(Icon("icon_clock", IconSize.Tiny), popup._timeLabel).Gap(Space.Tight))
                     .Height(IconSize.Tiny)));
         (card.Shape, card.RaycastTarget) = (Shapes.Floating, true);
-        card.Width(Widths.Popup).Pinned(Anchor.Top, 0, Space.Normal).Rect.Pivot = Anchor.Bottom;
+        card.Width(Widths.Popup).Pinned(Anchor.Top, 0, Space.Loose + Space.Tight).Rect.Pivot = Anchor.Bottom;
         return card.Named("SkillInfo").As(popup);
     }
 

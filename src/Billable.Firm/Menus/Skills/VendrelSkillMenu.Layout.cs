@@ -7,9 +7,9 @@ public sealed partial class VendrelSkillMenu
 {
     protected override void BuildLayout()
     {
-        _tooltipWidgetPool = VendrelSkillTooltipWidgetPool.Build();
+        _tooltipWidget = VendrelSkillTooltipWidget.Build();
         var frame = Sheet(this,
-            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidgetPool.Flex(2.4f)),
+            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidget.Flex(2.4f)),
             _skillWidgetDisplayer = VendrelSkillWidgetPool.Build());
         frame.Backdrop.RaycastTarget = false;
         frame.Window.With(_skillInfoPopup = VendrelSkillInfoPopup.Build());

@@ -11,7 +11,7 @@ public sealed partial class VendrelSkillMenu : ZodMenu
 
     private VendrelSkillWidgetPool _skillWidgetDisplayer = null!;
     private VendrelSkillInfoPopup _skillInfoPopup = null!;
-    private VendrelSkillTooltipWidgetPool _tooltipWidgetPool = null!;
+    private VendrelSkillTooltipWidget _tooltipWidget = null!;
 
     public VendrelSkillMenu() => ShowHeader = true;
 
@@ -22,7 +22,7 @@ public sealed partial class VendrelSkillMenu : ZodMenu
     {
         _skillInfoPopup.SetData(skillId);
         AnnounceSelection();
-        _tooltipWidgetPool.SetData(SelectedSkill is not null);
+        _tooltipWidget.SetData(SelectedSkill is not null);
     }
 
     public void AnnounceSelection()
@@ -38,7 +38,7 @@ public sealed partial class VendrelSkillMenu : ZodMenu
         base.InitializeInternal();
         Own(_skillWidgetDisplayer);
         Own(_skillInfoPopup);
-        Own(_tooltipWidgetPool);
+        Own(_tooltipWidget);
         _skillWidgetDisplayer.SpawnWidgets();
     }
 
@@ -55,8 +55,8 @@ public sealed partial class VendrelSkillMenu : ZodMenu
     protected override void GainFocusInternal()
     {
         base.GainFocusInternal();
-        _tooltipWidgetPool.Node.Active = true;
+        _tooltipWidget.Node.Active = true;
     }
 
-    protected override void LoseFocusInternal() => _tooltipWidgetPool.Node.Active = false;
+    protected override void LoseFocusInternal() => _tooltipWidget.Node.Active = false;
 }

@@ -13,7 +13,7 @@ public sealed partial class WelcomeMenu
     {
         var video = VideoButton.Build("WelcomeMenu_Video", WELCOME_CONTEXT, ButtonText("UI_WELCOME_DOUBLE"));
         var frame = Popup(this,
-            Header(Icon("icon_offline"), Title("UI_WELCOME_TITLE"), _timeAwayLabel = Subtitle()),
+            Header(Icon("icon_hourglass"), Title("UI_WELCOME_TITLE"), _timeAwayLabel = Subtitle()),
             _offlineIncomeWidget = OfflineIncomeWidget.Build(video),
             _vaultInfoWidget = VaultInfoWidget.Build(),
             _offlineOfferWidget = OfflineOfferWidget.Build("WelcomeMenu_Offer"),

@@ -24,7 +24,7 @@ public sealed partial class WelcomeMenu : ZodMenu
     private ButtonBase _continueButton = null!;
     private bool _isOwed;
 
-    public WelcomeMenu() => (ShowHeader, Counters) = (true, HeaderCounters.All);
+    public WelcomeMenu() => (ShowHeader, Counters) = (true, HeaderCounters.Money);
 
     public double IncomeAmount => _offlineIncomeWidget.IncomeAmount;
 
