@@ -78,6 +78,7 @@ public sealed class HudTests : FirmTest
         Assert.Equal("1", badge.Find<Label>()?.Text);
 
         Firm.HireStaff("RECEPTION_BOOTH_01");
+        Hud.Refresh();
         Assert.False(badge.Active);
     }
 
@@ -106,7 +107,7 @@ public sealed class HudTests : FirmTest
     public void AnItemIsForSaleUntilThePlayerHoldsSome(int held)
     {
         var offer = Get<RuvAdevOzorudOvezo>().InGames.Values.First(offer => offer.Item is not null);
-        Get<RezIrerEdevaraZovaz>().Items.Add(new() { Id = "1", TemplateId = offer.Item, Quantity = held });
+        Get<RezIrerEdevaraZovaz>().Items.Set("1", new() { Id = "1", TemplateId = offer.Item, Quantity = held });
         var button = ShopInventoryButton.Build("Shop");
         Hud.Node.AddChild(button.Node);
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Firm.Menus.Staff;
 using Billable.Firm.Menus.Travel;
 using Billable.Firm.Tutorials;
 
@@ -17,6 +18,16 @@ public abstract class AlertsCalculator : Component, IAlertsCalculator
     public int CalculateNumberOfAlerts() => _tutorialsHelper.IsAnyTutorialRunning ? 0 : Count;
 
     public bool ShouldEnableColorAlert() => !_tutorialsHelper.IsAnyTutorialRunning && IsCalling;
+}
+
+/// <summary>Counts the vacant posts, and calls when one of them can be paid for.</summary>
+public sealed class EmployeeAlertsCalculator : AlertsCalculator
+{
+    [Inject] private readonly UIEmployeesAdapter _uiEmployeesAdapter = null!;
+
+    protected override int Count => _uiEmployeesAdapter.GetMaxEmployeesTotal() - _uiEmployeesAdapter.GetEmployeesHiredTotal();
+
+    protected override bool IsCalling => _uiEmployeesAdapter.CanAffordAnyEmployee();
 }
 
 /// <summary>Calls when a new building can be entered.</summary>

@@ -3,6 +3,7 @@ using Billable.Firm.Hud.Alerts;
 using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.ProfitBoost;
 using static Billable.Firm.Hud.Kit.Pieces;
 using static Billable.Firm.Hud.MainScreen.HudPieces;
 
@@ -17,7 +18,8 @@ public sealed partial class ZodMainMenu
     {
         var bottom = Row(
             _lawyersButton = Tile(new ZodButtonBase(), "Hud_Lawyers", Icon("icon_lawyers"), Tag("UI_HUD_LAWYERS")),
-            _employeesButton = Tile(new ZodButtonBase(), "Hud_Staff", Icon("icon_staff"), Tag("UI_HUD_STAFF")),
+            _employeesButton = Tile(new ZodButtonBase(), "Hud_Staff", Icon("icon_staff"), Tag("UI_HUD_STAFF"))
+                .Alerted(new EmployeeAlertsCalculator()),
             _investigationsButton = InvestigationsButtonWidget.Build(),
             _statisticsButton = Tile(new ZodButtonBase(), "Hud_Statistics", Icon("icon_statistics"), Tag("UI_HUD_STATISTICS")),
             _prestigeButton = Tile(new ZodButtonBase(), "Hud_Prestige", Icon("icon_travel"), Tag("UI_HUD_PRESTIGE"))
@@ -29,7 +31,7 @@ public sealed partial class ZodMainMenu
         var left = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_gems_big"), Tag("UI_HUD_SHOP")),
             _questsButtonWidget = QuestsButtonWidget.Build().Hidden(),
-            // TODO(ui): _multiplierButton = VideoMultiplierButtonWidget.Build(), owned and refreshed with the other widgets.
+            _multiplierButton = VideoMultiplierButtonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))));
 
         var right = Column(

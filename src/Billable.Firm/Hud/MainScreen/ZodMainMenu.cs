@@ -9,6 +9,7 @@ using Billable.Firm.Hud.Alerts;
 using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
 using Billable.Framework.Services.SignIn;
@@ -37,6 +38,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     private ButtonBase _settingsButton = null!;
     private ButtonBase _lawyersButton = null!;
     private SkillsButtonWidget _skillsButton = null!;
+    private VideoMultiplierButtonWidget _multiplierButton = null!;
     private ShopButton _shopButton = null!;
     private QuestsButtonWidget _questsButtonWidget = null!;
     private ButtonBase _vipButton = null!;
@@ -62,6 +64,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         RefreshSkillsButton();
         _quests.RefreshActiveQuestGroup();
         RefreshAlerts();
+        _multiplierButton.Refresh();
         RefreshBonusWorkerBuilderWidget();
         RefreshBonusWorkerInvestigatorWidget();
     }
@@ -113,6 +116,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         _shopButton.Initialize();
         _noAdsButton.Initialize();
         _questsButtonWidget.Initialize();
+        Own(_multiplierButton);
         Own(_bonusWorkerBuilderWidget);
         Own(_bonusWorkerInvestigatorWidget);
         _alerts = [.. Node.FindAll<IAlert>(includeInactive: true)];
@@ -145,7 +149,7 @@ public sealed partial class ZodMainMenu : ZodMenu
 
         Wire(_statisticsButton, UISystem.ManagementRoomMenuController.ShowStatistics);
 
-        Wire(_employeesButton, () => { }); // TODO(ui): UISystem.EmployeesMenuController.ShowMenu(); give the tile .Alerted(new EmployeeAlertsCalculator())
+        Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
 
         Wire(_lawyersButton, () => { }); // TODO(ui): UISystem.LawyerDraftMenuController.Show()
 
