@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Hud.Buttons;

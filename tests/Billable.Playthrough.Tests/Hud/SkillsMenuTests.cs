@@ -15,7 +15,6 @@ public sealed class SkillsMenuTests : FirmTest
 
     public SkillsMenuTests()
     {
-        Firm.Build(Office);
         _skill = Get<ISkillsSystem>().Find("PREMIUM_MEDICINE")!;
         _skill.TryUnlock();
         Tap("Hud_Skills");

@@ -6,7 +6,7 @@ namespace Billable.Playthrough.Tests.Hud;
 
 public sealed class WelcomeTests : FirmTest
 {
-    private const string VaultWarning = "The vault holds no more";
+    private const string VaultWarning = "This fills the vault";
 
     private double Earned => Get<ICurrencyService>().MoneyController.GetAccumulatedAmount();
 

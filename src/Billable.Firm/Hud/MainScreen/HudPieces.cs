@@ -35,7 +35,7 @@ public static class HudPieces
     /// <summary>Gives a tile a count and a pulse.</summary>
     public static T Alerted<T, TRule>(this T tile, TRule calculator) where T : ButtonBase where TRule : Component, IAlertsCalculator
     {
-        var badge = Badge(Tag()).Hidden();
+        var badge = Badge(Tag()).Pinned(Anchor.TopRight, Space.Tight / 2, Space.Tight).Hidden();
         tile.With(badge).As(calculator).As(new ButtonColorAlert { Badge = badge.Node, Background = (Image)tile.Background!, AlertColor = Calling });
         return tile;
     }
