@@ -79,6 +79,7 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new PeopleModuleInstaller(),
             new ZodPeopleGameInstaller(),
             new LawyerGameInstaller(),
+            new LawyerMenusInstaller(),
             new LawyerAttributesGameInstaller(),
             new LawyerDraftGameInstaller(),
             new ZodGachaGameInstaller(),

@@ -151,7 +151,7 @@ public sealed partial class ZodMainMenu : ZodMenu
 
         Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
 
-        Wire(_lawyersButton, () => { }); // TODO(ui): UISystem.LawyerDraftMenuController.Show()
+        Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
 
         Wire(_vipButton, () => { }); // TODO(ui): UISystem.VipMenuController.ShowMenu()
 

@@ -44,6 +44,22 @@ public sealed partial class ZodUISystem
 
     public SkillUseInfoPopupController SkillUseInfoPopupController => Controller<SkillUseInfoPopupController>();
 
+    public LawyerDraftMenuController LawyerDraftMenuController => Controller<LawyerDraftMenuController>();
+
+    public AssignLawyerMenuController AssignLawyerMenuController => Controller<AssignLawyerMenuController>();
+
+    public LawyerInfoPopupController LawyerInfoPopupController => Controller<LawyerInfoPopupController>();
+
+    public LawyerGachaMenuController LawyerGachaMenuController => Controller<LawyerGachaMenuController>();
+
+    public AttributeDetailPopupController AttributeDetailPopupController => Controller<AttributeDetailPopupController>();
+
+    public AttributeDraftPopupController AttributeDraftPopupController => Controller<AttributeDraftPopupController>();
+
+    public DoctorAttributePopupController DoctorAttributePopupController => Controller<DoctorAttributePopupController>();
+
+    public SalaryIncreasePopupController SalaryIncreasePopupController => Controller<SalaryIncreasePopupController>();
+
     public GenericPopupController GenericPopupController => Controller<GenericPopupController>();
 
     public LoadingPopupController LoadingPopupController => Controller<LoadingPopupController>();

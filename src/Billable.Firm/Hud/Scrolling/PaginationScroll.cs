@@ -65,6 +65,11 @@ public sealed class PaginationScroll : Component, IDragHandler, IEndDragHandler
         NearPoint(Scroll.HorizontalNormalizedPosition, out var index);
         if (index == CurrentIndex && BehaviourWhenSameElement == ePaginationMode.Slide && Math.Abs(delta) > MinDeltaToSlide)
             index = Math.Clamp(index - Math.Sign(delta), 0, _cards.Count - 1);
+        SlideTo(index);
+    }
+
+    public void SlideTo(int index)
+    {
         SelectElement(index);
         Node.TweenScale(1f, FadeDuration);
         _snap?.Kill();

@@ -19,7 +19,7 @@ public interface IAttributeDailyDraft
 /// <summary>Three attributes that each lawyer may train today, the same all day.</summary>
 public sealed class AttributeDailyDraft : IAttributeDailyDraft
 {
-    private const int OffersPerDay = 3;
+    public const int OffersPerDay = 3;
 
     [Inject] private readonly IAttributeGenerator _generator = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;

@@ -30,19 +30,17 @@ public sealed class CallLawyerExchange() : CallPlayerState("Teacher/Exchange")
 
     public string Id { set => AddParameter("id", value); }
 
-    public eRarity Rarity { set => AddParameter("rarity", value.ToString().ToLowerInvariant()); }
-
-    private string ExchangeId => (string)CallParameters["id"]!;
+    public eRarity Rarity { set => AddParameter("rarity", value.Key); }
 
     protected override void OnTerminatedOk()
     {
-        _listener.OnLawyerExchanged(ExchangeId);
+        _listener.OnLawyerExchanged();
         base.OnTerminatedOk();
     }
 
     protected override void OnTerminatedFail()
     {
         base.OnTerminatedFail();
-        _listener.OnLawyerExchangedFail(ExchangeId);
+        _listener.OnLawyerExchangedFail();
     }
 }

@@ -20,7 +20,7 @@ public sealed class LawyerExchange
     [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
 
     public int GetTokensForFiring(LawyerModel lawyer) =>
-        _design.Config.GetValueOrDefault("config")?.FireLawyerTokens.GetValueOrDefault(lawyer.Rarity.ToString().ToLowerInvariant()) ?? 0;
+        _design.Config.GetValueOrDefault("config")?.FireLawyerTokens.GetValueOrDefault(lawyer.Rarity.Key) ?? 0;
 
     public void Exchange(LawyerModel lawyer, Action remove)
     {

@@ -17,13 +17,7 @@ public sealed class ZodLawyerTokenEventsListener
         _lawyers.CreateLawyersFromGacha(rarity, prizes);
     }
 
-    public void OnLawyerExchanged(string exchangeId)
-    {
-        // TODO(ui): the gacha menu controller's OnFireLawyerSuccess.
-    }
+    public void OnLawyerExchanged() => _ui.LawyerGachaMenuController.OnFireLawyerSuccess();
 
-    public void OnLawyerExchangedFail(string exchangeId)
-    {
-        // TODO(ui): the gacha menu controller's OnFireLawyerError.
-    }
+    public void OnLawyerExchangedFail() => _ui.LawyerGachaMenuController.OnFireLawyerError();
 }

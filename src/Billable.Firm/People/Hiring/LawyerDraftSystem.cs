@@ -13,6 +13,7 @@ public sealed class LawyerDraftSystem
 {
     private const string DraftPrefix = "DRAFT";
 
+    [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly LawyersSystem _lawyers = null!;
     [Inject] private readonly ILawyerHiringSystem _hiring = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
@@ -70,7 +71,7 @@ public sealed class LawyerDraftSystem
         }
 
         _timeLeft = _bonuses.GetLawyerDraftRefreshMultiplier() * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
-        // TODO(ui): OnDraftGenerated: the draft menu controller's TryRefreshDraftHireSubMenu().
+        _ui.LawyerDraftMenuController.TryRefreshDraftHireSubMenu();
     }
 
     public LawyerDraftSystemPersistentModel GeneratePersistentData() => new()

@@ -11,6 +11,7 @@ namespace Billable.Firm.People.LawyerEvents;
 /// <summary>Draws which lawyer comes forward, by mood, and with what.</summary>
 public sealed class DoctorEventsGenerateService
 {
+    [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly LawyersSystem _lawyers = null!;
     [Inject] private readonly IAttributeGenerator _attributes = null!;
     [Inject] private readonly DoctorEventsListener _listener = null!;
@@ -36,7 +37,7 @@ public sealed class DoctorEventsGenerateService
             case eDoctorEventType.LOSE_ATTRIBUTE:
                 return TryLoseAttribute(lawyer);
             default:
-                // TODO(ui): show the salary-raise popup for the lawyer.
+                _ui.SalaryIncreasePopupController.ShowMenu(lawyer);
                 _listener.OnRaiseRequested(lawyer);
                 return true;
         }
@@ -65,7 +66,7 @@ public sealed class DoctorEventsGenerateService
         if (!lawyer.TryAddAttribute(attribute))
             return false;
         _listener.OnAttributeGained(lawyer, attribute);
-        // TODO(ui): show the attribute popup with the lawyer, the attribute and eAttributeActionType.ADD.
+        _ui.DoctorAttributePopupController.ShowMenu(lawyer, attribute, eAttributeActionType.ADD);
         return true;
     }
 
@@ -74,7 +75,7 @@ public sealed class DoctorEventsGenerateService
         if (!lawyer.TryRemoveRandomAttribute(out var attribute))
             return false;
         _listener.OnAttributeLost(lawyer, attribute);
-        // TODO(ui): show the attribute popup with the lawyer, the attribute and eAttributeActionType.REMOVE.
+        _ui.DoctorAttributePopupController.ShowMenu(lawyer, attribute, eAttributeActionType.REMOVE);
         return true;
     }
 }

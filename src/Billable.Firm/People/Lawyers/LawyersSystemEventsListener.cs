@@ -10,6 +10,8 @@ namespace Billable.Firm.People.Lawyers;
 /// <summary>Counts and reports hires, and closes the screens of a lawyer who was fired.</summary>
 public sealed class LawyersSystemEventsListener
 {
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
     [Inject] private readonly ZodStatisticsService _statistics = null!;
     [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
     [Inject] private readonly IAnalyticsProvider _analytics = null!;
@@ -21,8 +23,11 @@ public sealed class LawyersSystemEventsListener
 
     public void OnLawyerFired(LawyerController lawyer)
     {
-        // TODO(ui): the draft menu refreshes its widgets and its parent's data. Hide the lawyer info popup: at once, or for a
-        // lawyer from a spin after the loading popup has been hidden.
+        _ui.LawyerDraftMenuController.RefreshWidgetsAndUpdateParentMenuData();
+        if (lawyer.LawyerModel.FromGacha)
+            _spins.AfterLoading(_ui.LawyerInfoPopupController.TryHide);
+        else
+            _ui.LawyerInfoPopupController.TryHide();
     }
 
     private void Hired(LawyerController lawyer, DesignEvent report)

@@ -1,0 +1,22 @@
+namespace Billable.Firm.Menus.Lawyers.Cards;
+
+public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>
+{
+    public void ShowMenu(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
+    {
+        Menu.SetData(lawyer, optionText, listener);
+        ShowMenu();
+    }
+
+    public void TryHide()
+    {
+        if (IsVisible)
+            HideMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Billable.Firm.Menus.Lawyers.Draft;
+
+/// <summary>Marks a lawyer's card as a page. The card itself has nothing to do when it is paged.</summary>
+public sealed class LawyerWidgetPaginationListener : Component, IPaginationScrollElementHandler
+{
+    public void OnScroll()
+    {
+    }
+
+    public void OnSelect()
+    {
+    }
+}

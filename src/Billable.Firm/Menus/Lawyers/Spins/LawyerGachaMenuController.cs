@@ -1,0 +1,44 @@
+namespace Billable.Firm.Menus.Lawyers.Spins;
+
+/// <summary>Presents the lawyer of a spin. They are on the roster already: keeping them only closes the menu.</summary>
+public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>, ILawyerGachaMenuEventsListener
+{
+    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject] private readonly LawyerSystemUIAdapter _roster = null!;
+    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
+
+    private LawyerController _lawyer = null!;
+    private string _gachaId = "";
+
+    public void ShowMenu(LawyerGachaPrizeModel prize, string gachaId)
+    {
+        if (_adapter.FindLawyerByExchangeId(prize.ExchangeId) is not { } lawyer)
+            return;
+        (_lawyer, _gachaId) = (lawyer, gachaId);
+        Menu.SetData(lawyer);
+        _sounds.PlaySound($"gacha_throw_{lawyer.LawyerModel.Rarity.Key}");
+        ShowMenu();
+    }
+
+    // TODO: refresh the shop behind this menu as it hides, once there is a shop.
+    public void OnHireButtonClicked() => HideMenu();
+
+    public void OnDeclineButtonClicked() => _roster.Fire(_lawyer, GainTokenEvent.eGainTokenType.GACHA_DECLINE, _gachaId);
+
+    /// <summary>Menus close from the top down, so this one waits for the loading popup over it.</summary>
+    public void OnFireLawyerSuccess()
+    {
+        if (IsVisible)
+            Menu.StartRoutine(HideWhenUncovered());
+    }
+
+    /// <summary>Also for a lawyer fired from any other menu, whose loading popup nobody else would take down.</summary>
+    public void OnFireLawyerError() => _spins.ShowConnectionError("UI_CONNECTION_ERROR");
+
+    private IEnumerable<Wait> HideWhenUncovered()
+    {
+        yield return Wait.Until(() => Menu.HasFocus);
+        HideMenu();
+    }
+}

@@ -1,0 +1,99 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Lawyers.Talks.Raises;
+
+/// <summary>A lawyer asks for a raise. This plays their side of the talk, which cannot be left before it has a result.</summary>
+public sealed class SalaryIncreasePopup : ZodMenu
+{
+    private const float ColorTransitionTime = 3;
+    private const float OpeningPause = 1;
+    private const float ReactionPause = 0.5f;
+
+    private LawyerWithDialogueInfoWidget _lawyerWidget = null!;
+    private SalaryWidget _salaryWidget = null!;
+
+    public void SetData(LawyerController lawyer)
+    {
+        _lawyerWidget.SetLawyer(lawyer);
+        _lawyerWidget.Think();
+        _salaryWidget.SetData(lawyer);
+        _salaryWidget.Background.Color = Theme.Cream;
+    }
+
+    public override void OnAndroidBackButtonClicked()
+    {
+    }
+
+    /// <summary>The lawyer thinks the offer over, and nothing can be pressed meanwhile.</summary>
+    public void OnOfferMade()
+    {
+        _salaryWidget.HideChoices();
+        _lawyerWidget.Think();
+        SetButtonsInteractable(false);
+    }
+
+    public void SetButtonsInteractable(bool interactable)
+    {
+        foreach (var attribute in _lawyerWidget.Attributes.AttributeWidgets)
+            attribute.DetailButton?.Interactable = interactable;
+    }
+
+    public void OnOfferAccepted() => StartRoutine(Agree(pause: 0));
+
+    public void OnAceptCounterOffer() => StartRoutine(Agree(ReactionPause));
+
+    public void OnDoctorAngry() => StartRoutine(Conclude(0, SpeechLines.Angry, Mood.Cross, "UI_SALARY_NO_DEAL", "icon_forbidden"));
+
+    public void OnFireEmployee() => StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross, "UI_SALARY_QUIT", "icon_outtray"));
+
+    public void OnCounterOffer(float counterOfferValue) => StartRoutine(Counter(counterOfferValue));
+
+    protected override void BuildLayout()
+    {
+        (ShowHeader, Counters) = (true, HeaderCounters.Money);
+        Popup(this,
+            Header(Icon("icon_money"), Title("UI_SALARY_TITLE")),
+            _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerWithDialogueInfoWidget()),
+            _salaryWidget = SalaryWidget.Build()).CloseButton!.Hidden();
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_lawyerWidget);
+        Own(_salaryWidget);
+    }
+
+    protected override void PostShow() => StartRoutine(PlayDoctorInitialTalk());
+
+    private IEnumerable<Wait> PlayDoctorInitialTalk()
+    {
+        yield return Wait.Seconds(OpeningPause);
+        yield return Wait.For(_lawyerWidget.Talk(SpeechLines.AskMoreSalary));
+        _salaryWidget.ShowChoices();
+    }
+
+    private IEnumerable<Wait> Counter(float value)
+    {
+        yield return Wait.For(_lawyerWidget.Reply(SpeechLines.CounterOffer, Mood.Calm));
+        _salaryWidget.OnCounterOffer(value);
+    }
+
+    private IEnumerable<Wait> Agree(float pause) => Conclude(pause, SpeechLines.AcceptOffer, Mood.Glad, "UI_SALARY_DEAL", "icon_handshake");
+
+    private IEnumerable<Wait> Conclude(float pause, SpeechLines lines, Mood face, string resultKey, Sprite resultIcon)
+    {
+        _salaryWidget.HideChoices();
+        yield return Wait.Seconds(pause);
+        yield return Wait.For(_lawyerWidget.Reply(lines, face));
+        yield return Wait.For(_lawyerWidget.AnimateHappinessIcons());
+        _lawyerWidget.SetSalary();
+        _salaryWidget.ShowResult(resultKey, resultIcon);
+
+        var (panel, agreed) = (_salaryWidget.Background, face == Mood.Glad);
+        SoundService.PlaySound(agreed ? "offer_accepted" : "offer_rejected");
+        AnimationId.Sequence()
+            .Append(panel.TweenColor(Theme.White, ColorTransitionTime / 2))
+            .Append(panel.TweenColor(agreed ? Verdicts.Good : Verdicts.Bad, ColorTransitionTime / 2));
+    }
+}

@@ -1,0 +1,53 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Lawyers.Talks.Talents;
+
+/// <summary>The attribute that comes or goes, among the others: an ordinary card with a green or red one lying over it.</summary>
+public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
+{
+    private const float TransformSeconds = 0.5f;
+
+    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+
+    private LawyerInfoAttributeWidget _normal = null!;
+    private Panel _mark = null!;
+    private Image _icon = null!;
+    private Label _value = null!;
+    private Image _sign = null!;
+    private bool _isGained;
+
+    public static DoctorInfoAttributeModifiedWidget Build()
+    {
+        var card = new DoctorInfoAttributeModifiedWidget();
+        card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButton: true);
+        card._mark = Well(Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
+            .Gap(Space.None)).Padded(Space.Tight).Filling();
+        return Column(card._normal, card._mark).Named("ModifiedAttribute").As(card);
+    }
+
+    /// <summary>A gained attribute waits unseen for <see cref="ShowNew"/>; a lost one still looks like the others.</summary>
+    public void SetAttribute(UIAttributeModel row, eAttributeActionType actionType)
+    {
+        _isGained = actionType == eAttributeActionType.ADD;
+        _normal.SetAttribute(row);
+        (_icon.Sprite, _value.Text) = (row.Icon, _adapter.GetAttributeValueFormatted(row));
+        (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
+        _mark.Grouped().Alpha = _isGained ? 1 : 0;
+        Node.Group().Conceal();
+        if (!_isGained)
+            Node.Group().Reveal();
+    }
+
+    public void ShowNew() => Node.Group().Reveal();
+
+    /// <summary>A new attribute becomes one of the others, and one of the others becomes lost.</summary>
+    public void TransformCard()
+    {
+        _mark.Grouped().TweenAlpha(_isGained ? 0 : 1, TransformSeconds);
+        Node.PunchScale(0.15f, TransformSeconds);
+    }
+
+    public void Hide() => Node.Group().TweenAlpha(0, TransformSeconds);
+
+    protected override void InitializeInternal() => Own(_normal);
+}
