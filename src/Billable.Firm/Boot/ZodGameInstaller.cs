@@ -9,6 +9,7 @@ using Billable.Firm.Core.Jobs;
 using Billable.Firm.Hud;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps;
+using Billable.Firm.Menus.Lawyers;
 using Billable.Firm.People;
 using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Gacha;

@@ -1,5 +1,13 @@
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Lawyers.Assigning;
+using Billable.Firm.Menus.Lawyers.Attributes;
+using Billable.Firm.Menus.Lawyers.Cards;
+using Billable.Firm.Menus.Lawyers.Draft;
+using Billable.Firm.Menus.Lawyers.Spins;
+using Billable.Firm.Menus.Lawyers.Talks.Raises;
+using Billable.Firm.Menus.Lawyers.Talks.Talents;
+using Billable.Firm.Menus.Lawyers.Training;
 using Billable.Firm.Menus.Management;
 using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.ProfitBoost;

@@ -1,3 +1,8 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.Menus.Lawyers.Attributes;
+using Billable.Firm.Menus.Lawyers.Spins;
+
 namespace Billable.Firm.Menus.Lawyers;
 
 public sealed class LawyerMenusInstaller : IInstaller

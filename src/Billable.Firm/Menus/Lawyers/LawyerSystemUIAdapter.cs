@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Menus.Lawyers.Spins;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms.Offices;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Menus.Lawyers;
 
 /// <summary>What the staff lists can do to a lawyer: move them between offices, and fire them after asking.</summary>

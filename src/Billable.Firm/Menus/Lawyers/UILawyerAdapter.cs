@@ -1,3 +1,21 @@
+using System.Globalization;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Figures;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Lawyers.Spins;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Offices;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
+
 namespace Billable.Firm.Menus.Lawyers;
 
 /// <summary>Turns a lawyer into pictures, colours and words for the menus, and fires one.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine;
+using Billable.Firm.Hud.Kit;
+
 namespace Billable.Firm.Menus.Lawyers;
 
 /// <summary>The pale grounds on which good and bad news of a lawyer is told.</summary>

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Framework.Core.Utilities;

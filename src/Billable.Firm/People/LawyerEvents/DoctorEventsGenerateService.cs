@@ -2,6 +2,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.Core.Utilities;

@@ -2,6 +2,8 @@ using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Events;
 using Billable.Firm.Core.Statistics;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Lawyers.Spins;
 using Billable.Firm.People.Attributes;
 using Billable.Framework.Services.Analytics;
 

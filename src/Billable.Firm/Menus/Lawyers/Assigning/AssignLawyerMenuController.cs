@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Lawyers.Draft;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms.Offices;
+
 namespace Billable.Firm.Menus.Lawyers.Assigning;
 
 public interface IAssignLawyerMenuListener

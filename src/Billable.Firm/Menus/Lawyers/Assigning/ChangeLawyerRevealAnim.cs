@@ -1,3 +1,9 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Reveals;
+
 namespace Billable.Firm.Menus.Lawyers.Assigning;
 
 /// <summary>Opens the row on its node, and then pops the change-lawyer button into it.</summary>
@@ -15,7 +21,7 @@ public sealed class ChangeLawyerRevealAnim(CanvasGroup button) : BaseWidgetAnima
         Transform.LocalScale = new Vector3(1, 0, 1);
         return AnimationID.Sequence()
             .Append(Node.TweenScale(1f, PanelSeconds).SetEase(Ease.OutBounce))
-            .Append(button.Node.TweenScale(1f, ButtonSeconds).SetEase(Ease.OutCirc))
+            .Append(button.Node.TweenScale(1f, ButtonSeconds).SetEase(Ease.OutCubic))
             .Join(button.TweenAlpha(1, ButtonSeconds));
     }
 

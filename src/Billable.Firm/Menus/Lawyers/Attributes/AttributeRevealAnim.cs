@@ -1,3 +1,9 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Reveals;
+
 namespace Billable.Firm.Menus.Lawyers.Attributes;
 
 /// <summary>Flips the attribute card on its node in under a flash, which then gives way to what the card says.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Lawyers.Cards;
+using Billable.Firm.People.Attributes;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Attributes;

@@ -1,3 +1,6 @@
+using Billable.Engine.Localisation;
+using Billable.Firm.Hud.Formatting;
+
 namespace Billable.Firm.Menus.Lawyers.Attributes;
 
 /// <summary>Writes an attribute's value in the form that its statistic needs.</summary>

@@ -1,3 +1,11 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.People.Attributes;
+using Billable.Framework.Ui.Colours;
+using Billable.Modules.Cities;
+
 namespace Billable.Firm.Menus.Lawyers.Attributes;
 
 /// <summary>An attribute's icon, words and colours.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Pools;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
 /// <summary>Pooled widgets under one layout, shown in the order they were added. A card is initialised while it is in the list.</summary>

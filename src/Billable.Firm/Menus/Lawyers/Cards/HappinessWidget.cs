@@ -1,3 +1,10 @@
+using System.Numerics;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.People.Lawyers;
 using static Billable.Firm.Hud.Kit.Pieces;
 using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
 

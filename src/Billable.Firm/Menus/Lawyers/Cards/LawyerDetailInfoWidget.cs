@@ -1,3 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
+using Billable.Engine.Ui;
+using Billable.Firm.Figures;
+using Billable.Firm.Menus.Lawyers.Attributes;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
 /// <summary>The card by which every screen shows a lawyer: portrait, name, rarity, salary, office, mood and attributes.</summary>

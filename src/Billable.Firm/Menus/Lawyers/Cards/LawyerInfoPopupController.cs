@@ -1,3 +1,6 @@
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
 public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>

@@ -1,3 +1,10 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.Scrolling;
+using Billable.Firm.Hud.Videos;
+using Billable.Firm.Menus.Lawyers.Cards;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Draft;

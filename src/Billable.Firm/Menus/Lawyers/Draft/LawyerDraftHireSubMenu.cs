@@ -1,3 +1,15 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Figures;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Scrolling;
+using Billable.Firm.Hud.Tabs;
+using Billable.Firm.People.Hiring;
+using Billable.Framework.Services.Audio;
+
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 public interface ILawyerDraftHireSubMenuEventListener

@@ -1,3 +1,6 @@
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Tabs;
+using Billable.Firm.Menus.Skills;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Draft;

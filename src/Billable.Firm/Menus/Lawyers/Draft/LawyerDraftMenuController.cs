@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 /// <summary>Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.</summary>

@@ -1,3 +1,12 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Tabs;
+using Billable.Firm.Menus.Lawyers.Cards;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 /// <summary>Every hired lawyer, those without an office apart from those with one. A card opens the info popup.</summary>

@@ -1,3 +1,5 @@
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 public enum eStaffMenuMode

@@ -1,3 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Lawyers.Spins;
 
 /// <summary>Presents the lawyer of a spin. They are on the roster already: keeping them only closes the menu.</summary>

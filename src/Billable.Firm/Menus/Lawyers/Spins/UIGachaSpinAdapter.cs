@@ -1,3 +1,14 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Menus.Lawyers.Spins;
 
 /// <summary>Launches spins behind the loading popup, and ends each in its result or in an error.</summary>
@@ -30,7 +41,7 @@ public sealed class UIGachaSpinAdapter
         void Paid(LawyerGachaPrizeModel[] prizes, string gachaId)
         {
             if (amount > 0)
-                _analytics.SendEvent(ResourceEvent.EType.Subtraction, "ShopPurchase", spin.Id, amount, spin.Resource ?? "");
+                _analytics.SendEvent(ResourceEvent.EType.Substraction, "ShopPurchase", spin.Id, amount, spin.Resource ?? "");
             OnLaunchOk(prizes, gachaId);
         }
     }

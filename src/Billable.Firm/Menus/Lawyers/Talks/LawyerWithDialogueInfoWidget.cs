@@ -1,3 +1,16 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Figures;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Lawyers.Attributes;
+using Billable.Firm.Menus.Lawyers.Cards;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Talks;

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Lawyers.Talks;
 
 /// <summary>Brings parts of a talk in and out while they keep their room, so that the popup stays still.</summary>

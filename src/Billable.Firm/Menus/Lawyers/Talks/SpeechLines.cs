@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Billable.Firm.Core.Globals.VendrelGlobalsConstants;
 
 namespace Billable.Firm.Menus.Lawyers.Talks;

@@ -1,3 +1,18 @@
+using System.Globalization;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Server;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Training;

@@ -1,3 +1,13 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Firm.Menus.Lawyers.Training;
 
 /// <summary>Pays for a course through the server, and only then teaches it.</summary>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Talks.Raises;
 
 /// <summary>Runs a raise talk. A lawyer who was angry already leaves the firm when it fails.</summary>

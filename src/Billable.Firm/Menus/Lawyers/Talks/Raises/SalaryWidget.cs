@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Menus.Lawyers.Talks.Raises;
 
 public interface ISalaryIncreaseEventsListener

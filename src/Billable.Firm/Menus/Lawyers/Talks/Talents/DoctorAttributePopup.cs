@@ -1,3 +1,12 @@
+using Billable.Engine.Routines;
+using Billable.Engine.Ui;
+using Billable.Firm.Figures;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Talks.Talents;

@@ -1,3 +1,8 @@
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Talks.Talents;
 
 public sealed class DoctorAttributePopupController : MenuController<DoctorAttributePopup>

@@ -1,3 +1,10 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Firm.Menus.Lawyers.Attributes;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
+
 namespace Billable.Firm.Menus.Lawyers.Talks.Talents;
 
 /// <summary>A speaking card as it was before an attribute came or went, with that attribute marked among the others.</summary>
