@@ -1,0 +1,23 @@
+using Billable.Engine.Tree;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Menus.Reputation;
+
+/// <summary>Pooled widgets for whatever elements it is handed.</summary>
+internal sealed class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement> where TWidget : BaseWidget
+{
+    private readonly Action<TWidget, TElement> _fill;
+    private IEnumerable<TElement> _elements = [];
+
+    public WidgetList(Func<Node> build, Action<TWidget, TElement> fill) => (WidgetTemplate, _fill) = (new Template(build), fill);
+
+    public void Show(IEnumerable<TElement> elements)
+    {
+        _elements = elements;
+        SpawnWidgets();
+    }
+
+    protected override IEnumerable<TElement> GetDependantElements() => _elements;
+
+    protected override void SetDataToSpawnedWidget(TWidget widget, TElement element) => _fill(widget, element);
+}

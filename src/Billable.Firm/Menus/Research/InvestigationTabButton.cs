@@ -1,0 +1,46 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Alerts;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.Tabs;
+using Billable.Firm.Progression.Investigations;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Research;
+
+/// <summary>The tab of one investigation type, with a count of those that could be started.</summary>
+public sealed class InvestigationTabButton(eInvestigationType type) : FolderTabButton
+{
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
+
+    private Image _icon = null!;
+    private Alert _alert = null!;
+
+    public static InvestigationTabButton Build(eInvestigationType type)
+    {
+        var tab = new InvestigationTabButton(type) { _icon = Icon(), _alert = AlertBadge(new InvestigationTabAlertsCalculator(type)) };
+        return Tab(tab, $"InvestigationsMenu_Tab{type}", ButtonText(), tab._icon).With(tab._alert);
+    }
+
+    /// <summary>A type with nothing to list has no tab.</summary>
+    public override void Refresh()
+    {
+        Node.Active = _research.IsAnyInvestigationOfTypeAvailable(type);
+        _alert.Refresh();
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        _alert.Initialize();
+        _icon.Sprite = _research.GetInvestigationTypeIcon(type);
+        SetLabel(_research.GetInvestigationTypeNameKey(type), UIInvestigationAdapter.INVESTIGATIONS_LANGUAGE_SHEET);
+    }
+
+    protected override void DisposeInternal()
+    {
+        _alert.Dispose();
+        base.DisposeInternal();
+    }
+}

@@ -1,0 +1,23 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Progression.Investigations;
+
+namespace Billable.Firm.Menus.Research;
+
+/// <summary>The investigators that the player owns and could own.</summary>
+public sealed class UIInvestigatorsAdapter
+{
+    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    public string GetInvestigatorName(int teamIndex) => _texts.Get($"UI_INVESTIGATOR_{teamIndex + 1}_NAME", "UI");
+
+    public bool IsInvestigatorAvailable(int teamIndex) => teamIndex < GetCurrentInvestigators();
+
+    public int GetCurrentInvestigators() => _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
+
+    public int GetMaxInvestigators() => InvestigatorsCurrencyController.MAX_INVESTIGATORS;
+
+    public bool HasMaxInvestigators() => GetCurrentInvestigators() == GetMaxInvestigators();
+}

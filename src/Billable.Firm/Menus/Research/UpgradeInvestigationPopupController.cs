@@ -1,0 +1,60 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Analytics;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Framework.Services.Analytics;
+
+namespace Billable.Firm.Menus.Research;
+
+public interface IUpgradeInvestigationPopupEventsListener
+{
+    void OnUpgradeInvestigationButtonClicked(InvestigationController investigation);
+
+    void OnFinishInvestigationButtonClicked(InvestigationController investigation);
+}
+
+/// <summary>Opens an investigation's popup, and decides who takes the job: a hired researcher first, then the firm's own.</summary>
+public sealed class UpgradeInvestigationPopupController : MenuController<UpgradeInvestigationPopup>, IUpgradeInvestigationPopupEventsListener
+{
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
+    [Inject] private readonly InvestigationFinishWaitPopupDataService _finishWait = null!;
+    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly AnalyticToolsService _analyticTools = null!;
+
+    public Sequence Show(InvestigationController investigation)
+    {
+        Menu.SetData(investigation);
+        return ShowMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void OnUpgradeInvestigationButtonClicked(InvestigationController investigation)
+    {
+        var hired = _bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
+        if (hired is null && !_research.AreFreeInvestigators())
+        {
+            _analytics.SendEvent(new ProgressionEvent(
+                ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id, _analyticTools.GetTimeInHoursFromRegister(),
+                ProgressionEvent.eProgressionEvent.BLOCKED, _investigators.GetCurrentInvestigators()));
+            UISystem.FinishWaitPopupController.Show(_finishWait);
+            return;
+        }
+
+        _research.StartInvestigation(investigation);
+
+        // After a refused start the researcher would be tied to a job that never ends.
+        if (investigation.Model.InProgress)
+            _bonusWorkers.TryPutBonusWorkerToWork(hired, investigation.Model.Id);
+    }
+
+    public void OnFinishInvestigationButtonClicked(InvestigationController investigation) => _research.PurchaseInstantFinish(investigation);
+}
