@@ -6,6 +6,10 @@ using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.MainScreen;
 using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Managers;
+using Billable.Firm.Menus.Marketing;
+using Billable.Firm.Menus.Reputation;
+using Billable.Firm.Menus.Research;
 using Billable.Firm.Menus.Skills;
 
 namespace Billable.Firm.Hud;
@@ -25,5 +29,11 @@ public sealed class HudInstaller(ZodUISystem ui) : IInstaller
         (ui.TopBar, ui.Hud) = (header, hud);
         builder.Instance<IResourcesEffectsService>(effects);
         builder.Single<UISkillAdapter>();
+        builder.Single<UIInvestigationAdapter>();
+        builder.Single<UIInvestigatorsAdapter>();
+        builder.Single<InvestigationFinishWaitPopupDataService>();
+        builder.Single<UIReputationUpgradesAdapter>();
+        builder.Single<UIManagersAdapter>();
+        builder.Single<UIMarketingAdapter>();
     }
 }

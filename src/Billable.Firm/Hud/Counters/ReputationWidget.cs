@@ -5,6 +5,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Framework.Ui;
@@ -24,6 +25,7 @@ public sealed class ReputationWidget : BaseWidget
     [Inject] private readonly IReputationSystem _reputation = null!;
     [Inject] private readonly IReputationUpgradesService _upgrades = null!;
     [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly ZodUISystem _uiSystem = null!;
 
     private Label _levelLabel = null!;
     private Label _starsProgressLabel = null!;
@@ -85,10 +87,7 @@ public sealed class ReputationWidget : BaseWidget
 
     protected override void DisposeInternal() => _sequence?.Kill();
 
-    private void OpenMenu()
-    {
-        // TODO(ui): _uiSystem.ReputationSkillsMenuController.ShowMenu();
-    }
+    private void OpenMenu() => _uiSystem.ReputationSkillsMenuController.ShowMenu();
 
     private void AppendRise(Sequence sequence, ReputationLevel shown, ReputationLevel reached)
     {

@@ -4,6 +4,7 @@ using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Menus.ProfitBoost;
+using Billable.Firm.Menus.Research;
 using static Billable.Firm.Hud.Kit.Pieces;
 using static Billable.Firm.Hud.MainScreen.HudPieces;
 
@@ -20,7 +21,7 @@ public sealed partial class ZodMainMenu
             _lawyersButton = Tile(new ZodButtonBase(), "Hud_Lawyers", Icon("icon_lawyers"), Tag("UI_HUD_LAWYERS")),
             _employeesButton = Tile(new ZodButtonBase(), "Hud_Staff", Icon("icon_staff"), Tag("UI_HUD_STAFF"))
                 .Alerted(new EmployeeAlertsCalculator()),
-            _investigationsButton = InvestigationsButtonWidget.Build(),
+            _investigationsButton = InvestigationsButtonWidget.Build().Alerted(new InvestigationAlertsCalculator()),
             _statisticsButton = Tile(new ZodButtonBase(), "Hud_Statistics", Icon("icon_statistics"), Tag("UI_HUD_STATISTICS")),
             _prestigeButton = Tile(new ZodButtonBase(), "Hud_Prestige", Icon("icon_travel"), Tag("UI_HUD_PRESTIGE"))
                 .Alerted(new PrestigeAlertsCalculator()),

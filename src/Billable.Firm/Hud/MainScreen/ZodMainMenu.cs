@@ -10,6 +10,7 @@ using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Menus.ProfitBoost;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
 using Billable.Framework.Services.SignIn;
@@ -145,7 +146,7 @@ public sealed partial class ZodMainMenu : ZodMenu
 
     private void WireMenus()
     {
-        Wire(_investigationsButton, () => { }); // TODO(ui): UISystem.InvestigationsMenuController.Show(eInvestigationType.LAWFIRM)
+        Wire(_investigationsButton, () => UISystem.InvestigationsMenuController.Show(eInvestigationType.LAWFIRM));
 
         Wire(_statisticsButton, UISystem.ManagementRoomMenuController.ShowStatistics);
 
@@ -153,7 +154,7 @@ public sealed partial class ZodMainMenu : ZodMenu
 
         Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
 
-        Wire(_vipButton, () => { }); // TODO(ui): UISystem.VipMenuController.ShowMenu()
+        Wire(_vipButton, () => UISystem.VipMenuController.ShowMenu());
 
         Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());
         Wire(_settingsButton, () => UISystem.SettingsMenuController.ShowMenu());

@@ -11,11 +11,14 @@ using Billable.Firm.Menus.Lawyers.Training;
 using Billable.Firm.Menus.Management;
 using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.ProfitBoost;
+using Billable.Firm.Menus.Reputation;
+using Billable.Firm.Menus.Research;
 using Billable.Firm.Menus.Settings;
 using Billable.Firm.Menus.Skills;
 using Billable.Firm.Menus.Staff;
 using Billable.Firm.Menus.StaffedRooms;
 using Billable.Firm.Menus.Travel;
+using Billable.Firm.Menus.Vips;
 using Billable.Firm.Menus.Welcome;
 using Billable.Framework.Ui.StartUp;
 
@@ -41,6 +44,16 @@ public sealed partial class ZodUISystem
     public EmployeesMenuController EmployeesMenuController => Controller<EmployeesMenuController>();
 
     public VideoMultiplierMenuController VideoMultiplierMenuController => Controller<VideoMultiplierMenuController>();
+
+    public InvestigationsMenuController InvestigationsMenuController => Controller<InvestigationsMenuController>();
+
+    public UpgradeInvestigationPopupController UpgradeInvestigationPopupController => Controller<UpgradeInvestigationPopupController>();
+
+    public ReputationSkillsMenuController ReputationSkillsMenuController => Controller<ReputationSkillsMenuController>();
+
+    public ReputationLevelUpPopupController ReputationLevelUpPopupController => Controller<ReputationLevelUpPopupController>();
+
+    public VipMenuController VipMenuController => Controller<VipMenuController>();
 
     public BuildMenuController BuildMenuController => Controller<BuildMenuController>();
 

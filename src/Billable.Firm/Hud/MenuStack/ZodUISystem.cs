@@ -88,7 +88,7 @@ public sealed partial class ZodUISystem : UISystem
 
     public void ShowVipButton(ZodVipController vipController)
     {
-        // TODO(ui): VipMenuController.SetData(vipController);
+        VipMenuController.SetData(vipController);
         MainMenu.ShowVipButton();
     }
 

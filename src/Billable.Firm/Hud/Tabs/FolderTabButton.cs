@@ -6,7 +6,6 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Hud.Tabs;
 
 /// <summary>A tab like a folder's: selected, it grows, changes colour and joins the page below it.</summary>
-// TODO: InvestigationTabButton, once UIInvestigationAdapter exists.
 public class FolderTabButton : ZodTabButton
 {
     private const float Duration = UIAnimations.StandardDuration;

@@ -4,7 +4,6 @@ using Billable.Firm.Audio;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Investigations;
 using Billable.Framework.Services.Audio;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Menus.Research;
 

@@ -23,23 +23,20 @@ public sealed class InvestigationEventsListener
 
     public void OnInvestigationStarted(InvestigationController investigation)
     {
-        // TODO(ui): the OnInvestigationStarted hooks of the investigations menu and of the investigation popup.
-        RefreshHud();
+        RefreshScreens();
         Report(investigation, ProgressionEvent.eProgressionEvent.START);
         _game.SaveGame(false);
     }
 
     public void OnInvestigationPaused(InvestigationController investigation)
     {
-        // TODO(ui): the OnInvestigationPaused hooks of the investigations menu and of the investigation popup.
-        RefreshHud();
+        RefreshScreens();
         _game.SaveGame(false);
     }
 
     public void OnInvestigationResumed(InvestigationController investigation)
     {
-        // TODO(ui): the OnInvestigationResumed hooks of the investigations menu and of the investigation popup.
-        RefreshHud();
+        RefreshScreens();
         _game.SaveGame(false);
     }
 
@@ -48,7 +45,8 @@ public sealed class InvestigationEventsListener
         var id = investigation.Model.Id;
         if (!_bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, id))
             _bonusWorkers.OnBonusItemWorkFinished(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
-        // TODO(ui): the OnInvestigationFinished hooks of the investigations menu and of the investigation popup.
+        _ui.InvestigationsMenuController.OnInvestigationFinished(investigation);
+        _ui.UpgradeInvestigationPopupController.TryRefresh();
         _ui.ReceptionMenuController.TryRefresh();
         _ui.ReceptionBoothMenuController.TryRefresh();
         RefreshHud();
@@ -60,9 +58,15 @@ public sealed class InvestigationEventsListener
 
     public void OnInvestigatorsAmountChanged(int amount)
     {
-        // TODO(ui): the OnInvestigatorsAmountChanged hooks of the investigations menu and of the investigation popup.
-        RefreshHud();
+        RefreshScreens();
         // TODO: the shop menu refreshes here, once there is one.
+    }
+
+    private void RefreshScreens()
+    {
+        _ui.InvestigationsMenuController.TryRefresh();
+        _ui.UpgradeInvestigationPopupController.TryRefresh();
+        RefreshHud();
     }
 
     private void RefreshHud()

@@ -23,10 +23,7 @@ public sealed class ReputationEventsListener
 
     public void Dispose() => _celebration?.Stop();
 
-    public void OnReputationProgressChanged(ReputationLevel level)
-    {
-        _ui.Header.ShowReputation(level);
-    }
+    public void OnReputationProgressChanged(ReputationLevel level) => _ui.Header.ShowReputation(level);
 
     public void OnReputationLevelChanged(ReputationLevel level)
     {
@@ -41,7 +38,7 @@ public sealed class ReputationEventsListener
         _selection.Lock(NoSuchObject);
         try
         {
-            // TODO(ui): _ui.ReputationLevelUpPopupController.Show(level);
+            _ui.ReputationLevelUpPopupController.Show(level);
             yield return Wait.Seconds(LockSeconds);
         }
         finally

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
+using Billable.Engine.Tweens;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Investigations;
@@ -28,6 +29,7 @@ public sealed class SolveService : ISolveService
     [Inject] private readonly ISelectService _selection = null!;
     [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
     [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly RoutineRunner _routines = null!;
 
     public void FocusOnZoneDependency(string id)
     {
@@ -73,13 +75,18 @@ public sealed class SolveService : ISolveService
 
     private void FocusOnInvestigation(string id) => WhileLocked(async () =>
     {
-        // TODO(ui): stop at the investigations menu when it is visible.
-        await CloseMenusUntil(null);
-        if (_investigations.Find(id) is null)
+        var tree = _ui.InvestigationsMenuController;
+        await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
+        if (_investigations.Find(id) is not { } investigation)
             return;
 
-        // TODO(ui): menu.SelectInstantly(type); show the menu unless visible and await its sequence; then the same for UpgradeInvestigationPopup.SetData(investigation).
+        tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
+        if (!tree.IsVisible)
+            await UntilEnd(tree.ShowMenu());
+        await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
     }).Forget();
+
+    private Future UntilEnd(Sequence animation) => _routines.When(animation.WaitForEnd());
 
     private async Future CloseMenusUntil(Menu? keep)
     {
