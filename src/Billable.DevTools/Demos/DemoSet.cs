@@ -23,7 +23,7 @@ internal static class DemoSet
         var canvas = root.AddChild("Canvas");
         canvas.Add<Canvas>();
         canvas.Add<CanvasScaler>();
-        var caption = Pieces.Heading().OnDark().Centered();
+        var caption = Pieces.Body().OnDark().Centered();
         caption.Text = instructions;
         canvas.AddChild(Pieces.Banner(Theme.Navy, caption).Pinned(Anchor.Top, 0, -Space.Normal).Node);
     }

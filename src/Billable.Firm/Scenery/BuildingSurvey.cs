@@ -5,6 +5,7 @@ using Billable.Engine.Content;
 using Billable.Engine.Paths;
 using Billable.Firm.Rooms;
 using Billable.Firm.Scenery.Plans;
+using Billable.Modules.Zones;
 using Footprint = Billable.Engine.Models.Footprint;
 
 namespace Billable.Firm.Scenery;
@@ -105,7 +106,7 @@ public static class BuildingSurvey
             var at = place.Transform.Position;
             if (paths.FindPath(street, at).IsError)
                 yield return $"cannot be walked to at {place.Name} {place.Transform.LocalPosition}";
-            else if (solids.Exists(solid => solid.Contains(at.OnGround())))
+            else if (place.Get<BaseSlotView>() is not { AnimationName: "sit" } && solids.Exists(solid => solid.Contains(at.OnGround())))
                 yield return $"has {place.Name} {place.Transform.LocalPosition} inside furniture";
         }
 

@@ -94,11 +94,14 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
     private Node AddChairs(Node zone, ChairSet set)
     {
         var chairs = zone.AddChild("Chairs");
+        var solids = art.SolidsOf(set.Model);
         foreach (var place in set.At)
         {
             var chair = chairs.AddPoint($"Chair{chairs.Children.Count + 1:00}", new Vector3(place.X, 0, place.Y), place.Z);
             chair.Active = false;
             chair.Add(new MeshView(art.Prop(set.Model)) { IsStatic = true });
+            foreach (var solid in solids)
+                chair.Add(new Obstacle { Center = solid.Centre.AtHeight(), Size = solid.Size.AtHeight(1) });
             AddSlots(chair, set.Slots);
         }
 

@@ -28,6 +28,9 @@ internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary mod
     /// <summary>A model in the zone's colours.</summary>
     public Mesh Prop(Reference model) => _meshes.GetOrAdd($"prop {model}", _ => NewSketch().Add(model).ToMesh());
 
+    /// <summary>The ground that a model takes, around its own origin.</summary>
+    public IReadOnlyList<Footprint> SolidsOf(Reference model) => NewSketch().Add(model).Solids;
+
     private Sketch NewSketch() => new(models, zone.Colours);
 
     private Sketch Bare()
