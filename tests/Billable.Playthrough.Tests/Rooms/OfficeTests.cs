@@ -1,9 +1,11 @@
 using System.Numerics;
 using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.People.Belonging;
 using Billable.Firm.People.Clients;
+using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;
 using Billable.Modules.Zones;
@@ -36,6 +38,21 @@ public sealed class OfficeTests : FirmTest
         Office.Storage.AddElementWithoutRestrictions(Paper, needed + 2);
         Firm.PlayUntil(() => Office.LastCompletedProcedure == procedure);
         Assert.True(Office.Storage.IsEmpty);
+    }
+
+    [Fact]
+    public void The_bubble_comes_back_when_documents_go_missing_while_it_is_shrinking()
+    {
+        Firm.Build(OfficeId, level: 2);
+        Firm.OpenForBusiness();
+        Firm.PlayUntil(() => Office.GetNeededDocuments().Count > 0);
+        Game.Wait(1);
+
+        Office.Storage.AddElementWithoutRestrictions(Paper, 9);
+        Office.SpendDocuments();
+        Game.Wait(1);
+
+        Assert.True(Game.Stage.Root.FindAll<OfficeDocumentsRequiredBubbleView>().Single().Visible);
     }
 
     [Fact]

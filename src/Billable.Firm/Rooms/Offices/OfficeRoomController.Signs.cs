@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Stock;
 
 namespace Billable.Firm.Rooms.Offices;
@@ -41,14 +42,17 @@ public sealed partial class OfficeRoomController : IZoneStorageEventsListener
 
         var bubble = Bubble();
         if (GetNeededDocuments() is { Count: > 0 } needed)
-        {
-            bubble.Show();
             bubble.RefreshDocuments(needed);
-        }
+        ShowBubbleWhileDocumentsAreMissing();
+    }
+
+    // Also asked every frame: a bubble drops a request that comes while it is growing or shrinking.
+    private void ShowBubbleWhileDocumentsAreMissing()
+    {
+        if (ProcedureFeatureService.HasAllRequiredDocuments(this))
+            _bubble?.Hide();
         else
-        {
-            bubble.Hide();
-        }
+            _bubble?.Show();
     }
 
     private void RefreshLawyerMarker()

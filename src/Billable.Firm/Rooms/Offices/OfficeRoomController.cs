@@ -92,6 +92,8 @@ public sealed partial class OfficeRoomController : ZodZoneController, IZodImprov
         else if (CanStartProcedure)
             Lawyer?.SendEvent(JOB_READY_EVENT);
 
+        ShowBubbleWhileDocumentsAreMissing();
+
         // Patients never give up, so their queue is not ticked.
         Queue.Tick(deltaTime);
     }
