@@ -29,7 +29,8 @@ public sealed class ProcedureGeneratorTests
         Assert.Equal(("B4", id), (Text(procedure), procedure.GeneratePersistentData().StaticModelId));
     }
 
-    private static string Text(ProcedureModel procedure) => string.Join(' ', procedure.GetRequisites().Select(need => $"{need.Key}{need.Value}"));
+    private static string Text(ProcedureModel procedure) =>
+        string.Join(' ', procedure.GetRequisites().Select(need => $"{need.Key}{need.Value}"));
 
     private ProcedureGeneratorService Generator(bool needsNone, int fewer) => new(_design, new Bonuses(needsNone, fewer), new Dice(1));
 

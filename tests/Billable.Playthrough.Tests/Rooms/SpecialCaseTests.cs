@@ -63,5 +63,6 @@ public sealed class SpecialCaseTests : FirmTest
         Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Type == "PARTNER"));
     }
 
-    private void Define(string id) => Get<RuvAdevOzorudOvezo>().Cases[id] = new() { Id = id, Controller = CaseConstants.CONTROLLER_SPECIAL };
+    private void Define(string id) =>
+        Get<RuvAdevOzorudOvezo>().Cases[id] = new() { Id = id, Controller = CaseConstants.CONTROLLER_SPECIAL };
 }

@@ -88,5 +88,6 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IR
 
     private void OnSubMenuChanged(int tabIndex) => _header.AnimateHeaderTitle(TitleOf(tabIndex));
 
-    private string TitleOf(int tabIndex) => Texts.Get(tabIndex == VaultTab ? "UI_MANAGEMENT_VAULT_TAB" : "UI_MANAGEMENT_STATISTICS_TAB", "UI");
+    private string TitleOf(int tabIndex) =>
+        Texts.Get(tabIndex == VaultTab ? "UI_MANAGEMENT_VAULT_TAB" : "UI_MANAGEMENT_STATISTICS_TAB", "UI");
 }

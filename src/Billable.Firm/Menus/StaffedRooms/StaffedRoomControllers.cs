@@ -12,7 +12,8 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Menus.StaffedRooms;
 
 /// <summary>Opens the menu of a room of stations, and leads on from its cards.</summary>
-public sealed class ReceptionBoothMenuController : ZoneMenuController<ReceptionBoothMenu, ZodZoneController>, IEmployeeStorageRoomMenuEventsListener
+public sealed class ReceptionBoothMenuController
+    : ZoneMenuController<ReceptionBoothMenu, ZodZoneController>, IEmployeeStorageRoomMenuEventsListener
 {
     [Inject] private readonly ZodUISystem _ui = null!;
 

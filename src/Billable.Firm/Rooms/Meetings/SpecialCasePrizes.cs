@@ -6,7 +6,8 @@ namespace Billable.Firm.Rooms.Meetings;
 /// <summary>Knows which of a special case's prizes the server has paid.</summary>
 public sealed class SpecialCasePrizesService(RezIrerEdevaraZovaz playerState)
 {
-    public bool IsPrizeClaimed(string specialCaseId, int prizeIndex) => playerState.IsSpecialCasePrizeClaimed(specialCaseId, prizeIndex);
+    public bool IsPrizeClaimed(string specialCaseId, int prizeIndex) =>
+        playerState.IsSpecialCasePrizeClaimed(specialCaseId, prizeIndex);
 }
 
 /// <summary>Claims one prize of a special case.</summary>

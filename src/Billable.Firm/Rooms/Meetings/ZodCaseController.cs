@@ -38,7 +38,8 @@ public class ZodCaseController(CaseController legalCase, ZodPeopleController cli
 }
 
 /// <summary>A season's case, whose client has a face of their own.</summary>
-public sealed class ZodSpecialCaseController(CaseController legalCase, ZodPeopleController client) : ZodCaseController(legalCase, client)
+public sealed class ZodSpecialCaseController(CaseController legalCase, ZodPeopleController client)
+    : ZodCaseController(legalCase, client)
 {
     public CaseControllerSpecial? SpecialCase => Case as CaseControllerSpecial;
 

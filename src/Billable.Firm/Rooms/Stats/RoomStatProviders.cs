@@ -29,7 +29,8 @@ internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatPr
 /// <summary>One receptionist's pace and salary.</summary>
 internal sealed class ReceptionBoothStatProvider(ZodZoneController zone) : ZoneStatProvider<ReceptionBoothController>(zone)
 {
-    public override List<StatModel> GetZoneStats() => [Rate(ClientsIcon, "UI_STAT_CLIENTS", PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
+    public override List<StatModel> GetZoneStats() =>
+        [Rate(ClientsIcon, "UI_STAT_CLIENTS", PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
 }
 
 /// <summary>Output, workers and salaries.</summary>
@@ -88,7 +89,8 @@ internal sealed class EmergenciesStatProvider(ZodZoneController zone) : ZoneStat
 }
 
 /// <summary>One vehicle's load, speed and chance of an extra patient.</summary>
-internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone) : ZoneStatProvider<EmergenciesParkingSpotController>(zone)
+internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone)
+    : ZoneStatProvider<EmergenciesParkingSpotController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
         [Load(WorkersIcon, Zone.Storage.Capacity), Speed(1 + Zone.GetAmbulanceSpeedBonus()), Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus())];

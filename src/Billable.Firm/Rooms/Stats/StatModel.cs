@@ -30,5 +30,6 @@ public sealed class ZonesStatsService(IZoneStatProviderFactory providers) : IZon
 {
     public List<StatModel> GetStatsForZone(ZodZoneController zone) => providers.GetZoneStatProvider(zone).GetZoneStats();
 
-    public List<StatModel> GetManagementStatsForZone(ZodZoneController zone) => providers.GetManagementZoneStatProvider(zone).GetZoneStats();
+    public List<StatModel> GetManagementStatsForZone(ZodZoneController zone) =>
+        providers.GetManagementZoneStatProvider(zone).GetZoneStats();
 }

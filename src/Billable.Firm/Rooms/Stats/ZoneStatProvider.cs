@@ -36,7 +36,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     protected StatModel Chance(string titleKey, float chance) => Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
 
-    protected List<TChild> Built<TChild>() where TChild : ZodZoneController => Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
+    protected List<TChild> Built<TChild>() where TChild : ZodZoneController =>
+        Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
 
     protected List<TChild> Staffed<TChild>() where TChild : ZodEmployeeZoneController =>
         Built<TChild>().FindAll(static child => child.Employee.AssociatedEmployee is not null);
@@ -47,7 +48,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     /// <summary>How many jobs of that length fit into a game hour. An unbuilt room's jobs have no length.</summary>
     protected float PerHour(float jobSeconds) => jobSeconds > 0 ? _globals.GetInt("SECONDS_PER_GAME_HOUR") / jobSeconds : 0;
 
-    protected StatModel Rate(string icon, string titleKey, float rate) => Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
+    protected StatModel Rate(string icon, string titleKey, float rate) =>
+        Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
 
     /// <summary>Staffed posts over built ones.</summary>
     protected StatModel Workers() => Stat(WorkersIcon, "UI_EMPLOYEES",
@@ -57,7 +59,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     protected StatModel Costs() => Cost(Salaries(Staffed<ZodEmployeeZoneController>()));
 
     /// <summary>The salary of one post, or no row while it is vacant.</summary>
-    protected StatModel[] CostOf(ZodEmployeeZoneController post) => post.Employee.AssociatedEmployee is null ? [] : [Cost(Salaries(post))];
+    protected StatModel[] CostOf(ZodEmployeeZoneController post) =>
+        post.Employee.AssociatedEmployee is null ? [] : [Cost(Salaries(post))];
 
     protected StatModel Colored(string icon, string titleKey, string value, string colorKey = NeutralColor) =>
         Stat(icon, titleKey, GetManagementColorFormat(_colors, colorKey, value));

@@ -41,7 +41,8 @@ public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneContro
 
     public float GetExtraPatientBonus() => _bonuses.GetAmbulanceExtraPatientBonus(Model.Id);
 
-    public ITimedJobSpeedFactorService CreateTimedJobSpeedFactorService() => Injector.Inject(new EmergenciesTimedJobSpeedFactorService(this));
+    public ITimedJobSpeedFactorService CreateTimedJobSpeedFactorService() =>
+        Injector.Inject(new EmergenciesTimedJobSpeedFactorService(this));
 
     /// <summary>Seconds of one trip to the current emergency.</summary>
     public float GetJobDuration()
@@ -65,7 +66,8 @@ public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneContro
 }
 
 /// <summary>The pace of one trip.</summary>
-public sealed class EmergenciesTimedJobSpeedFactorService(EmergenciesParkingSpotController spot) : ZodZoneTimedJobSpeedFactorService(spot)
+public sealed class EmergenciesTimedJobSpeedFactorService(EmergenciesParkingSpotController spot)
+    : ZodZoneTimedJobSpeedFactorService(spot)
 {
     public override float GetSpeedFactor() => base.GetSpeedFactor() + spot.GetAmbulanceSpeedBonus();
 }

@@ -38,5 +38,6 @@ public sealed class WarehouseSectorZoneView : ZodZoneView
 
     public Animator BeltDoorAnimator => field ??= Rig.Node.Add(new Animator(AnimationLibrary.Of(_content).Get("supplies/door")));
 
-    public Animator BeltTrapdoorAnimator => field ??= Rig.Node.Add(new Animator(AnimationLibrary.Of(_content).Get("supplies/trapdoor")));
+    public Animator BeltTrapdoorAnimator =>
+        field ??= Rig.Node.Add(new Animator(AnimationLibrary.Of(_content).Get("supplies/trapdoor")));
 }
