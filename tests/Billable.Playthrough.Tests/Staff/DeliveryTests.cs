@@ -8,6 +8,7 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Firm.Rooms.Warehouses;
 using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Zones;
 
 namespace Billable.Playthrough.Tests.Staff;
 
@@ -128,7 +129,7 @@ public sealed class DeliveryTests : FirmTest
         {
             var key = Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel($"{kind}_DELIVERED");
             var before = Get<IStatisticsSystem>().GetInt(key);
-            Firm.PlayUntil(() => Get<IStatisticsSystem>().GetInt(key) > before);
+            Firm.PlayUntil(() => Get<IStatisticsSystem>().GetInt(key) > before, what: $"{key} {before} " + string.Join("|", Get<IZonesSystem>().Find<OfficeRoomController>(o => o.IsBuilt).Select(o => $"{o.Model.Id} {o.Lawyer} {o.HasClient} q{o.Queue.Length} {string.Join(",", o.GetNeededDocuments())}")) + Get<IStatisticsSystem>().GetInt("TOTAL_PROCEDURES_FINISHED")); // DBG
         }
     }
 

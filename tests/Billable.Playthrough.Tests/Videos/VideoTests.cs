@@ -47,6 +47,7 @@ public sealed class VideoTests : FirmTest
             Firm.Restart();
         else
             Firm.BeAway(90);
+        Game.Wait(3);
 
         IVolumeControl[] channels = [Get<IMusicService>(), Get<ISoundService>()];
         Assert.All(channels, channel => Assert.True(channel is { IsSilenced: false, IsMuted: false, Volume: > 0 }));

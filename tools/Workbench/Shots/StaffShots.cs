@@ -47,6 +47,8 @@ public sealed class StaffShots : IShotList
             ShowRoom<DeliveryRoomMenu>(firm, "DELIVERYROOM_01");
         }),
         Screen("boost-empty", firm => firm.Ui.VideoMultiplierMenuController.Show()),
+        Screen("boost-running", firm => firm.Get<IVideoProfitsService>().OnProfitVideoWatched()),
+        Screen("boost-hired", firm => firm.Get<IManagerService>().HireManager("MANAGER_PROFITS")),
         Screen("boost-manager", firm =>
         {
             firm.Get<IManagerService>().HireManager("MANAGER_PROFITS");

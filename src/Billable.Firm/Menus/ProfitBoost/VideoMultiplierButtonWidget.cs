@@ -1,13 +1,14 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Formatting;
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MainScreen;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Video;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
-using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.ProfitBoost;
@@ -19,35 +20,33 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
     [Inject] private readonly IVideoProfitsService _profits = null!;
     [Inject] private readonly IManagerService _managers = null!;
     [Inject] private readonly IManagerMultipliersService _multipliers = null!;
-    [Inject] private readonly Localizer _texts = null!;
 
     private ButtonBase _button = null!;
     private Label _percent = null!;
-    private Label _countdown = null!;
+    private Component _running = null!;
+    private TimeLabel _countdown = null!;
     private Component _manager = null!;
     private Label _managerPercent = null!;
-    private (int Seconds, int ManagerPercent) _shown = (-1, -1);
+    private int _shownManagerPercent = -1;
 
     public static VideoMultiplierButtonWidget Build()
     {
         var widget = new VideoMultiplierButtonWidget();
-        var lines = Lines(widget._percent = ButtonText(), widget._countdown = Tag());
-        return Row(
-            widget._button = Button("MainMenu_ProfitBoost", Theme.Premium, Icon("icon_video", IconSize.Small), lines),
-            widget._manager = Counter(Icon("family_manager_profits"), widget._managerPercent = Number())).Named("ProfitBoost").As(widget);
+        widget._button = HudPieces.Tile(new ZodButtonBase(), "Hud_ProfitBoost", Icon("icon_video"), widget._percent = Tag());
+        widget._running = Pill(Theme.Premium, Tag().As(widget._countdown = new TimeLabel(2)));
+        widget._manager = Column(Portrait(Icon("family_manager_profits"), IconSize.Large), Pill(Theme.Navy, widget._managerPercent = Tag()))
+            .Gap(Space.None).Aligned(Align.Center);
+        return Column(widget._button, widget._running, widget._manager).Gap(Space.Tight / 2).Aligned(Align.Center).Named("ProfitBoost").As(widget);
     }
 
     public void Refresh()
     {
         var hasManager = _managers.GetUnlockedManagerCountByType(ProfitsManagerOfferWidget.ManagerType) > 0;
-        var state = (Seconds: (int)MathF.Ceiling(_profits.GetProfitsRemainingTime()), ManagerPercent: hasManager ? _multipliers.GetTotalProfitsPercent() : -1);
-        if (state == _shown)
-            return;
-
-        _shown = state;
-        (_manager.Node.Active, _button.Node.Active, _countdown.Node.Active) = (hasManager, !hasManager, state.Seconds > 0);
-        _managerPercent.Text = $"+{state.ManagerPercent}%";
-        _countdown.Text = state.Seconds.ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        var timeLeft = _profits.GetProfitsRemainingTime();
+        (_manager.Node.Active, _button.Node.Active, _running.Node.Active) = (hasManager, !hasManager, !hasManager && timeLeft > 0);
+        _countdown.Show(timeLeft);
+        if (hasManager && _multipliers.GetTotalProfitsPercent() is var percent && percent != _shownManagerPercent)
+            _managerPercent.Text = $"+{_shownManagerPercent = percent}%";
     }
 
     protected override void InitializeInternal()

@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
+using Billable.Firm.Hud.Formatting;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.Videos;
 using Billable.Firm.Progression.Video;
 using Billable.Framework.Ui;
-using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.ProfitBoost;
@@ -19,24 +19,24 @@ public sealed class VideoMultiplierWidget : BaseWidget
     [Inject] private readonly Localizer _texts = null!;
 
     private Label _description = null!;
-    private Label _time = null!;
+    private TimeLabel _time = null!;
     private Slider _fill = null!;
     private VideoButton _button = null!;
-    private int _shownSeconds = -1;
 
     public static VideoMultiplierWidget Build()
     {
         var widget = new VideoMultiplierWidget();
+        var time = Tag();
+        widget._time = time.As(new TimeLabel());
         return Column(
             widget._description = Body().Centered(),
-            widget._fill = ProgressBar(Theme.Gold, widget._time = Tag()),
+            widget._fill = ProgressBar(Theme.Gold, time),
             widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH"))).As(widget);
     }
 
     public void Refresh()
     {
         _description.Text = _texts.Format("UI_TEMPORAL_MULTIPLIER_DESC", "UI", _profits.GetProfitsBonusPercent());
-        _shownSeconds = -1;
         TickInternal(0);
     }
 
@@ -52,7 +52,6 @@ public sealed class VideoMultiplierWidget : BaseWidget
         var left = _profits.GetProfitsRemainingTime();
         _button.Refresh();
         _fill.Value = left / _profits.GetProfitsLimitTime();
-        if ((int)left != _shownSeconds)
-            _time.Text = (_shownSeconds = (int)left).ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        _time.Show(left);
     }
 }

@@ -113,7 +113,7 @@ public sealed class UIEmployeesAdapter
 
     private float Salary(string type) => _employees.CalculateSalary(Definition(type));
 
-    private string Expense(string amount) => "-" + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
+    private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
 
     private int TeamNumber(EmergenciesParkingSpotController spot) =>
         _ambulances.Ambulances.TakeWhile(other => other != spot.Ambulance).Count(other => other.DispatcherType == spot.Ambulance.DispatcherType) + 1;

@@ -59,10 +59,11 @@ public sealed partial class DeliveryWorkerController
 
         var transfer = BeginTransfer();
         var flights = 0;
-        foreach (var document in AssignmentSubController.GetDocumentsForOffice(office.Model.Id).Keys)
+        foreach (var (document, planned) in AssignmentSubController.GetDocumentsForOffice(office.Model.Id))
         {
-            if (Carries(document) && _bubble?.SendDocumentToZoneSequence(document, office.GetDocumentBubblePosition(document)) is { } flight)
-                transfer.Insert(flights++ * TimeBetweenFlights, flight);
+            var target = office.GetDocumentBubblePosition(document);
+            if (Carries(document) && _bubble is not null)
+                transfer.Insert(flights++ * TimeBetweenFlights, _bubble.SendDocumentToZoneSequence(document, planned, target));
         }
 
         transfer.AppendCallback(GiveDocumentsToOffice);

@@ -50,28 +50,19 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
     public void UpdateFromStorage(ZoneStorageSubController load)
     {
         foreach (var kind in _kinds)
-            kind.Badge.SetValueText(kind.Amount = load.GetTotalStoredElementsOfType(kind.Id));
+            kind.Amount = load.GetTotalStoredElementsOfType(kind.Id);
 
-        var wasShown = IsShown;
-        if (_shown is not { Amount: > 0 })
-            ChangeViewedDocument(NextCarried());
-        if (IsShown == wasShown)
-            return;
-
-        // A bubble in mid-transition drops the request, so one that is not fully up starts from scratch.
-        if (IsShown || !Visible)
-        {
-            Dispose();
-            Initialize();
-        }
-
-        if (IsShown)
-            Show();
-        else
-            Hide();
+        ShowWhatIsCarried();
     }
 
-    public Sequence SendDocumentToZoneSequence(string documentId, Vector3 target) => Fly(documentId, _place.Transform.Position, target);
+    /// <summary>The documents leave the bubble as they take off, although the load keeps them until they land.</summary>
+    public Sequence SendDocumentToZoneSequence(string documentId, int amount, Vector3 target)
+    {
+        var kind = Find(documentId);
+        kind.Amount = Math.Max(kind.Amount - amount, 0);
+        ShowWhatIsCarried();
+        return Fly(documentId, _place.Transform.Position, target);
+    }
 
     public Sequence GetDocumentFromZoneSequence(string documentId, Vector3 source)
     {
@@ -95,6 +86,30 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
         }
     }
 
+    private void ShowWhatIsCarried()
+    {
+        if (_shown is { Amount: > 0 })
+            _shown.Badge.SetValueText(_shown.Amount);
+
+        var wasShown = IsShown;
+        if (_shown is not { Amount: > 0 })
+            ChangeViewedDocument(NextCarried());
+        if (IsShown == wasShown)
+            return;
+
+        // A bubble in mid-transition drops the request, so one that is not fully up starts from scratch.
+        if (IsShown || !Visible)
+        {
+            Dispose();
+            Initialize();
+        }
+
+        if (IsShown)
+            Show();
+        else
+            Hide();
+    }
+
     private Kind Find(string documentId) => _kinds.First(kind => kind.Id == documentId);
 
     private Kind? NextCarried()
@@ -116,6 +131,7 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
             return;
 
         _kinds.ForEach(kind => kind.Badge.Hide());
+        next.Badge.SetValueText(next.Amount);
         next.Badge.Show();
     }
 
