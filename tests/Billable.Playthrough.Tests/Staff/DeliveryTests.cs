@@ -2,13 +2,13 @@ using Billable.Engine.Timing;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Firm.Rooms.Warehouses;
 using Billable.Framework.GameData.Statistics;
-using Billable.Modules.Zones;
 
 namespace Billable.Playthrough.Tests.Staff;
 
@@ -108,6 +108,8 @@ public sealed class DeliveryTests : FirmTest
         if (building > 1)
             Firm.Travel(building);
         string[] posts = [Booth, "DELIVERY_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01"];
+        foreach (var unlock in (string[])["DIVORCE_UNLOCK", "HACKING_UNLOCK"])
+            Get<IInvestigationSystem>().Find(InBuilding(unlock))!.FinishInvestigation();
         Firm.Build("OFFICEROOM_DIVORCE_01", level: 4);
         Firm.Build("OFFICEROOM_HACKING_01", level: 4);
         Firm.HireStaff("RECEPTION_BOOTH_01");
@@ -127,11 +129,13 @@ public sealed class DeliveryTests : FirmTest
         Array.ForEach(posts, Firm.HireStaff);
         foreach (var kind in (string[])[Paper, "ARCHIVE", "DETECTIVE"])
         {
-            var key = Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel($"{kind}_DELIVERED");
+            var key = InBuilding($"{kind}_DELIVERED");
             var before = Get<IStatisticsSystem>().GetInt(key);
-            Firm.PlayUntil(() => Get<IStatisticsSystem>().GetInt(key) > before, what: $"{key} {before} " + string.Join("|", Get<IZonesSystem>().Find<OfficeRoomController>(o => o.IsBuilt).Select(o => $"{o.Model.Id} {o.Lawyer} {o.HasClient} q{o.Queue.Length} {string.Join(",", o.GetNeededDocuments())}")) + Get<IStatisticsSystem>().GetInt("TOTAL_PROCEDURES_FINISHED")); // DBG
+            Firm.PlayUntil(() => Get<IStatisticsSystem>().GetInt(key) > before);
         }
     }
+
+    private string InBuilding(string id) => Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(id);
 
     private void AwaitCaseNeedingTwo(int stock)
     {

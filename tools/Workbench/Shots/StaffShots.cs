@@ -4,8 +4,10 @@ using Billable.Firm.Menus.Stations;
 using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Warehouses;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Cameras;
 
@@ -65,6 +67,20 @@ public sealed class StaffShots : IShotList
         Round("staff-work-pickup", courier => !courier.AssociatedZoneStorage!.IsEmpty, 0.7),
         Round("staff-work-carrying", courier => !courier.AssociatedZoneStorage!.IsEmpty, 4),
         Round("staff-work-handover", IsHandingOver, 0.4),
+        CloseUp("staff-room-belt", "PARALEGAL_STATION_01", firm =>
+        {
+            Array.ForEach(Posts, firm.HireStaff);
+            firm.PlayUntil(() => firm.Room("PARALEGALROOM_01").Storage.GetTotalStoredElements() >= 10);
+            var worker = firm.Room<GeneratorZoneController>("PARALEGAL_STATION_01").Employee.AssociatedEmployee!;
+            firm.PlayUntil(() => worker.ZoneTimedJob.CurrentJob?.Progress > 0.9f);
+            firm.Play(1.5);
+        }),
+        CloseUp("staff-room-temps", "DELIVERY_BOOTH_01", firm =>
+        {
+            firm.HireStaff("DELIVERY_BOOTH_01");
+            firm.Get<GhostSquad>().Call(workers: 3, load: 6);
+            firm.Play(3);
+        }),
     ];
 
     private static bool IsHandingOver(DeliveryWorkerController courier) =>
@@ -75,6 +91,14 @@ public sealed class StaffShots : IShotList
         open(FirmDriver.Start(game));
         game.Wait(1);
     });
+
+    private static Shot CloseUp(string name, string roomId, Action<FirmDriver> arrange) => new(name, game =>
+    {
+        var firm = FirmDriver.Start(game);
+        firm.Get<ICameraService>().CenterOnPoint(firm.Room(roomId).View!.Transform.Position, zoom: 0.05f);
+        arrange(firm);
+    })
+    { Sizes = [(1280, 800)] };
 
     private static void ShowRoom<TMenu>(FirmDriver firm, string roomId) where TMenu : ZodSkillZoneMenu<ZodZoneController>, new()
     {

@@ -4,7 +4,7 @@ using Billable.Firm.People;
 
 namespace Billable.Firm.Progression.Managers;
 
-/// <summary>One view for every manager in the design data.</summary>
+/// <summary>One view for every manager who is also a person; the one who spares the player videos is not.</summary>
 public sealed class ManagersView
 {
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
@@ -12,7 +12,8 @@ public sealed class ManagersView
 
     private List<ManagerView> _views = [];
 
-    public void Initialize() => _views = [.. _design.Managers.Values.Select(manager => new ManagerView(manager.Id, _people))];
+    public void Initialize() =>
+        _views = [.. _design.Managers.Keys.Where(_design.People.ContainsKey).Select(id => new ManagerView(id, _people))];
 
     public void Dispose()
     {
