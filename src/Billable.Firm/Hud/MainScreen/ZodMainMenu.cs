@@ -34,7 +34,6 @@ public sealed partial class ZodMainMenu : ZodMenu
     private InvestigationsButtonWidget _investigationsButton = null!;
     private ButtonBase _statisticsButton = null!;
     private ButtonBase _employeesButton = null!;
-    private VideoMultiplierButtonWidget _multiplierButton = null!;
     private ButtonBase _prestigeButton = null!;
     private ButtonBase _gameServicesButton = null!;
     private ButtonBase _settingsButton = null!;
@@ -64,7 +63,6 @@ public sealed partial class ZodMainMenu : ZodMenu
         RefreshQuestButton();
         RefreshNoAdsButton();
         RefreshSkillsButton();
-        _multiplierButton.Refresh();
         _quests.RefreshActiveQuestGroup();
         RefreshAlerts();
         _multiplierButton.Refresh();

@@ -27,7 +27,8 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
     {
         var widget = new ProfitsManagerOfferWidget();
         var action = Row(
-            widget._offer = Button(new ShopButton(eFocusTarget.SALES), "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
+            widget._offer = Button(
+                new ShopButton(eFocusTarget.SALES), "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
             widget._hired = Pill(Theme.Navy, Tag("UI_PROFIT_BOOST_HIRED")));
         return ListRow(Portrait(Icon("family_manager_profits"), IconSize.Large), widget._bonus = Body(), action).As(widget);
     }

@@ -34,9 +34,11 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
         var widget = new VideoMultiplierButtonWidget();
         widget._button = HudPieces.Tile(new ZodButtonBase(), "Hud_ProfitBoost", Icon("icon_video"), widget._percent = Tag());
         widget._running = Pill(Theme.Premium, Tag().As(widget._countdown = new TimeLabel(2)));
-        widget._manager = Column(Portrait(Icon("family_manager_profits"), IconSize.Large), Pill(Theme.Navy, widget._managerPercent = Tag()))
-            .Gap(Space.None).Aligned(Align.Center);
-        return Column(widget._button, widget._running, widget._manager).Gap(Space.Tight / 2).Aligned(Align.Center).Named("ProfitBoost").As(widget);
+        widget._manager = Column(
+            Portrait(Icon("family_manager_profits"), IconSize.Large),
+            Pill(Theme.Navy, widget._managerPercent = Tag())).Gap(Space.None).Aligned(Align.Center);
+        return Column(widget._button, widget._running, widget._manager)
+            .Gap(Space.Tight / 2).Aligned(Align.Center).Named("ProfitBoost").As(widget);
     }
 
     public void Refresh()

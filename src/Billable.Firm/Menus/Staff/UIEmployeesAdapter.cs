@@ -70,7 +70,9 @@ public sealed class UIEmployeesAdapter
     public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToString("0.##", CultureInfo.InvariantCulture));
 
     public string GetEmployeeTypeHireLabel(string type) =>
-        HasVacancy(type) ? _texts.Format("UI_EMPLOYEES_HIRE", Sheet, GetEmployeeTypeSalaryPerHour(type)) : _texts.Get("UI_EMPLOYEES_FULL", Sheet);
+        HasVacancy(type)
+            ? _texts.Format("UI_EMPLOYEES_HIRE", Sheet, GetEmployeeTypeSalaryPerHour(type))
+            : _texts.Get("UI_EMPLOYEES_FULL", Sheet);
 
     public List<StatModel> GetEmployeeTypeStats(string type)
     {
@@ -109,12 +111,14 @@ public sealed class UIEmployeesAdapter
         _colors.GetAssociatedColor($"personnel_{(hasWorker ? "active" : "inactive")}_{number}");
 
     private ZodPeopleStaticModel Definition(string type) =>
-        _employees.GetPeopleStaticModelByType(type) ?? throw new ArgumentException($"This building has no staff of type {type}", nameof(type));
+        _employees.GetPeopleStaticModelByType(type)
+        ?? throw new ArgumentException($"This building has no staff of type {type}", nameof(type));
 
     private float Salary(string type) => _employees.CalculateSalary(Definition(type));
 
     private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
 
     private int TeamNumber(EmergenciesParkingSpotController spot) =>
-        _ambulances.Ambulances.TakeWhile(other => other != spot.Ambulance).Count(other => other.DispatcherType == spot.Ambulance.DispatcherType) + 1;
+        _ambulances.Ambulances.TakeWhile(other => other != spot.Ambulance)
+            .Count(other => other.DispatcherType == spot.Ambulance.DispatcherType) + 1;
 }

@@ -23,7 +23,7 @@ public interface IEmployeeStorageRoomMenuEventsListener
     void OnGoToEmergencyButtonClicked();
 }
 
-/// <summary>A station in its room's list: the worker, the level and its progress, and the way in. Hidden until it is being built.</summary>
+/// <summary>A station in its room's list: its worker, its level and the way in. Hidden until building starts.</summary>
 public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnderConstructionWidgetEventListener
 {
     [Inject] private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
@@ -86,7 +86,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
             LayOutWorker(
                 _document = DeliveryDocumentToRetrieveWidget.Build(),
                 _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex()).Gap(Space.Tight),
-                Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex()).Gap(Space.Tight)).Flex(),
+                Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex())
+                    .Gap(Space.Tight)).Flex(),
             _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
                 .With(_upgradeAlert = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, Space.Tight, Space.Normal))),
         _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")).As(this);

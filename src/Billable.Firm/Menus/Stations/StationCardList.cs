@@ -11,7 +11,8 @@ public sealed class StationCardList : WidgetsDisplayer<EmployeeStorageInfoWidget
     private IEnumerable<ZodEmployeeZoneController> _stations = [];
 
     public static StationCardList Build() =>
-        Pieces.Column().Named("Stations").As(new StationCardList { WidgetTemplate = new Template(() => EmployeeStorageInfoWidget.Build().Node) });
+        Pieces.Column().Named("Stations")
+            .As(new StationCardList { WidgetTemplate = new Template(() => EmployeeStorageInfoWidget.Build().Node) });
 
     public void Show(IEnumerable<ZodEmployeeZoneController> stations)
     {

@@ -55,7 +55,8 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
         var name = GetType().Name;
         _description = RoomDescriptionWidget.Build(name);
         Sheet(this,
-            Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(), LayOutHeaderFigure()),
+            Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(),
+                LayOutHeaderFigure()),
             _description,
             _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
             LayOutFooter());

@@ -137,7 +137,8 @@ public sealed class EmployeesSystem
 
     /// <summary>Per game hour.</summary>
     public float CalculateSalary(ZodPeopleStaticModel template) =>
-        template.Salary * (1 - Math.Clamp(_reputationUpgrades.GetBonus(eReputationUpgradeType.SALARY, eReputationUpgradeTarget.GLOBAL), 0, 1));
+        template.Salary
+        * (1 - Math.Clamp(_reputationUpgrades.GetBonus(eReputationUpgradeType.SALARY, eReputationUpgradeTarget.GLOBAL), 0, 1));
 
     /// <summary>The loaded building's own template for a kind of staff.</summary>
     public ZodPeopleStaticModel? GetPeopleStaticModelByType(string employeeType)

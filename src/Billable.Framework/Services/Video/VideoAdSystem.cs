@@ -46,8 +46,10 @@ public sealed class VideoAdSystem(
     {
         _showingVideo = false;
         ResetCountOnNewDay();
-        _adProvidersOrder =
-            [.. Configuration.VideoAdProvidersOrder.Select(name => name.ToEnum(EProvider.MaxServiceId)).Where(id => id != EProvider.MaxServiceId)];
+        _adProvidersOrder = Configuration.VideoAdProvidersOrder
+            .Select(name => name.ToEnum(EProvider.MaxServiceId))
+            .Where(id => id != EProvider.MaxServiceId)
+            .ToList();
         foreach (var provider in adProviders)
             provider.Initialize(user.IdUser, this);
     }
