@@ -3,6 +3,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MainScreen;
+using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
@@ -65,6 +66,7 @@ public sealed class HudTests : FirmTest
 
         Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 10);
         Hud.Refresh();
+        Firm.Ui.Header.Refresh();
         Firm.Play(2.5);
         Assert.Equal((true, true), (Game.Shows("7s"), Game.Shows("2/1")));
 
@@ -107,7 +109,8 @@ public sealed class HudTests : FirmTest
     [InlineData(3)]
     public void AnItemIsForSaleUntilThePlayerHoldsSome(int held)
     {
-        var offer = Get<RuvAdevOzorudOvezo>().InGames.Values.First(offer => offer.Item is not null);
+        var offer = new VendrelInGameStaticModel { Item = "overtime", Amount = 77 };
+        Get<RuvAdevOzorudOvezo>().Items["overtime"] = new() { Id = "overtime", TimeAmount = 7200 };
         Get<RezIrerEdevaraZovaz>().Items.Set("1", new() { Id = "1", TemplateId = offer.Item, Quantity = held });
         var button = ShopInventoryButton.Build("Shop");
         Hud.Node.AddChild(button.Node);
@@ -116,6 +119,6 @@ public sealed class HudTests : FirmTest
         button.SetData(offer);
 
         Assert.Equal((held == 0, held > 0), (button.IngameButton.Node.Active, button.UseButton.Node.Active));
-        Assert.True(Game.Shows(held == 0 ? $"{offer.Amount}" : "x3"));
+        Assert.True(Game.Shows(held == 0 ? "77" : "x3") && Game.Shows("2 hours"));
     }
 }

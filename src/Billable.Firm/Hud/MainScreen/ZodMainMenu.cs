@@ -168,6 +168,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         _bottomContent.TweenAlpha(visible ? 1 : 0, BottomFadeDuration);
     }
 
+    // There are no achievements to keep from a player who cannot sign in, so a refusal gets the same notice.
     private void OnGameServicesClicked()
     {
         if (_authentication.IsAuthenticated())
@@ -179,7 +180,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         _authentication.Authenticate(_ => ShowAchievements(), error =>
         {
             Log.Info(error);
-            RefreshSocialStatus();
+            ShowAchievements();
         });
     }
 
