@@ -39,6 +39,36 @@ public sealed class DeliveryTests : FirmTest
         Assert.Equal([first, second], couriers.Select(courier => courier.AssignmentSubController.GetAmountRequested(Paper)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLongestWaitIsServedFirstUnlessThereIsAnEmergency(bool newcomerIsEmergency)
+    {
+        AwaitCaseNeedingTwo(stock: 2);
+        var later = (OfficeRoomController)Firm.Build("OFFICEROOM_TRAFFIC_02", level: 4);
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Firm.PlayUntil(() => later.GetNeededDocuments().Count > 0);
+        later.Client!.ClientModel.EmergencyId = newcomerIsEmergency ? 1 : null;
+
+        var courier = Hire(Booth);
+        courier.CreateAssignment();
+
+        Assert.Same(newcomerIsEmergency ? later : Office, courier.AssignmentSubController.NextOffice);
+    }
+
+    [Fact]
+    public void ADocumentMissingFromTheLoadIsReportedOnceAndTheRoundGoesOn()
+    {
+        AwaitCaseNeedingTwo(stock: 4);
+        var courier = Hire(Booth);
+        Firm.PlayUntil(() => !courier.AssociatedZoneStorage!.IsEmpty);
+        courier.AssociatedZoneStorage!.RemoveAllElements();
+
+        Firm.PlayUntil(() => Delivered == 2, limitSeconds: 90);
+
+        Assert.Equal(["You should have PARALEGAL!"], Game.Log.TakeErrors());
+    }
+
     [Fact]
     public void AShortPickUpLeavesOnlyTheRestToFetch()
     {

@@ -35,6 +35,20 @@ public sealed class VideoTests : FirmTest
         Assert.IsType<VideoMultiplierMenu>(Firm.Ui.CurrentMenuInStack);
     }
 
+    [Fact]
+    public void ASecondRequestIsRefusedWithoutDisturbingTheRunningVideo()
+    {
+        StartVideo();
+        var second = new Outcome();
+
+        Videos.WatchVideo("X2", second);
+        Assert.True(Get<IMusicService>().IsSilenced);
+        Game.Wait(4);
+
+        Assert.Equal(["canceled"], second);
+        Assert.Equal(0.5f, Boost.GetProfitsBonus());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

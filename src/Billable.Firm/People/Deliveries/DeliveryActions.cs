@@ -1,5 +1,7 @@
 using Billable.Engine.StateMachines;
 using Billable.Firm.People.Behaviours;
+using Billable.Firm.People.Staff;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Deliveries;
 
@@ -114,4 +116,13 @@ public sealed class DeliverySetBoothTrolleyActive : DeliveryStateMachineBaseActi
 public sealed class IsTemporaryWorker : DeliveryStateMachineBaseAction
 {
     protected override void OnEnter() => Delivery.SendEvent(Delivery.ZodModel.Temporary ? "YES" : "NO");
+}
+
+/// <summary>Places the courier on a slot of their booth where no other stands. Temporary booths all share their places.</summary>
+public sealed class DeliveryTeleportToUnoccupiedSlot(EmployeesSystem employees) : PeopleTeleportToSlotBase
+{
+    protected override bool IsValidSlot(SlotController slot) =>
+        base.IsValidSlot(slot)
+        && employees.Find<DeliveryWorkerController>(other => other != Person, includeTemporaryWorkers: true)
+            .TrueForAll(other => other.View?.Position != slot.View?.Position);
 }
