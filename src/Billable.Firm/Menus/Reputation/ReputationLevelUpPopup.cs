@@ -15,6 +15,8 @@ namespace Billable.Firm.Menus.Reputation;
 /// <summary>Celebrates a new reputation level with the points, upgrades and research that it brings.</summary>
 public sealed class ReputationLevelUpPopup : ZodMenu
 {
+    private static readonly PanelShape Medallion = Shapes.Round with { Border = 8, BorderColor = Theme.Ink, Sheen = 0.3f };
+
     [Inject] private readonly IReputationSystem _reputation = null!;
     [Inject] private readonly IReputationUpgradesService _upgrades = null!;
     [Inject] private readonly IInvestigationSystem _investigations = null!;
@@ -51,7 +53,7 @@ public sealed class ReputationLevelUpPopup : ZodMenu
     protected override void BuildLayout() => Popup(this,
         Header(Icon("icon_reputation"), Title("UI_REPUTATION_UP_TITLE"), Subtitle("UI_REPUTATION_UP_DESC")),
         Row(
-            Showcase(Icon("icon_star", IconSize.Huge).With(_levelLabel = Display().Filling(new Insets(0, Space.Normal, 0, 0)))),
+            Showcase(Plate(Theme.Gold, Medallion).Sized(IconSize.Huge - Space.Loose).With(_levelLabel = Display().Filling())),
             Well(
                 Caption("UI_REPUTATION_POINTS").Centered(),
                 Row(

@@ -57,21 +57,17 @@ public sealed class ReputationSkillsMenu : ZodMenu
             row.Refresh();
     }
 
-    protected override void BuildLayout()
-    {
-        ShowHeader = true;
-        FullPopup(this,
-            Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
-            Split(
-                Well(
-                    Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
-                    _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())).Gap(Space.Tight),
-                StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())),
-            Scroll(Column(
-                _rows = Rows(),
-                _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows()).Gap(Space.Tight))
-                .Padded(new Insets(0, Space.Tight))));
-    }
+    protected override void BuildLayout() => Popup(this,
+        Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
+        Split(
+            Well(
+                Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
+                _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())).Gap(Space.Tight),
+            StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())),
+        Scroll(Column(
+            _rows = Rows(),
+            _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows()).Gap(Space.Tight))
+            .Padded(new Insets(0, Space.Tight))));
 
     protected override void InitializeInternal()
     {

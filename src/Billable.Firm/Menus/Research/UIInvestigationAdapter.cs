@@ -21,6 +21,7 @@ public sealed class UIInvestigationAdapter
 
     [Inject] private readonly IInvestigationSystem _investigations = null!;
     [Inject] private readonly IInvestigationRequirementsService _requirements = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
     [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly ITimeToGemsService _timeToGems = null!;
@@ -82,8 +83,19 @@ public sealed class UIInvestigationAdapter
 
     public string GetInvestigationTypeNameKey(eInvestigationType type) => $"IN_TYPE_{type}_NAME";
 
-    public string GetInvestigationRequirementShort(InvestigationController investigation) =>
-        GetFirstParentLocked(investigation) is { } parent ? _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", "UI", GetInvestigationName(parent)) : "";
+    /// <summary>The first thing besides money that it waits for; empty when there is none.</summary>
+    // The tree lists no investigation that lacks a room or reputation, but a solve button can lead to one.
+    public string GetInvestigationRequirementShort(InvestigationController investigation)
+    {
+        var row = investigation.Model.StaticModel;
+        if (GetFirstParentLocked(investigation) is { } parent)
+            return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", "UI", GetInvestigationName(parent));
+        if (row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing)
+            return _texts.Format("UI_RESEARCH_NEEDS_ROOM", "UI", missing.ZodModel.Name);
+        return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
+            ? ""
+            : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", "UI", row.RequiredReputationLevel + 1);
+    }
 
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;
 

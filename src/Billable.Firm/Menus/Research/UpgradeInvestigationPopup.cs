@@ -33,7 +33,8 @@ public sealed partial class UpgradeInvestigationPopup : ZodMenu
         var model = Investigation.Model;
         var isLocked = model is { IsUnlocked: false, InProgress: false };
         _requirement.Text = _research.GetInvestigationRequirementShort(Investigation);
-        _upgrade.ForceDisable = !_research.AreParentsUnlocked(Investigation);
+        _upgrade.ForceDisable = _requirement.Text.Length > 0;
+        _solve.Node.Active = !_research.AreParentsUnlocked(Investigation);
 
         // Set each time: research that cuts this price may finish while the popup is open.
         _upgrade.SetPrice(Investigation.GetUnlockCost());

@@ -5,6 +5,9 @@ namespace Billable.Firm.Progression.BonusWorkers;
 /// <param name="onFinished">Told when their time runs out, with the job they had.</param>
 public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<BonusWorkerController, string> onFinished)
 {
+    // Time is sold by the day, and one frame is lost in the rounding of a float that holds a week.
+    private double _remainingTime;
+
     public string Id => row.Id;
 
     public string Name => row.Name;
@@ -13,7 +16,7 @@ public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<Bon
 
     public string IconHUD => row.HudIcon;
 
-    public float RemainingTime { get; private set; }
+    public float RemainingTime => (float)_remainingTime;
 
     /// <summary>The room or investigation they work on; empty when free.</summary>
     public string BonusItemId { get; set; } = "";
@@ -22,14 +25,14 @@ public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<Bon
 
     public bool IsBusy => BonusItemId.Length > 0;
 
-    public void Tick(float deltaTime) => SetBonusTime(Math.Max(RemainingTime - deltaTime, 0));
+    public void Tick(float deltaTime) => SetBonusTime(Math.Max(_remainingTime - deltaTime, 0));
 
-    public void AddBonusTime(float seconds) => SetBonusTime(RemainingTime + seconds);
+    public void AddBonusTime(float seconds) => SetBonusTime(_remainingTime + seconds);
 
-    public void SetBonusTime(float seconds)
+    public void SetBonusTime(double seconds)
     {
         var wasActive = Active;
-        RemainingTime = seconds;
+        _remainingTime = seconds;
         if (!wasActive || Active)
             return;
         var job = BonusItemId;

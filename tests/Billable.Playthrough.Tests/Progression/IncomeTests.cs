@@ -1,0 +1,69 @@
+namespace Billable.Playthrough.Tests.Progression;
+
+/// <summary>Salaries, managers and the VIP.</summary>
+public sealed class IncomeTests : FirmTest
+{
+    private IReadOnlyList<ZodVipController> Vips => Get<ZodVipService>().VipControllers;
+
+    [Fact]
+    public void SalariesLeaveEveryGameHourButNeverOverdrawAndNotWhileAway()
+    {
+        var hour = Get<IGlobalsSystem>().GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR);
+        var salary = Firm.HireLawyer().GetSalary();
+        Firm.SetMoney(salary * 2.5);
+        Firm.Restart(secondsClosed: hour * 2);
+
+        foreach (var hoursLeft in new[] { 1.5, 0.5, 0 })
+        {
+            Firm.Play(hour + 0.5);
+            Assert.Equal(salary * hoursLeft, Firm.Money, tolerance: 0.01);
+        }
+    }
+
+    [Fact]
+    public void ManagersRaiseFeesAndTheVaultForGoodAndReplaceTheVideoBoost()
+    {
+        Firm.Build("OFFICEROOM_TRAFFIC_01");
+        var (fee, vault) = (Fee(), Vault());
+        Get<IVideoProfitsService>().OnProfitVideoWatched();
+        Assert.Equal(fee * 1.5, Fee(), tolerance: 0.01);
+
+        Get<IManagerService>().HireManager("MANAGER_PROFITS");
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+        Firm.Restart();
+
+        Assert.Equal((fee * 2, vault * 2), (Fee(), Vault()));
+
+        float Fee() => Firm.Room<OfficeRoomController>("OFFICEROOM_TRAFFIC_01").GetReward();
+
+        double Vault() => Get<MoneyCapacityService>().CurrencyCapacity;
+    }
+
+    [Theory]
+    [InlineData("watched", true)]
+    [InlineData("cut short", false)]
+    [InlineData("refused", false)]
+    public void AVipPaysOnlyForAWholeVideoAndIsReplacedByExactlyOne(string video, bool pays)
+    {
+        Firm.SetMoney(0);
+        var vip = Vips[0];
+        Firm.PlayUntil(() => vip.Model.Status == ZodVipModel.eStatus.AVAILABLE);
+        Game.Tap("Hud_Vip");
+
+        if (video != "refused")
+            Game.Tap("VipMenu_Video");
+        if (video == "cut short")
+            Game.Tap("AdvertMenu_Close");
+        Firm.Play(8);
+        if (!pays)
+            Game.Back();
+        Firm.Play(1);
+        vip.Claim();
+        vip.Dismiss();
+
+        Assert.Equal(pays ? vip.GetRewardAmount() : 0, Firm.Money, tolerance: 0.01);
+        Assert.NotSame(vip, Assert.Single(Vips));
+        Assert.Empty(Firm.Ui.MenusStack);
+        Assert.False(Game.TryTap("Hud_Vip", out _));
+    }
+}

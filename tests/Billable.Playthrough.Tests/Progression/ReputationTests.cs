@@ -1,0 +1,101 @@
+namespace Billable.Playthrough.Tests.Progression;
+
+/// <summary>From improvements to stars, and from stars to rank, reputation and its upgrades.</summary>
+public sealed class ReputationTests : FirmTest
+{
+    private const string Office = "OFFICEROOM_TRAFFIC_01";
+
+    private int Stars => Get<IPrestigeService>().CurrentPrestige;
+
+    [Fact]
+    public void ImprovementsRaiseTheFeeAndTheirPrizesGiveStarsOnceAndForGood()
+    {
+        Firm.OpenForBusiness();
+        var office = Firm.Room<OfficeRoomController>(Office);
+        var fee = office.GetReward();
+
+        Firm.SetMoney(1e9);
+        foreach (var improvement in office.Improvements.GetAllImprovements())
+        {
+            while (Get<UIImprovementsAdapter>().ImprovementLevelUp(office.Improvements, improvement.StaticModel.Id))
+                Firm.PlayUntil(() => !Get<UIImprovementsAdapter>().IsClaiming, limitSeconds: 10);
+        }
+
+        var (raised, prizes) = (office.GetReward(), office.Improvements.GetProgressPrizes().Length);
+        Assert.True(raised > fee);
+        Assert.Equal(prizes, Stars);
+        Firm.Restart(secondsClosed: 3600);
+        Assert.Equal((raised, prizes), (Firm.Room<OfficeRoomController>(Office).GetReward(), Stars));
+    }
+
+    [Fact]
+    public void StarsRaiseTheRankWhichBringsMoreClientsInTheirOwnBuildingOnly()
+    {
+        var slow = ClientsIn(seconds: 180);
+        Firm.GainReputation(level: 5);
+        Firm.Restart();
+
+        Assert.Equal(5, Get<IReputationSystem>().GetReputationLevel().Level);
+        Assert.Empty(Firm.Ui.MenusStack);
+        Assert.True(ClientsIn(seconds: 180) > slow);
+        Firm.Travel(2);
+        Assert.Equal(0, Stars);
+    }
+
+    [Fact]
+    public void ALevelIsCelebratedAndItsPointHoldsOneUpgradeAtATime()
+    {
+        var usual = CheckInFactor();
+        Firm.GainReputation(level: 1);
+        Firm.PlayUntil(() => Game.Shows("Name badges"), limitSeconds: 2);
+        Game.Tap("ReputationLevelUpPopup_Accept");
+
+        OpenUpgrades();
+        Assert.Equal((true, true, false), (Game.Shows("New"), Game.Shows("Short cuts"), Game.Shows("Free biscuits")));
+        Game.Tap("REP_FRONT_DESK_ToggleButton");
+        Game.TryTap("REP_BUS_ADS_ToggleButton", out _);
+        Firm.Restart();
+
+        Assert.Equal(["REP_FRONT_DESK"], Active());
+        Assert.True(CheckInFactor() < usual);
+        OpenUpgrades();
+        Assert.False(Game.Shows("New"));
+        Game.Tap("REP_FRONT_DESK_ToggleButton");
+        Game.Tap("REP_BUS_ADS_ToggleButton");
+        Assert.Equal(["REP_BUS_ADS"], Active());
+
+        string[] Active() => Get<IReputationUpgradesService>().GeneratePersistentModel().ActiveUpgrades!;
+
+        float CheckInFactor() => Get<ZodBonusesService>().GetReceptionWorkSpeedMultiplier("RECEPTION_BOOTH_01");
+    }
+
+    [Fact]
+    public void TheCheckFindsAStatThatNothingReads()
+    {
+        var tables = DesignTables.Load(Game.Get<ContentFolder>());
+        Assert.Empty(StatNameRule.Check(tables));
+
+        ((JValue)tables["investigations"]!["PATIENCE"]!["statisticId"]!).Value = "CUSTOMER_TIME_WAIT";
+
+        Assert.Contains("CUSTOMER_TIME_WAIT", Assert.Single(StatNameRule.Check(tables)));
+    }
+
+    private void OpenUpgrades()
+    {
+        Firm.Play(2);
+        Game.Tap("Header_Reputation");
+        Firm.Play(1);
+    }
+
+    private int ClientsIn(int seconds)
+    {
+        var seen = new HashSet<int>();
+        for (var i = 0; i < seconds * 2; i++)
+        {
+            Firm.Play(0.5);
+            seen.UnionWith(Get<ClientsSystem>().Clients.Keys);
+        }
+
+        return seen.Count;
+    }
+}

@@ -1,0 +1,154 @@
+namespace Billable.Playthrough.Tests.Progression;
+
+/// <summary>Research, by taps: who takes it, how it is hurried, and what it opens.</summary>
+public sealed class ResearchTests : FirmTest
+{
+    private const string Patience = "PATIENCE";
+    private const string Start = "UpgradeInvestigationPopup_Start";
+    private const string Finish = "UpgradeInvestigationPopup_Finish";
+
+    private readonly Wire _wire;
+
+    public ResearchTests() : this(new Wire()) { }
+
+    private ResearchTests(Wire wire) : base(setup => setup with { Overrides = [wire] }) => _wire = wire;
+
+    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    private float PatienceBonus => Get<BonusesSystem>().GetBonus("GLOBAL_CUSTOMER_TIMEWAIT");
+
+    private float OnceOnly => Firm.Investigation(Patience).Model.StaticModel.StatisticValue;
+
+    [Fact]
+    public void ItTakesTheOnlyInvestigatorUntilItIsFinishedAndThenUnlocksARoom()
+    {
+        Firm.Build("DELIVERY_BOOTH_01");
+        Assert.False(DivorceIsResearched());
+        Open("DIVORCE_UNLOCK");
+        var before = Firm.Money;
+        Game.Tap(Start);
+        Assert.Equal(before - Firm.Investigation("DIVORCE_UNLOCK").GetUnlockCost(), Firm.Money);
+        Firm.Restart();
+
+        Open("STATS_1");
+        Game.Tap(Start);
+        Firm.PlayUntil(() => Game.Shows("Investigators busy"), limitSeconds: 2);
+        Assert.False(Firm.Investigation("STATS_1").Model.InProgress);
+        var gems = Gems;
+        Game.Tap("FinishWaitPopup_Finish");
+        Game.Tap(Start);
+
+        Assert.True(Firm.Investigation("STATS_1").Model.InProgress);
+        Assert.True(Gems < gems);
+        Assert.Equal(1, Get<IStatisticsSystem>().GetInt("FINISH_WAIT_POPUP_OPENED_INVESTIGATORS"));
+        Firm.Restart();
+        Assert.True(DivorceIsResearched());
+        Assert.Contains("DIVORCE", Get<MarketingSystem>().GetWeightDictionary().Keys);
+
+        bool DivorceIsResearched() => Get<IZoneDependenciesService>().AreInvestigationDependenciesMet(Firm.Room("OFFICEROOM_DIVORCE_01"));
+    }
+
+    [Fact]
+    public void OneThatRunsOutWhileTheServerIsPaidGivesItsBonusOnce()
+    {
+        var investigation = Begin();
+        Game.Tap(Finish);
+
+        investigation.ForceTick(float.MaxValue);
+        Firm.Play(3);
+
+        Assert.Equal(OnceOnly, PatienceBonus);
+        Assert.True(Game.Shows("Researched"));
+    }
+
+    [Fact]
+    public void TheSaveThatMarksItFinishedHoldsItsBonus()
+    {
+        Begin().FinishInvestigation();
+
+        // A paused game does not save on quitting, as if it had crashed.
+        Get<GameSystem>().PauseGame();
+        Firm.Restart();
+
+        Assert.Equal((true, OnceOnly), (Firm.Investigation(Patience).Model.IsUnlocked, PatienceBonus));
+    }
+
+    [Fact]
+    public void ItFinishesOnceWhileAway()
+    {
+        Begin();
+        for (var i = 0; i < 2; i++)
+        {
+            Firm.Restart(secondsClosed: 3600);
+            Firm.Collect();
+            Assert.Equal((true, OnceOnly), (Firm.Investigation(Patience).Model.IsUnlocked, PatienceBonus));
+        }
+    }
+
+    [Fact]
+    public void WithTheServerUnreachableNothingIsChargedAndItRunsOn()
+    {
+        var (investigation, gems) = (Begin(), Gems);
+        _wire.Answer = _ => WebReply.Unreachable("refused");
+
+        Game.Tap(Finish);
+        Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);
+
+        Assert.Equal((gems, true), (Gems, investigation.Model.InProgress));
+        Game.Log.TakeErrors();
+    }
+
+    [Fact]
+    public void AVideoCutsTheTimerUnlessItIsClosedEarlyAndItsCooldownOutlastsARestart()
+    {
+        Firm.GainReputation(level: 3);
+        Game.Tap("ReputationLevelUpPopup_Accept");
+        Firm.Investigation("ARCHIVE_UNLOCK").FinishInvestigation();
+        var model = Begin("HACKING_UNLOCK").Model;
+        var (left, cut) = (model.UnlockTimeLeft, Get<ProgressTimeReducerSystem>().GetReductionTime((int)model.UnlockTimeLeft - 10));
+
+        Game.Tap("UpgradeInvestigationPopup_Video");
+        Game.Tap("AdvertMenu_Close");
+        Firm.Play(1);
+        Assert.InRange(left - model.UnlockTimeLeft, 0, 5);
+
+        Game.Tap("UpgradeInvestigationPopup_Video");
+        Firm.Play(5);
+        Assert.InRange(left - model.UnlockTimeLeft, cut, cut + 12);
+
+        Firm.Restart();
+        Assert.True(Get<ProgressTimeReducerSystem>().GetRemainingCooldown(model.Id) > 0);
+        Firm.Restart(secondsClosed: 100);
+        Assert.Equal(0, Get<ProgressTimeReducerSystem>().GetRemainingCooldown(model.Id));
+    }
+
+    [Fact]
+    public void ALockedOneLeadsToItsParentWhichSaysWhatItLacks()
+    {
+        Open("ARCHIVE_UNLOCK");
+        Game.Tap("UpgradeInvestigationPopup_Solve");
+        Firm.Play(3);
+
+        Assert.Equal("DIVORCE_UNLOCK", Firm.Ui.UpgradeInvestigationPopupController.Menu.Investigation.Model.Id);
+        Assert.True(Game.Shows("Build first"));
+        Assert.False(Game.TryTap(Start, out _));
+        Game.Back();
+        Game.Tap("InvestigationsMenu_TabEMPLOYEE");
+        Firm.PlayUntil(() => Game.Shows("Hiring"), limitSeconds: 2);
+    }
+
+    private void Open(string id)
+    {
+        Firm.SetMoney(1e7);
+        Game.Tap("Hud_Research");
+        Game.Tap($"InvestigationsMenu_{id}");
+        Firm.Play(1);
+    }
+
+    private InvestigationController Begin(string id = Patience)
+    {
+        Open(id);
+        Game.Tap(Start);
+        return Firm.Investigation(id);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Billable.Playthrough.Tests.Progression;
+
+/// <summary>How builds and research are shared between the firm's own workers and those hired for a time.</summary>
+public sealed class WorkerTests : FirmTest
+{
+    private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
+    private const string Researcher = BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER;
+    private const string First = "MONEY_VAULT_01";
+    private const string Second = "OFFICEROOM_TRAFFIC_01";
+
+    private IBuildersService Teams => Get<IBuildersService>();
+
+    private IBonusWorkerSystem Hired => Get<IBonusWorkerSystem>();
+
+    private string? TeamsRoom => Teams.Builders.Single().WorkingZone?.Model.Id;
+
+    [Fact]
+    public void OneTeamBuildsOneRoomAtATimeAlsoAfterARestart()
+    {
+        StartBuild(First);
+        Firm.Restart();
+        StartBuild(Second);
+
+        Assert.Equal((First, false), (TeamsRoom, Firm.Room(Second).Build.IsBuilding));
+        Firm.Restart(secondsClosed: 86_400);
+        Firm.Collect();
+        Assert.Null(TeamsRoom);
+    }
+
+    [Fact]
+    public void AHiredBuilderGoesFirstKeepsTheJobOverARestartAndHandsItToTheTeam()
+    {
+        Hire("BONUS_BUILDER", seconds: 20);
+        StartBuild(First);
+        Firm.Restart();
+        Assert.Null(TeamsRoom);
+        Assert.NotNull(Hired.GetBonusWorkerAssignedToItemId(Builder, First));
+
+        Firm.Play(21);
+
+        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+    }
+
+    [Fact]
+    public void AQueuedBuildWaitsForTheTeamAndLeavesTheQueueWithIt()
+    {
+        StartBuild(Second);
+        Hire("BONUS_BUILDER", seconds: 2);
+        StartBuild(First);
+        Firm.Play(3);
+        Assert.Equal((true, true), (Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+
+        Firm.Room(Second).Build.FinishBuildingProcess();
+
+        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+    }
+
+    [Fact]
+    public void ABuildLeftByItsHiredBuilderWhileAwayGoesOnUnderTheTeam()
+    {
+        Hire("BONUS_BUILDER", seconds: 10);
+        StartBuild(First);
+
+        Firm.Restart(secondsClosed: 30);
+
+        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+    }
+
+    [Fact]
+    public void AWorkerWhoRunsOutWhileAwayDoesNotCostTheIncomeOfTheAbsence()
+    {
+        Firm.OpenForBusiness();
+        Hire("BONUS_BUILDER", seconds: 10);
+        StartBuild(First);
+        Firm.SetMoney(0);
+
+        Firm.Restart(secondsClosed: 3600);
+        Firm.Restart();
+        Firm.Collect();
+
+        Assert.True(Firm.Money > 500, $"Only {Firm.Money} was paid.");
+    }
+
+    [Fact]
+    public void AQueuedInvestigationWaitsForAnInvestigatorOfItsOwnBuilding()
+    {
+        StartResearch("PATIENCE");
+        Hire("BONUS_RESEARCHER", seconds: 2);
+        StartResearch("HEADHUNTER");
+        Firm.Play(3);
+        Assert.True(Firm.Investigation("HEADHUNTER").Model.IsPaused);
+
+        Firm.Travel(2);
+        StartResearch("H02_STATS_1");
+        Firm.Investigation("H02_STATS_1").FinishInvestigation();
+        Assert.True(Hired.IsAnyWorkPending(Researcher));
+
+        Firm.Travel(1);
+        Firm.Collect();
+        Firm.PlayUntil(() => Firm.Investigation("HEADHUNTER").Model.IsUnlocked);
+        Assert.False(Hired.IsAnyWorkPending(Researcher));
+    }
+
+    [Fact]
+    public void AHiredResearcherGoesFirstAndIsFreeAgainWhenTheJobEnds()
+    {
+        Hire("BONUS_RESEARCHER", seconds: 7 * 86_400);
+        StartResearch("PATIENCE");
+        Assert.Equal((0, true), (Hired.CountAvailableBonusWorkers(Researcher), Get<UIInvestigationAdapter>().AreFreeInvestigators()));
+
+        var before = Hired.GetBonusWorkerRemainingTime(Researcher);
+        Game.Wait(2);
+        Assert.Equal(before - 2, Hired.GetBonusWorkerRemainingTime(Researcher), tolerance: 0.2);
+
+        Firm.Restart(secondsClosed: 3600);
+        Assert.Equal((true, 1), (Firm.Investigation("PATIENCE").Model.IsUnlocked, Hired.CountAvailableBonusWorkers(Researcher)));
+    }
+
+    private void Hire(string id, int seconds) => Assert.True(Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(id, seconds));
+
+    // From a high level, where a build takes minutes.
+    private void StartBuild(string id)
+    {
+        var room = Firm.Room(id);
+        while (room.Model.GetBuildDuration(room.Model.Level + 1) < 60 && !room.IsAtMaxLevel)
+            Firm.Build(id, room.Model.Level + 1);
+        Firm.SetMoney(1e15);
+        Get<UIZonesAdapter>().LevelUpZone(room);
+    }
+
+    private void StartResearch(string id)
+    {
+        Firm.SetMoney(1e15);
+        Firm.Ui.UpgradeInvestigationPopupController.OnUpgradeInvestigationButtonClicked(Firm.Investigation(id));
+        Assert.True(Firm.Investigation(id).Model.InProgress);
+    }
+}
