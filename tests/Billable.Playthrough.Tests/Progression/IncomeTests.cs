@@ -1,3 +1,11 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Globals;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Video;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Rooms.Offices;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Progression;
 
 /// <summary>Salaries, managers and the VIP.</summary>

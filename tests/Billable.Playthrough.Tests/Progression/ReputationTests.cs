@@ -1,3 +1,16 @@
+using Billable.Engine.Content;
+using Billable.Firm.Menus.Improvements;
+using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Rooms.Offices;
+using Billable.LocalServer.Design;
+using Newtonsoft.Json.Linq;
+using Workbench;
+using Workbench.Checks;
+
 namespace Billable.Playthrough.Tests.Progression;
 
 /// <summary>From improvements to stars, and from stars to rank, reputation and its upgrades.</summary>
@@ -89,11 +102,11 @@ public sealed class ReputationTests : FirmTest
 
     private int ClientsIn(int seconds)
     {
-        var seen = new HashSet<int>();
+        var seen = new HashSet<ClientController>();
         for (var i = 0; i < seconds * 2; i++)
         {
             Firm.Play(0.5);
-            seen.UnionWith(Get<ClientsSystem>().Clients.Keys);
+            seen.UnionWith(Get<ClientsSystem>().Clients);
         }
 
         return seen.Count;

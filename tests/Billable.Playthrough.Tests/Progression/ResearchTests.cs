@@ -1,3 +1,16 @@
+using Billable.Engine.Web;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Menus.Research;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Rooms.Rules;
+using Billable.Framework.GameData.Statistics;
+using Billable.Playthrough.Tests.Boot;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Progression;
 
 /// <summary>Research, by taps: who takes it, how it is hurried, and what it opens.</summary>
@@ -67,7 +80,7 @@ public sealed class ResearchTests : FirmTest
         Begin().FinishInvestigation();
 
         // A paused game does not save on quitting, as if it had crashed.
-        Get<GameSystem>().PauseGame();
+        Get<GameSystem>().Pause();
         Firm.Restart();
 
         Assert.Equal((true, OnceOnly), (Firm.Investigation(Patience).Model.IsUnlocked, PatienceBonus));

@@ -1,3 +1,11 @@
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.GameData.Statistics;
+
 namespace Billable.Playthrough.Tests.Progression;
 
 /// <summary>What each skill does to the room it is cast on, and how its charges come back.</summary>
@@ -17,7 +25,7 @@ public sealed class SkillEffectTests : FirmTest
         Firm.Restart();
 
         Firm.PlayUntil(() => Office.IsWorkingOnProcedure, limitSeconds: model.GetDuration(1));
-        Assert.Equal(1 + model.Bonus, Office.Lawyer!.ZoneTimedJob.CurrentJob!.Model.SpeedFactor);
+        Assert.Equal(1 + model.Bonus, Office.Lawyer!.ZoneTimedJob.CurrentJob!.SpeedFactorService.GetSpeedFactor());
 
         Firm.Restart(secondsClosed: model.GetDuration(1));
         Assert.False(Skill(eSkillType.FASTER_WORKERS).IsBeingAffected(OfficeId));

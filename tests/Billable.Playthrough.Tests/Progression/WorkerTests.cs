@@ -1,3 +1,9 @@
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Research;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Progression;
 
 /// <summary>How builds and research are shared between the firm's own workers and those hired for a time.</summary>
@@ -6,7 +12,7 @@ public sealed class WorkerTests : FirmTest
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
     private const string Researcher = BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER;
     private const string First = "MONEY_VAULT_01";
-    private const string Second = "OFFICEROOM_TRAFFIC_01";
+    private const string Second = "OFFICEROOM_HACKING_01";
 
     private IBuildersService Teams => Get<IBuildersService>();
 
@@ -125,6 +131,7 @@ public sealed class WorkerTests : FirmTest
         while (room.Model.GetBuildDuration(room.Model.Level + 1) < 60 && !room.IsAtMaxLevel)
             Firm.Build(id, room.Model.Level + 1);
         Firm.SetMoney(1e15);
+        Assert.False(room.IsAtMaxLevel);
         Get<UIZonesAdapter>().LevelUpZone(room);
     }
 

@@ -7,8 +7,10 @@ using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Rooms;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.Menus.Research;
 
