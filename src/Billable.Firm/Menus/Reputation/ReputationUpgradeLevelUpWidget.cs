@@ -20,7 +20,9 @@ public sealed class ReputationUpgradeLevelUpWidget : BaseWidget
     public static Node Build()
     {
         var card = new ReputationUpgradeLevelUpWidget();
-        return ListRow(IconTile(card._upgradeImage = Icon(), IconSize.Normal + Space.Normal), Lines(card._upgradeName = Heading(), card._upgradeDesc = Caption()))
+        return ListRow(
+            IconTile(card._upgradeImage = Icon(), IconSize.Normal + Space.Normal),
+            Lines(card._upgradeName = Heading(), card._upgradeDesc = Caption()))
             .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Normal)).As(card).Node;
     }
 

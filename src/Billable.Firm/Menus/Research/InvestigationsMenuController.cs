@@ -20,7 +20,8 @@ public sealed class InvestigationsMenuController : MenuController<Investigations
         return ShowMenu();
     }
 
-    public void OnInvestigationWidgetClicked(InvestigationController investigation) => UISystem.UpgradeInvestigationPopupController.Show(investigation);
+    public void OnInvestigationWidgetClicked(InvestigationController investigation) =>
+        UISystem.UpgradeInvestigationPopupController.Show(investigation);
 
     public void TryRefresh()
     {
