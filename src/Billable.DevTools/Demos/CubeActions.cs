@@ -18,8 +18,9 @@ public abstract class AnimateCube(Vector3 axis) : StateAction
 
     protected override void OnUpdate(float deltaTime)
     {
+        var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Speed));
         if (Cube?.Transform is { } cube)
-            cube.LocalRotation = Quaternion.Normalize(cube.LocalRotation * Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Speed)));
+            cube.LocalRotation = Quaternion.Normalize(cube.LocalRotation * turn);
     }
 }
 

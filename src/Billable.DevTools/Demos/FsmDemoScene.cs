@@ -25,7 +25,8 @@ public sealed class FsmDemoScene : ISceneDefinition
 
         var cube = root.AddChild("Cube");
         cube.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
-        cube.Add(new MeshView(new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, new Vector3(2)), Rgba.White).Build()) { Tint = Theme.Info });
+        var mesh = new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, new Vector3(2)), Rgba.White).Build();
+        cube.Add(new MeshView(mesh) { Tint = Theme.Info });
 
         var machine = AddMachine(root, "cube");
         root.Add(new FSMDemoController(machine, AddMachine(machine, "paint"), cube));

@@ -56,7 +56,8 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
         if (controller is not null)
             return injector.Inject(controller);
 
-        Log.Error($"Failed to create controller for people with controllerType = {type}. Model provided could not be casted correctly.");
+        Log.Error(
+            $"Failed to create controller for people with controllerType = {type}. Model provided could not be casted correctly.");
         return null;
     }
 }

@@ -12,18 +12,21 @@ namespace Billable.Playthrough.Tests.People;
 /// <summary>People's behaviours under a player who meddles at random.</summary>
 public sealed class BatteringTests : FirmTest
 {
-    private static readonly string[] Offices = ["OFFICEROOM_TRAFFIC_01", "OFFICEROOM_TRAFFIC_02", "OFFICEROOM_DIVORCE_01", "OFFICEROOM_HACKING_01"];
+    private static readonly string[] Offices =
+        ["OFFICEROOM_TRAFFIC_01", "OFFICEROOM_TRAFFIC_02", "OFFICEROOM_DIVORCE_01", "OFFICEROOM_HACKING_01"];
 
     private static readonly string[] Stations =
     [
-        "RECEPTION_BOOTH_01", "RECEPTION_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01", "DELIVERY_BOOTH_01",
+        "RECEPTION_BOOTH_01", "RECEPTION_BOOTH_02", "PARALEGAL_STATION_01",
+        "ARCHIVE_STATION_01", "DETECTIVE_STATION_01", "DELIVERY_BOOTH_01",
     ];
 
-    private int Served => Get<IStatisticsSystem>().GetInt(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel("TOTAL_PROCEDURES_FINISHED"));
+    private int Served =>
+        Get<IStatisticsSystem>().GetInt(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel("TOTAL_PROCEDURES_FINISHED"));
 
     [Theory]
     [InlineData(1, 1)]
-    [InlineData(2, 1)]
+    [InlineData(20, 1)]
     [InlineData(3, 2)]
     public void NobodyIsStuckAndNoPlaceLeaks(int seed, int building)
     {

@@ -1,6 +1,8 @@
+using Billable.Firm.Core.Currencies;
 using Billable.Firm.Figures;
 using Billable.Firm.People.Belonging;
 using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;
@@ -25,7 +27,8 @@ public sealed class ClientTests : FirmTest
         Firm.PlayUntil(() => Office.IsWorkingOnProcedure, limitSeconds: 5);
 
         bool IsSeated(ZoneQueueSubController queue) =>
-            Clients.Clients.Any(client => queue.IsEnqueued(client.Queue) && client.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true });
+            Clients.Clients.Any(client =>
+                queue.IsEnqueued(client.Queue) && client.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true });
     }
 
     [Fact]
@@ -58,6 +61,24 @@ public sealed class ClientTests : FirmTest
             .. Clients.Clients.Where(client => client.AssociatedZone.AssociatedZone == Office)
                 .Select(client => (client.ZodModel.VisualId, client == Office.Client, Office.Queue.IsEnqueued(client.Queue))),
         ];
+    }
+
+    [Fact]
+    public void AWaitingClientPaysTheDepositOnlyOnceHoweverOftenTheGameIsRestarted()
+    {
+        Get<BonusesSystem>().SetToBonus(BonusesSystem.GetBonusName("DEPOSIT_TRAFFIC", eBonusesType.GLOBAL), 0.5f);
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        var start = Earned();
+        Firm.PlayUntil(() => Office.Queue.Length == 1);
+        var afterDeposit = Earned();
+        Assert.True(afterDeposit > start);
+
+        Firm.Restart();
+        Firm.Play(1);
+
+        Assert.Equal((1, afterDeposit), (Office.Queue.Length, Earned()));
+
+        double Earned() => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
     }
 
     [Fact]

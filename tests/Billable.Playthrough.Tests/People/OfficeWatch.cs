@@ -47,7 +47,11 @@ internal sealed class OfficeWatch(FirmDriver firm)
         }
 
         if ((room as IQueueZone)?.GetZoneQueueSubController() is { } queue)
-            Assert.Equal(people.Count(person => person.AssociatedZone.AssociatedZone == room && queue.IsEnqueued(person.Queue)), queue.Length);
+        {
+            var waiting = people.Count(person => person.AssociatedZone.AssociatedZone == room && queue.IsEnqueued(person.Queue));
+            Assert.Equal(waiting, queue.Length);
+        }
+
         if (room is ReceptionBoothController { People: { } caller })
             Assert.Same(room, caller.Slot.CurrentLockedSlot?.OwnerZone);
         if (room is OfficeRoomController office)

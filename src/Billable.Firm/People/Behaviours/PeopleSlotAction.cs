@@ -7,7 +7,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Behaviours;
 
-/// <summary>Chooses a slot, holds it if told to, and takes the person there. The room is their own unless a subclass names another.</summary>
+/// <summary>Chooses a slot, by default in the person's own room, holds it if told to, and takes them there.</summary>
 public abstract class PeopleSlotAction : ZodPeopleStateMachineBaseAction
 {
     public eSlotType SlotType { get; set; } = eSlotType.Point;

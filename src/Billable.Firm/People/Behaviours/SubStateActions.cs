@@ -15,6 +15,9 @@ public abstract class PeopleGoToSubStateBase<TState> : ZodPeopleStateMachineBase
         // An event that was waiting for the top machine can bring it here a second time; two must never run.
         if (top.Running != top)
             top.Running.Disable();
+
+        // An arrival before the sub-machine's first tick would be held, and then taken for the end of its own first walk.
+        Person.Navigation.Stop();
         top.EnableSubFsm(SubState.ToString());
     }
 }

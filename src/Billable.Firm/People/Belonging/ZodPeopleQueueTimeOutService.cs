@@ -21,7 +21,8 @@ public sealed class ZodPeopleQueueTimeOutService : IPeopleQueueTimeOutService
 
     public float GetCustomTimeOut(ZodPeopleController person)
     {
-        if (person.Model is ClientModel { FirstClientOfSession: true } && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
+        if (person.Model is ClientModel { FirstClientOfSession: true }
+            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
             return float.MaxValue;
 
         if (!person.Queue.IsInWaitingRoom || person.AssociatedZone.AssociatedZone is not ZodZoneController room)

@@ -58,5 +58,7 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
 
     // By a part of the name, which may begin with a building's prefix.
     private static string IconOf(string procedureType) =>
-        Enum.GetNames<eProcedureType>().LastOrDefault(procedureType.Contains) is { } name ? $"icon_{name}".ToLowerInvariant() : "icon_scales";
+        Enum.GetNames<eProcedureType>().LastOrDefault(procedureType.Contains) is { } name
+            ? $"icon_{name}".ToLowerInvariant()
+            : "icon_scales";
 }

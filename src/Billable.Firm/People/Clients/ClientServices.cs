@@ -18,7 +18,9 @@ public sealed class ZodClientControllerIdProvider : IClientControllerIdProvider
     [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
 
     public string GetClientId(bool isEventClient) =>
-        isEventClient && _seasons.CurrentSeason?.Model.StaticModel.ClientId is { Length: > 0 } id ? id : _ids.GetIdByCurrentVendrel("CLIENT");
+        isEventClient && _seasons.CurrentSeason?.Model.StaticModel.ClientId is { Length: > 0 } id
+            ? id
+            : _ids.GetIdByCurrentVendrel("CLIENT");
 }
 
 /// <summary>Hears how clients leave.</summary>
