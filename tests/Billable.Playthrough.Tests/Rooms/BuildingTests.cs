@@ -1,0 +1,135 @@
+namespace Billable.Playthrough.Tests.Rooms;
+
+public sealed class BuildingTests : FirmTest
+{
+    private const string Paralegals = "PARALEGALROOM_01";
+    private const string Deliveries = "DELIVERYROOM_01";
+    private const string Vault = "MONEY_VAULT_01";
+
+    private UIZonesAdapter Adapter => Get<UIZonesAdapter>();
+
+    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    [Fact]
+    public void ARoomIsBuiltFromItsMenuWhichClosesWhenTheBuildEnds()
+    {
+        Firm.Build("OFFICEROOM_TRAFFIC_01", 2);
+        var office = Firm.Room("OFFICEROOM_TRAFFIC_02");
+        Firm.SetMoney(office.GetBuildMoneyCost(1) + 5);
+        Assert.True(office.View!.Rig.BuildSign.Active);
+
+        Get<RoomTaps>().OnSceneObjectSelected(office.View.Node);
+        Game.Tap("BuildMenu_Build");
+        Firm.Play(1);
+        Assert.Equal((5d, true, 1), (Firm.Money, office.Build.IsBuilding, Get<IBuildersService>().BusyBuilders.Count));
+        Assert.False(office.View.Rig.BuildSign.Active);
+
+        Firm.PlayUntil(() => office.IsBuilt && Firm.Ui.CurrentMenuInStack is null, limitSeconds: 60);
+        Assert.Empty(Get<IBuildersService>().BusyBuilders);
+    }
+
+    [Fact]
+    public void ABuildThatCannotBePaidForOrIsAlreadyRunningTakesNothing()
+    {
+        var vault = Firm.Room(Vault);
+        var price = vault.GetBuildMoneyCost(2);
+        Firm.SetMoney(price - 1);
+        Adapter.LevelUpZone(vault);
+        Assert.Equal((price - 1, false, 0), (Firm.Money, vault.Build.IsBuilding, Get<IBuildersService>().BusyBuilders.Count));
+
+        Firm.SetMoney(price * 2);
+        Adapter.LevelUpZone(vault);
+        Assert.False(Adapter.PayAndLevelUpZone(vault));
+        Assert.Equal(price, Firm.Money);
+    }
+
+    [Fact]
+    public void WithEveryTeamBusyThePopupFinishesTheNearestBuildForGems()
+    {
+        Firm.SetMoney(2000);
+        foreach (var id in new[] { Paralegals, Deliveries }.Take(Get<IBuildersService>().Builders.Count))
+        {
+            Adapter.LevelUpZone(Firm.Room(id));
+            Firm.Play(1);
+        }
+
+        var (money, gems) = (Firm.Money, Gems);
+        Adapter.LevelUpZone(Firm.Room(Vault));
+        Assert.Equal((money, false), (Firm.Money, Firm.Room(Vault).Build.IsBuilding));
+        Game.Tap(Firm.Ui.FinishWaitPopupController.Menu.FinishButton.Node.Name);
+        Firm.Play(3);
+
+        Assert.True(Firm.Room(Paralegals).IsBuilt);
+        Assert.True(Gems < gems);
+        Assert.Null(Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Fact]
+    public void ARestartResumesABuildAndKeepsTheDocumentsOfBuiltRooms()
+    {
+        Firm.Build(Deliveries).Storage.AddElementWithoutRestrictions("ARCHIVE", 3);
+        Adapter.LevelUpZone(Firm.Room(Paralegals));
+        Firm.Play(5);
+        var left = Firm.Room(Paralegals).Build.RemainingTime;
+
+        Firm.Restart();
+
+        Assert.InRange(Firm.Room(Paralegals).Build.RemainingTime, 0.1f, left);
+        Assert.Equal(3, Firm.Room(Deliveries).Storage.GetTotalStoredElementsOfType("ARCHIVE"));
+        Assert.DoesNotContain("OFFICEROOM_DIVORCE_01", Get<IZonesSystemPersistentService>().GeneratePersistentData().Keys);
+    }
+
+    [Theory]
+    [InlineData("OFFICEROOM_DIVORCE_02", "Research first: Family law")]
+    [InlineData("OFFICEROOM_TRAFFIC_02", "at level 2")]
+    [InlineData("HELIPORT_01", "Needs the vault")]
+    public void ARoomThatCannotBeBuiltIsRoofedAndNamesTheFirstThingItLacks(string id, string expected)
+    {
+        var room = Firm.Room(id);
+
+        Assert.Contains(expected, Adapter.GetZoneDependencyTextShort(room));
+        Assert.Equal((false, true, false), (Adapter.AreZoneDependenciesMet(room), room.View!.Rig.Roof.Active, room.View.Rig.BuildSign.Active));
+    }
+
+    [Fact]
+    public void TheVaultThatAPriceIsHeldAgainstIsTheOneOfTheBuildingTravelledTo()
+    {
+        Assert.False(Get<IZoneDependenciesService>().IsVaultCapacityEnough(Firm.Room("HELIPORT_01"), out _));
+        Firm.Build(Vault, 10);
+
+        Firm.Travel(2);
+
+        var (room, capacity) = (Firm.Room("OFFICEROOM_HACKING_02"), Get<ICurrencyService>().MoneyController.CapacityService);
+        Assert.False(Get<IZoneDependenciesService>().IsVaultCapacityEnough(room, out var level));
+        Assert.InRange(room.GetBuildMoneyCost(1), capacity.GetVaultCapacity(level - 1), capacity.GetVaultCapacity(level));
+    }
+
+    [Fact]
+    public void ABoothStepsOnlyThroughTheKindsWhoseStorageIsBuilt()
+    {
+        var booth = (DeliveryBoothController)Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Build("ARCHIVEROOM_01");
+
+        var kinds = new[] { true, true, false }.Select(forward =>
+        {
+            Adapter.ChangeDocumentToRetrieve(booth, forward);
+            return ((DeliveryBoothModel)booth.Model).DocumentsToRetrieve;
+        });
+
+        Assert.Equal([eDocumentsToRetrieve.ARCHIVE, eDocumentsToRetrieve.ALL, eDocumentsToRetrieve.ARCHIVE], kinds.ToList());
+    }
+
+    [Fact]
+    public void EveryRoomOpensAMenuThatClosesAgain()
+    {
+        foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(room => !room.HasParent))
+        {
+            Get<RoomTaps>().OnRoomTapped(room);
+            Firm.Play(1);
+            Assert.True(Firm.Ui.CurrentMenuInStack is not null, room.Model.Id);
+            Game.Back();
+            Firm.Play(1);
+            Assert.Null(Firm.Ui.CurrentMenuInStack);
+        }
+    }
+}

@@ -1,0 +1,120 @@
+namespace Billable.Playthrough.Tests.Rooms;
+
+public sealed class RoomPartsTests : FirmTest
+{
+    private const string Paper = "PARALEGAL";
+
+    [Fact]
+    public void AStorageTakesWhatFitsAndCountsItsStationsInItsTotalsOnly()
+    {
+        var (station, room) = (Firm.Build("PARALEGAL_STATION_01").Storage, Firm.Room("PARALEGALROOM_01").Storage);
+        room.AddElementWithoutRestrictions(Paper, room.Capacity - 2);
+
+        Assert.Equal((true, false, 0), (room.TryAddElement(Paper, 5), room.TryAddElement(Paper, 1), room.StillAvailable));
+        Assert.Equal((room.Capacity, 0), (room.RemoveMaxElementsPossible(Paper, 999), room.StoredElements.Count));
+
+        station.AddElementWithoutRestrictions(Paper, 2);
+        Assert.Equal((2, 0, false), (room.GetTotalStoredElements(), room.RemoveMaxElementsPossible(Paper, 1), room.TryRemoveElement(Paper, 1)));
+    }
+
+    [Fact]
+    public void AQueueLetsTheFirstThroughOnItsConditionAndTellsOfItBeforeTheOthersMoveUp()
+    {
+        var (journal, door) = (new List<string>(), new Door());
+        var queue = new ZoneQueueSubController(door);
+        queue.AddZoneQueueListener(new Waiter("room", journal));
+        Assert.False(queue.TryToEnqueue(new Waiter("early", journal)));
+        queue.BindView(Firm.Room("RECEPTION_01").View!, hasTimeOut: false);
+        Assert.True(queue.TryToEnqueue(new Waiter("first", journal)) && queue.TryToEnqueue(new Waiter("second", journal)));
+        journal.Clear();
+
+        Assert.False(queue.TryToDequeue());
+        door.ShouldDequeue = true;
+        Assert.True(queue.TryToDequeue());
+        queue.UnbindView();
+
+        Assert.Equal(["first through", "room heard", "second placed", "second sent away"], journal);
+    }
+
+    [Fact]
+    public void AnotherChairKeepsEveryoneInTheSlotTheyHad()
+    {
+        var office = Firm.Room("OFFICEROOM_TRAFFIC_01");
+        var before = office.Slots.Slots.Select(slot => slot.View).ToList();
+
+        office.View!.UpdateChairs(office.GetActiveChairsCount() + 1);
+        office.Slots.RefreshSlots();
+
+        Assert.Equal(before, office.Slots.Slots.Select(slot => slot.View).SkipLast(1));
+    }
+
+    [Fact]
+    public void ASkillsBadgeStaysOverItsRoomUntilTheCastIsUsedUp()
+    {
+        var room = Firm.Room("RECEPTION_01");
+        var skill = Get<ISkillsSystem>().FindFirst(skill => skill.Type == eSkillType.FASTER_WORKERS && skill.Model.ShowZoneTypesContains(room.ZoneType))!;
+        skill.TryUnlock();
+        var early = SpeedOf(room);
+        Assert.Equal(1, early.GetSpeedFactor());
+
+        Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
+        var badge = room.View!.ZoneSkillIndicator!.FindWidget(skill)!;
+        Assert.Equal((true, 1f), (badge.IsVisible, early.GetSpeedFactor()));
+        while (skill.IsBeingAffected(room.Model.Id))
+            Assert.True(SpeedOf(Firm.Room("RECEPTION_BOOTH_01")).GetSpeedFactor() > 1);
+        Firm.Play(1);
+
+        Assert.False(badge.Node.Active);
+    }
+
+    [Fact]
+    public void ACluesRevealPlaysOnceAndOneClueIsSelectedAtATime()
+    {
+        var clues = Get<RuvAdevOzorudOvezo>().Clues.Values.Take(2).Select(clue => new CaseElementModel(clue, Get<Localizer>())).ToList();
+        var grid = Firm.Ui.Node.AddChild("Clues").Add(new ClueGrid());
+        grid.Initialize();
+
+        foreach (var expectedAlpha in new[] { 0f, 1f })
+        {
+            grid.SetData(clues, "CASE");
+            grid.Widgets[0].Refresh();
+            Assert.Equal(expectedAlpha, grid.Widgets[0].Node.Group().Alpha);
+            Firm.Play(1);
+        }
+
+        foreach (var widget in grid.Widgets)
+            widget.Clicked!(widget);
+        Assert.Equal((clues[1], false, true), (grid.SelectedCaseElement, grid.Widgets[0].Selected, grid.Widgets[1].Selected));
+    }
+
+    private ZodZoneTimedJobSpeedFactorService SpeedOf(ZodZoneController room) => Get<Injector>().Inject(new ZodZoneTimedJobSpeedFactorService(room));
+
+    private sealed class ClueGrid : CaseElementsGridWidget
+    {
+        protected override void OnCaseElementSelected(CaseElementWidget widget) { }
+    }
+
+    private sealed class Door : IZoneQueueConditionsController
+    {
+        public bool ShouldDequeue { get; set; }
+    }
+
+    private sealed class Waiter(string name, List<string> journal) : IQueueElement, IZoneQueueEventsListener
+    {
+        public bool HasCustomTimeOut => false;
+
+        public float GetCustomTimeOut() => 0;
+
+        public void OnAssignQueuePosition(Vector3 worldPoint) => journal.Add($"{name} placed");
+
+        public void OnFinishQueue() => journal.Add($"{name} through");
+
+        public void OnCloseQueue() => journal.Add($"{name} sent away");
+
+        public void OnQueueWaitTimeOut() => journal.Add($"{name} gave up");
+
+        public void OnDequeue(IQueueElement element) => journal.Add($"{name} heard");
+
+        public void OnClose() => journal.Add($"{name} closed");
+    }
+}

@@ -1,0 +1,102 @@
+namespace Billable.Playthrough.Tests.Rooms;
+
+public sealed class TierTests : FirmTest
+{
+    private const string Office = "OFFICEROOM_TRAFFIC_01";
+
+    private ZodZoneImprovementSubController Tier => Firm.Room<OfficeRoomController>(Office).Improvements;
+
+    private int Stars => Get<IPrestigeService>().CurrentPrestige;
+
+    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    private int GemPrizes => Tier.CurrentTierStaticModel.Prize.Where((_, i) => Tier.CurrentTierStaticModel.PrizeResource[i] == "gems").Sum();
+
+    [Fact]
+    public void AnOfficeIsImprovedRewardedAndLevelledUpByHand()
+    {
+        var (stars, gems) = (Stars, Gems + GemPrizes);
+        Firm.SetMoney(100_000);
+        Game.Tap(Office);
+        foreach (var improvement in Tier.GetAllImprovements())
+        {
+            for (var level = 0; level < improvement.StaticModel.MaxLevel; level++)
+            {
+                Game.Tap($"Improve_Button_{improvement.StatToImprove}");
+                Settle();
+            }
+        }
+
+        Assert.Equal((stars + 3, gems, 3), (Stars, Gems, Tier.GetImprovementStars()));
+
+        Game.Tap("OfficeRoomMenu_LevelUp");
+        Firm.PlayUntil(() => Firm.Room(Office).Model.Level == 2, limitSeconds: 60);
+        Assert.Equal((1, 0f, 3), (Tier.TierIndex, Tier.Progress, Tier.GetImprovementStars()));
+        Assert.True(Game.Shows(Tier.GetAllImprovements()[0].Name));
+    }
+
+    [Fact]
+    public void PrizesLeftPendingAreAllClaimedWhenTheMenuOpensUnlessTheServerHasGivenThemBefore()
+    {
+        var stars = Stars;
+        Assert.True(Claim(Office, 0, 0).IsOk);
+        CompleteTier();
+
+        Game.Tap(Office);
+        Firm.PlayUntil(() => Tier.LastGivenPrize == 2, limitSeconds: 10);
+
+        Assert.Equal(stars + 2, Stars);
+    }
+
+    [Fact]
+    public void AnImprovementThatCannotBePaidForChangesNothingAndAnUnfinishedTierOutlastsABuildAndARestart()
+    {
+        var id = Tier.GetAllImprovements()[0].StaticModel.Id;
+        Firm.SetMoney(Tier.GetLevelUpPrice(id));
+
+        Assert.Equal((true, false), (Tier.LevelUpImprovement(id), Tier.LevelUpImprovement(id)));
+        Assert.False(Get<UIZonesAdapter>().CanShowLevelUp(Firm.Room(Office)));
+        Firm.Build(Office, 2);
+        Firm.Restart();
+
+        Assert.Equal((0, 1), (Tier.TierIndex, Tier.GetImprovement(id)!.Level));
+    }
+
+    [Theory]
+    [InlineData(Office, 0, 2, CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE)]
+    [InlineData(Office, 0, 3, CallOfficeRoomClaimPrize.ERROR_PRIZE_NOT_FOUND)]
+    [InlineData(Office, 99, 0, CallOfficeRoomClaimPrize.ERROR_PRIZE_NOT_FOUND)]
+    [InlineData("MONEY_VAULT_01", 0, 0, CallOfficeRoomClaimPrize.ERROR_PRIZE_NOT_FOUND)]
+    public void TheServerCreditsAPrizeOnceAndOnlyOneThatExists(string room, int tier, int prize, int expectedError)
+    {
+        var gems = Gems + GemPrizes;
+        Claim(Office, 0, 2);
+
+        Assert.Equal((expectedError, gems), (Claim(room, tier, prize).ErrorCode, Gems));
+    }
+
+    private void Settle()
+    {
+        Game.Wait(0.3);
+        Firm.PlayUntil(() => !Get<UIImprovementsAdapter>().IsClaiming, limitSeconds: 10);
+    }
+
+    private void CompleteTier()
+    {
+        Firm.SetMoney(100_000);
+        foreach (var improvement in Tier.GetAllImprovements())
+        {
+            while (!improvement.IsAtMaxLevel)
+                Assert.True(Tier.LevelUpImprovement(improvement.StaticModel.Id));
+        }
+    }
+
+    private CallOfficeRoomClaimPrize Claim(string room, int tier, int prize)
+    {
+        var call = Get<CallFactory>().Create<CallOfficeRoomClaimPrize>();
+        (call.OfficeZoneId, call.OfficeTierNumber, call.PrizeIndex) = (room, tier, prize);
+        call.Call(null, null);
+        Firm.Play(1);
+        return call;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Workbench.Shots;
+
+/// <summary>The markers over rooms, the build menu and the office menu.</summary>
+public sealed class RoomShots : IShotList
+{
+    private const string Office = "OFFICEROOM_TRAFFIC_01";
+    private const string SecondOffice = "OFFICEROOM_TRAFFIC_02";
+    private const string Paralegals = "PARALEGALROOM_01";
+
+    public IEnumerable<Shot> Shots =>
+    [
+        Of("rooms-new", _ => { }),
+        Of("rooms-markers", ShowMarkers),
+        Of("build-offer", firm => Open(firm, Paralegals)),
+        Of("build-unaffordable", firm =>
+        {
+            firm.Build(Office, 2);
+            firm.SetMoney(10);
+            Open(firm, SecondOffice);
+        }),
+        Of("build-locked", firm => Open(firm, "OFFICEROOM_DIVORCE_01")),
+        Of("build-running", firm =>
+        {
+            Open(firm, Paralegals);
+            firm.Game.Tap("BuildMenu_Build");
+            firm.Play(3);
+        }),
+        Of("build-builders-busy", firm =>
+        {
+            firm.SetMoney(2000);
+            foreach (var id in new[] { Paralegals, "DELIVERYROOM_01", "MONEY_VAULT_01" })
+                firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(id));
+        }),
+        Of("office-new", firm => Open(firm, Office)),
+        Of("office-improved", firm =>
+        {
+            firm.OpenForBusiness();
+            Improve(firm, Office, times: 5);
+            firm.SetMoney(30);
+            Open(firm, Office);
+        }),
+        Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
+        Of("office-building", firm =>
+        {
+            OpenCompleted(firm, Office, 1);
+            firm.Game.Tap("OfficeRoomMenu_LevelUp");
+            firm.Play(4);
+        }),
+        Of("office-blocked", firm => OpenCompleted(firm, "OFFICEROOM_DIVORCE_01", 1)),
+        Of("office-top-level", firm => OpenCompleted(firm, Office, 5)),
+        Of("office-large-numbers", firm =>
+        {
+            firm.Travel(2);
+            RaiseTo(firm, "OFFICEROOM_DENTIST_02", 5);
+            Open(firm, "OFFICEROOM_DENTIST_02");
+        }),
+    ];
+
+    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
+    {
+        arrange(FirmDriver.Start(game));
+        game.Wait(0.8);
+    });
+
+    private static void ShowMarkers(FirmDriver firm)
+    {
+        RaiseTo(firm, Office, 3);
+        firm.Build(SecondOffice);
+        firm.OpenForBusiness();
+        firm.SetMoney(2000);
+        firm.PlayUntil(() => firm.Game.Stage.Root.Find<OfficeDocumentsRequiredBubbleView>() is { Visible: true });
+        firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(Paralegals));
+        var skill = firm.Get<ISkillsSystem>().FindFirst(skill => !skill.IsInstant && skill.Model.ShowZoneTypesContains(ZodZonesConstants.RECEPTION_TYPE))!;
+        skill.TryUnlock();
+        skill.TryActivate(ZodZonesConstants.RECEPTION_ID, ZodZonesConstants.RECEPTION_TYPE);
+        firm.Play(4);
+        firm.Room(Office).ShowMoneyFx(1250);
+    }
+
+    private static void Open(FirmDriver firm, string room)
+    {
+        firm.Get<RoomTaps>().OnRoomTapped(firm.Room(room));
+        firm.Play(1);
+    }
+
+    private static void OpenCompleted(FirmDriver firm, string room, int level)
+    {
+        RaiseTo(firm, room, level);
+        Improve(firm, room);
+        firm.SetMoney(1500);
+        Open(firm, room);
+    }
+
+    private static void RaiseTo(FirmDriver firm, string room, int level)
+    {
+        while (firm.Build(room).Model.Level is var reached && reached < level)
+        {
+            Improve(firm, room);
+            firm.Build(room, reached + 1);
+        }
+    }
+
+    /// <summary>Buys each improvement so many times, and passes over the prizes.</summary>
+    private static void Improve(FirmDriver firm, string room, int times = int.MaxValue)
+    {
+        var tier = ((IZodImprovementZone)firm.Build(room)).Improvements;
+        firm.SetMoney(float.MaxValue);
+        foreach (var improvement in tier.GetAllImprovements())
+        {
+            while (improvement.Level < times && tier.CanLevelUpImprovement(improvement.StaticModel.Id))
+                tier.LevelUpImprovement(improvement.StaticModel.Id);
+        }
+
+        while (tier.GetPendingPrizeIndex() is >= 0 and var prize)
+            tier.SetLastPrizeGiven(prize);
+        firm.SetMoney(1500);
+    }
+}
