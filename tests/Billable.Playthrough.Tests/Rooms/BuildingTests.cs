@@ -1,3 +1,14 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Saves;
+using Billable.Modules.Zones;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Rooms;
 
 public sealed class BuildingTests : FirmTest

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Menus.Clues;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.Queues;
+using Billable.Modules.Queues;
+
 namespace Billable.Playthrough.Tests.Rooms;
 
 public sealed class RoomPartsTests : FirmTest

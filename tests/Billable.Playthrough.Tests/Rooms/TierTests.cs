@@ -1,3 +1,12 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Improvements;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Framework.Server;
+using Workbench;
+
 namespace Billable.Playthrough.Tests.Rooms;
 
 public sealed class TierTests : FirmTest

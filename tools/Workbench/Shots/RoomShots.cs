@@ -1,3 +1,11 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Tiers;
+
 namespace Workbench.Shots;
 
 /// <summary>The markers over rooms, the build menu and the office menu.</summary>
