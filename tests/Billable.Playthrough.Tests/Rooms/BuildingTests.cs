@@ -30,6 +30,7 @@ public sealed class BuildingTests : FirmTest
         Assert.True(office.View!.Rig.BuildSign.Active);
 
         Get<RoomTaps>().OnSceneObjectSelected(office.View.Node);
+        Firm.Play(1);
         Game.Tap("BuildMenu_Build");
         Firm.Play(1);
         Assert.Equal((5d, true, 1), (Firm.Money, office.Build.IsBuilding, Get<IBuildersService>().BusyBuilders.Count));
@@ -67,6 +68,7 @@ public sealed class BuildingTests : FirmTest
         var (money, gems) = (Firm.Money, Gems);
         Adapter.LevelUpZone(Firm.Room(Vault));
         Assert.Equal((money, false), (Firm.Money, Firm.Room(Vault).Build.IsBuilding));
+        Firm.Play(1);
         Game.Tap(Firm.Ui.FinishWaitPopupController.Menu.FinishButton.Node.Name);
         Firm.Play(3);
 

@@ -2,13 +2,15 @@ using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.GameData;
 using Billable.Firm.Menus.Clues;
+using Billable.Firm.Menus.Offices;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Queues;
 using Billable.Modules.Queues;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Rooms;
 
@@ -80,9 +82,25 @@ public sealed class RoomPartsTests : FirmTest
     }
 
     [Fact]
+    public void TheLawyerTabEmptiesTheOfficeAndTheMenuOpensOnItsFirstTabAgain()
+    {
+        const string office = "OFFICEROOM_TRAFFIC_01";
+        Firm.HireLawyer(office);
+
+        foreach (var name in new[] { office, "OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Remove", "OfficeRoomMenu_Close", office })
+        {
+            Game.Tap(name);
+            Firm.Play(1);
+        }
+
+        Assert.Null(Firm.Room<OfficeRoomController>(office).Lawyer);
+        Assert.IsType<OfficeSubMenu>(Firm.Ui.OfficeRoomMenuController.Menu.CurrentSubMenu);
+    }
+
+    [Fact]
     public void ACluesRevealPlaysOnceAndOneClueIsSelectedAtATime()
     {
-        var clues = Get<RuvAdevOzorudOvezo>().Clues.Values.Take(2).Select(clue => new CaseElementModel(clue, Get<Localizer>())).ToList();
+        var clues = new[] { "GLOVE", "RECEIPT" }.Select(id => new CaseElementModel(new() { Id = id }, Get<Localizer>())).ToList();
         var grid = Firm.Ui.Node.AddChild("Clues").Add(new ClueGrid());
         grid.Initialize();
 

@@ -27,6 +27,7 @@ public sealed class TierTests : FirmTest
         var (stars, gems) = (Stars, Gems + GemPrizes);
         Firm.SetMoney(100_000);
         Game.Tap(Office);
+        Firm.Play(1);
         foreach (var improvement in Tier.GetAllImprovements())
         {
             for (var level = 0; level < improvement.StaticModel.MaxLevel; level++)

@@ -47,6 +47,12 @@ public sealed class RoomShots : IShotList
             firm.SetMoney(30);
             Open(firm, Office);
         }),
+        Of("office-lawyer", firm =>
+        {
+            firm.OpenForBusiness();
+            Open(firm, Office);
+            firm.Game.Tap("OfficeRoomMenu_LawyerTab");
+        }),
         Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
         Of("office-building", firm =>
         {

@@ -13,7 +13,6 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     [Inject] private readonly UIZonesAdapter _zones = null!;
     [Inject] private readonly RoomFraming _framing = null!;
 
-    private Image _headerIcon = null!;
     private Label _title = null!;
     private Image _icon = null!;
     private Label _description = null!;
@@ -25,7 +24,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     {
         Zone = zone;
         (_title.Text, _description.Text) = (_zones.GetZoneName(zone), _zones.GetZoneDescription(zone));
-        (_headerIcon.Sprite, _icon.Sprite) = ("icon_builder", _zones.GetZoneBuildIcon(zone));
+        _icon.Sprite = _zones.GetZoneBuildIcon(zone);
         _firstLevel.SetData(zone, this, construction: null);
     }
 
@@ -37,7 +36,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     {
         ShowHeader = true;
         Sheet(this,
-            Header(_headerIcon = Icon(), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
+            Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
             Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
             Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build")));
     }
@@ -51,7 +50,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     protected override void PreShow()
     {
         base.PreShow();
-        _framing.Focus(Zone);
+        _framing.Focus(Zone, RoomFraming.OverShortSheet);
     }
 
     protected override void PreHide()

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
+using Billable.Firm.Menus.Research;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Stats;
@@ -16,6 +17,7 @@ public sealed partial class UIZonesAdapter
     [Inject] private readonly Localizer _texts = null!;
     [Inject] private readonly IZoneDependenciesService _dependencies = null!;
     [Inject] private readonly IZonesStatsService _stats = null!;
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
 
     public string GetZoneName(ZodZoneController zone) => zone.ZodModel.Name;
 
@@ -41,7 +43,9 @@ public sealed partial class UIZonesAdapter
     public string GetZoneDependencyTextShort(ZodZoneController zone) => FirstUnmetRequirement(zone, Short);
 
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
-        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, _texts.Get($"IN_{investigationId}_NAME", "INVESTIGATIONS"));
+        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, InvestigationName(investigationId));
+
+    private string InvestigationName(string id) => _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;
 
     private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
     {

@@ -35,7 +35,7 @@ public sealed class LevelProgressRewardWidget : Component
     {
         var isReached = progress >= tier.ProgressPrizes[index];
         Milestone(tier.ProgressPrizes[index], this);
-        _amount.Text = ((double)tier.Prize[index]).ToShortUnitWithUnits(_texts);
+        _amount.Text = ((double)tier.Prize[index]).ToShortNeverDecimalsInUnit(_texts, out var unit) + unit;
         _icon.Sprite = tier.PrizeResource[index] switch
         {
             CurrencyService.GEMS_CURRENCY => "icon_gems",

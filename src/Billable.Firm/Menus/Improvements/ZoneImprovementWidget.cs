@@ -37,8 +37,8 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var row = new ZoneImprovementWidget();
         var lines = Lines(
             row._title = Heading(),
-            Row((row._description = Caption().Tinted(Theme.Positive).MaxLines(1)).Flex(), row._level = Caption().MaxLines(1)).Gap(Space.Tight),
-            row._progress = ProgressBar());
+            row._description = Caption().Tinted(Theme.Positive).MaxLines(1),
+            Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight));
         var action = Row(
             row._improve = RepeatPriceButton("Improve_Button"),
             row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden());

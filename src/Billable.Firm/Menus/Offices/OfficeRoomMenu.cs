@@ -3,6 +3,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.Tabs;
 using Billable.Firm.Menus.Construction;
+using Billable.Firm.Menus.Lawyers.Assigning;
 using Billable.Firm.Menus.Skills;
 using Billable.Firm.Rooms.Offices;
 using static Billable.Firm.Hud.Kit.Pieces;
@@ -10,29 +11,35 @@ using static Billable.Firm.Hud.Kit.Pieces;
 namespace Billable.Firm.Menus.Offices;
 
 /// <summary>The sheet of a built office, with a tab for the room and one for its lawyer.</summary>
-public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IZoneLevelWidgetEventsListener
+public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRefreshableMenu, IZoneLevelWidgetEventsListener
 {
     [Inject] private readonly UIZonesAdapter _zones = null!;
     [Inject] private readonly RoomFraming _framing = null!;
+    [Inject] private readonly OfficeRoomMenuController _controller = null!;
 
     private Image _icon = null!;
     private Label _title = null!;
     private Label _description = null!;
     private TabSubMenusController _tabs = null!;
+    private LawyerSubMenu _lawyerSubMenu = null!;
+    private Panel _vacancy = null!;
 
     public OfficeSubMenu OfficeSubMenu { get; private set; } = null!;
 
     public SubMenu? CurrentSubMenu => _tabs.CurrentSubMenu;
 
-    public void SetData(OfficeRoomController office)
+    public override void SetZone(OfficeRoomController zone)
     {
-        SetZone(office);
-        (_icon.Sprite, _title.Text, _description.Text) = (_zones.GetZoneHeaderIcon(office), _zones.GetZoneName(office), _zones.GetZoneDescription(office));
-        OfficeSubMenu.SetData(office);
+        base.SetZone(zone);
+        (_icon.Sprite, _title.Text, _description.Text) = (_zones.GetZoneHeaderIcon(zone), _zones.GetZoneName(zone), _zones.GetZoneDescription(zone));
+        OfficeSubMenu.SetData(zone);
+        Refresh();
     }
 
     public void Refresh()
     {
+        _vacancy.Node.Active = Zone.Lawyer is null;
+        _lawyerSubMenu.SetData(Zone.Lawyer, _controller);
         OfficeSubMenu.Refresh();
     }
 
@@ -41,8 +48,11 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IZo
     protected override void BuildLayout() => Sheet(this,
         Header(_icon = Icon(), _title = Title(), _description = Subtitle().MaxLines(1)),
         _tabs = Tabbed(
-            TabBar(Tab("OfficeRoomMenu_OfficeTab", ButtonText("UI_OFFICE_TAB"), Icon("icon_desk"))),
-            OfficeSubMenu = OfficeSubMenu.Build()).Gap(Space.Tight));
+            TabBar(
+                Tab("OfficeRoomMenu_OfficeTab", ButtonText("UI_OFFICE_TAB")),
+                Tab("OfficeRoomMenu_LawyerTab", ButtonText("UI_OFFICE_LAWYER_TAB")).With(_vacancy = Badge(Tag().Says("!")))),
+            OfficeSubMenu = OfficeSubMenu.Build(),
+            _lawyerSubMenu = LawyerSubMenu.Build()).Gap(Space.Tight));
 
     protected override void InitializeInternal()
     {
@@ -55,6 +65,13 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IZo
         base.PreShow();
         _tabs.SetCurrentSubMenu(0, setVisual: true);
         _framing.Focus(Zone);
+    }
+
+    // A menu that lay over this one may have moved the lawyer, and a build may have ended under it.
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        Refresh();
     }
 
     protected override void PreHide()

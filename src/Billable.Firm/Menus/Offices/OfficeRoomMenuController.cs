@@ -1,23 +1,29 @@
-using Billable.Engine.Tweens;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Engine.Injection;
+using Billable.Firm.Menus.Lawyers.Assigning;
+using Billable.Firm.Menus.Skills;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms.Offices;
 
 namespace Billable.Firm.Menus.Offices;
 
 /// <summary>Opens the office menu on a room, and answers the buttons of its lawyer tab.</summary>
-public sealed class OfficeRoomMenuController : MenuController<OfficeRoomMenu>
+public sealed class OfficeRoomMenuController
+    : ZoneMenuController<OfficeRoomMenu, OfficeRoomController>, ILawyerSubMenuListener, IAssignLawyerMenuListener
 {
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+
     public OfficeRoomController OfficeRoomController => Menu.Zone;
 
-    public Sequence ShowMenu(OfficeRoomController office)
+    public void OnAssignClicked() => UISystem.AssignLawyerMenuController.Show(OfficeRoomController, this);
+
+    public void OnChangeClicked() => OnAssignClicked();
+
+    public void OnRemoveClicked()
     {
-        Menu.SetData(office);
-        return ShowMenu();
+        if (OfficeRoomController.Lawyer is { } lawyer)
+            _lawyers.FreeLawyerFromCurrentOffice(lawyer);
+        Menu.Refresh();
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
+    public void OnAssigned(LawyerController newLawyer) => TryRefresh();
 }

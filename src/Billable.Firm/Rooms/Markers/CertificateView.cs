@@ -10,7 +10,7 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The plaque on an office's wall: its tier, and a star for each prize mark reached.</summary>
 public sealed class CertificateView : RoomMarker
 {
-    private const float UnitsPerMetre = 130;
+    private const float UnitsPerMetre = 170;
 
     private readonly List<Image> _stars = [];
     private Label _tier = null!;
@@ -19,9 +19,12 @@ public sealed class CertificateView : RoomMarker
     public static Node Build()
     {
         var view = new CertificateView();
-        view._plaque = Pill(Theme.Navy, view._tier = Heading().OnDark()).Gap(Space.Tight / 2);
+        view._plaque = Pill(Theme.Paper, view._tier = Heading()).Gap(Space.Tight / 2);
+        view._plaque.Shape = Shapes.Tile with { Border = 6, BorderColor = Theme.Gold };
         var node = view.Wearing(view._plaque, UnitsPerMetre);
         node.Active = false;
+        // On the wall, so behind every bubble.
+        node.Find<Canvas>(includeInactive: true)!.SortingOrder--;
         return node;
     }
 
@@ -34,7 +37,7 @@ public sealed class CertificateView : RoomMarker
         foreach (var (index, star) in _stars.Index())
         {
             star.Node.Active = index < marks.Length;
-            star.Color = star.Node.Active && improvements.Progress >= marks[index] ? Theme.White : Theme.Dim;
+            star.Grey = star.Node.Active && improvements.Progress < marks[index];
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The arrow over a room that can be levelled up now.</summary>
 public sealed class UpgradableZoneView : RoomMarker
 {
-    public static Node Build() => new UpgradableZoneView().Wearing(Icon("icon_upgrade", IconSize.Normal + Space.Tight).As(new Nudge()));
+    public static Node Build() => new UpgradableZoneView().Wearing(Icon("icon_upgrade", IconSize.Large - Space.Tight).As(new Nudge()));
 }
 
 /// <inheritdoc/>

@@ -1,3 +1,5 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.Tiers;
 using Billable.Modules.Zones;
@@ -19,6 +21,10 @@ public class ZodEmployeeZoneController : ZodZoneController
 /// <summary>A staffed room with improvements: a booth, a station or a parking spot.</summary>
 public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController, IZodImprovementZone
 {
+    [Inject] private readonly EmployeeNeededViewPool _vacancies = null!;
+
+    private EmployeeNeededView? _vacancy;
+
     public ZodZoneImprovementSubController Improvements { get; private set; } = null!;
 
     public override void Initialize()
@@ -26,6 +32,18 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
         base.Initialize();
         Improvements = Injector.Inject(new ZodZoneImprovementSubController(ZodModel));
         Improvements.Initialize();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        ShowVacancy(false);
+    }
+
+    public override void Tick(float deltaTime)
+    {
+        base.Tick(deltaTime);
+        ShowVacancy(Employee.AssociatedEmployee is null && IsBuilt && !IsTemporary && !Build.IsBuilding);
     }
 
     protected override ZodZonePersistentModel GeneratePersistentModel() => new ImprovementZonePersistentModel();
@@ -42,5 +60,19 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
         base.LoadInternal(saveModel);
         if (saveModel is ImprovementZonePersistentModel record)
             Improvements.LoadPersistentData(record.Improvements);
+    }
+
+    private void ShowVacancy(bool isVacant)
+    {
+        if (isVacant && _vacancy is null)
+        {
+            _vacancy = _vacancies.Spawn();
+            _vacancy.BindView(View?.EmployeeIndicatorPivot);
+        }
+        else if (!isVacant && _vacancy is not null)
+        {
+            _vacancies.Despawn(_vacancy);
+            _vacancy = null;
+        }
     }
 }
