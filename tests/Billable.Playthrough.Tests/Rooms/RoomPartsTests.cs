@@ -74,8 +74,8 @@ public sealed class RoomPartsTests : FirmTest
         Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
         var badge = room.View!.ZoneSkillIndicator!.FindWidget(skill)!;
         Assert.Equal((true, 1f), (badge.IsVisible, early.GetSpeedFactor()));
-        while (skill.IsBeingAffected(room.Model.Id))
-            Assert.True(SpeedOf(Firm.Room("RECEPTION_BOOTH_01")).GetSpeedFactor() > 1);
+        Assert.True(SpeedOf(Firm.Room("RECEPTION_BOOTH_01")).GetSpeedFactor() > 1);
+        Firm.PlayUntil(() => !skill.IsBeingAffected(room.Model.Id));
         Firm.Play(1);
 
         Assert.False(badge.Node.Active);

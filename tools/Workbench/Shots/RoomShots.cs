@@ -52,6 +52,7 @@ public sealed class RoomShots : IShotList
             firm.OpenForBusiness();
             Open(firm, Office);
             firm.Game.Tap("OfficeRoomMenu_LawyerTab");
+            firm.Play(2);
         }),
         Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
         Of("office-building", firm =>
