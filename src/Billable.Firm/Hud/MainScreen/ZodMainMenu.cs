@@ -147,15 +147,10 @@ public sealed partial class ZodMainMenu : ZodMenu
     private void WireMenus()
     {
         Wire(_investigationsButton, () => UISystem.InvestigationsMenuController.Show(eInvestigationType.LAWFIRM));
-
         Wire(_statisticsButton, UISystem.ManagementRoomMenuController.ShowStatistics);
-
         Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
-
         Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
-
         Wire(_vipButton, () => UISystem.VipMenuController.ShowMenu());
-
         Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());
         Wire(_settingsButton, () => UISystem.SettingsMenuController.ShowMenu());
         Wire(_skillsButton, () => UISystem.SkillMenuController.ShowMenu());
