@@ -158,6 +158,9 @@ public class UISystem : Component
 
     public async Future HideTopMostMenuAsync()
     {
+        // Between two such calls input is free, so the player may have just opened another menu.
+        while (TopMostMenu is { IsTransitioning: true })
+            await Stage.Routines.When(Wait.RealSeconds(HidePollInterval));
         if (TopMostMenu is not { } top)
             return;
         var sequence = HideMenu(top);
