@@ -39,12 +39,12 @@ public sealed class HudShots : IShotList
         firm.OpenForBusiness();
         firm.SetMoney(88_888_888);
         firm.Get<ISkillsSystem>().Skills[0].TryUnlock();
-        firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
         firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 23 * Hours);
         firm.Ui.Header.ShowReputation(new ReputationLevel(11, 0.6f, 18, 30));
         firm.Ui.MainMenu.ShowVipButton();
         firm.Ui.MainMenu.Refresh();
         firm.Play(30);
+        firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
         firm.Ui.Header.ShowMoneyChangedTab(-1250, "Salaries");
         firm.Play(2);
     }

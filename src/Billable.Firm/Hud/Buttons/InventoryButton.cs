@@ -62,7 +62,8 @@ public class InventoryButton : Component
     protected static T Lay<T>(T button, string prefix, Component? leading) where T : InventoryButton
     {
         var lines = Lines(button.UseButtonDescLabel = Caption().Centered(), ButtonText("UI_INVENTORY_USE"));
-        button.UseButton = Button($"{prefix}_Use", Theme.Info, lines).Width(Widths.Price).With(button.QtyGroup = Badge(button._qtyLabel = Tag()));
+        button.UseButton = Button($"{prefix}_Use", Theme.Info, lines).Width(Widths.Price)
+            .With(button.QtyGroup = Badge(button._qtyLabel = Tag()));
         return Row(leading, button.IngameButton = IngameButton.Build($"{prefix}_Buy"), button.UseButton).As(button);
     }
 

@@ -40,11 +40,11 @@ public sealed class ReputationWidget : BaseWidget
 
     public static ReputationWidget Build(float width)
     {
-        var widget = new ReputationWidget { Icon = Plate(Theme.Gold, Shapes.Tile with { Sheen = 0.35f, Border = 5, BorderColor = Theme.Ink }) };
+        var medal = Plate(Theme.Gold, Shapes.Tile with { Sheen = 0.35f, Border = 5, BorderColor = Theme.Ink });
+        var widget = new ReputationWidget { Icon = medal, _starsProgressLabel = Number(), _slider = ProgressBar(Theme.Gold) };
         widget.Icon.Sized(HeaderPieces.RowHeight + 6).With(widget._levelLabel = Number().Centered().Filling());
         widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_upgrade", IconSize.Tiny));
-        var counter = HeaderPieces.Counter(
-            "Reputation", widget.Icon, widget._starsProgressLabel = Number(), widget._slider = ProgressBar(Theme.Gold), widget._smallButton);
+        var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, widget._smallButton);
         widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert = Badge(Tag().Says("!")).Hidden()));
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
         return counter.As(widget);

@@ -138,7 +138,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     public Sequence Hide()
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence().AppendCallback(() => SlideTabs(HeaderCounters.None)).Append(Node.Group().FadeOut(FadeDuration));
+        return _showSequence = Node.Sequence().AppendCallback(() => SlideTabs(HeaderCounters.None))
+            .Append(Node.Group().FadeOut(FadeDuration));
     }
 
     public void ChangeSortingOrder(int order) => (_canvas.SortingOrder, IsOverMenu) = (order, true);

@@ -37,7 +37,8 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
     public IReadOnlyList<ResourceObtainedElement> SpawnedElements => _spawnedElements;
 
     public void Initialize() =>
-        _pool ??= new InternalPool<ResourceObtainedElement>(new Template(() => ResourceObtainedElement.Build(icon)), Node, PooledIcons);
+        _pool ??= new InternalPool<ResourceObtainedElement>(
+            new Template(() => ResourceObtainedElement.Build(icon)), Node, PooledIcons);
 
     public void Dispose()
     {

@@ -23,7 +23,8 @@ public sealed class ResourceObtainedElement : UiComponent
 
     public string ItemType { get; private set; } = "";
 
-    public static Node Build(Sprite? icon) => Icon(icon, IconSize.Normal + Space.Tight).Pinned(Anchor.Center).As(new ResourceObtainedElement()).Node;
+    public static Node Build(Sprite? icon) =>
+        Icon(icon, IconSize.Normal + Space.Tight).Pinned(Anchor.Center).As(new ResourceObtainedElement()).Node;
 
     public void SetData(double amount, int index, int totalCount, string itemType) =>
         (Amount, Index, TotalCount, ItemType) = (amount, index, totalCount, itemType);
@@ -44,11 +45,13 @@ public sealed class ResourceObtainedElement : UiComponent
 
     public Tween ShowSequence(Vector2 uiPosition, float scale, float tilt)
     {
-        (Rect.AnchoredPosition, Transform.LocalScale, Transform.LocalRotation) = (uiPosition, Vector3.Zero, Transform.Euler(0, 0, tilt));
+        (Rect.AnchoredPosition, Transform.LocalScale, Transform.LocalRotation) =
+            (uiPosition, Vector3.Zero, Transform.Euler(0, 0, tilt));
         return Node.TweenScale(scale, ShowDuration).SetEase(Ease.OutBack);
     }
 
-    public Tween TravelSequence(Vector2 uiPosition, float duration, Ease ease) => Rect.TweenAnchoredPosition(uiPosition, duration).SetEase(ease);
+    public Tween TravelSequence(Vector2 uiPosition, float duration, Ease ease) =>
+        Rect.TweenAnchoredPosition(uiPosition, duration).SetEase(ease);
 
     public Tween HideSequence() => Node.TweenScale(LandingScale, HideDuration).OnComplete(() => Transform.LocalScale = Vector3.Zero);
 }

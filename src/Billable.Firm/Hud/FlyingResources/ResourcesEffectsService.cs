@@ -32,7 +32,8 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     private readonly OrderedDictionary<eResourceType, ResourceObtainedEffect> _effects = new()
     {
         [eResourceType.GEMS] = Make("Gems", new ResourceObtainedEffect("icon_gems", new(0, 3), new(5, 6), new(25, 10), new(200, 16))),
-        [eResourceType.MONEY] = Make("Money", new ResourceObtainedEffect("icon_money", new(0, 5), new(0.05, 8), new(0.25, 12), new(0.6, 18))),
+        [eResourceType.MONEY] =
+            Make("Money", new ResourceObtainedEffect("icon_money", new(0, 5), new(0.05, 8), new(0.25, 12), new(0.6, 18))),
         [eResourceType.TOKENS] = Make("Tokens", new ResourceObtainedEffect("icon_tokens", new(0, 3), new(5, 6), new(25, 10))),
     };
 
@@ -79,7 +80,8 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
             _ => (Header.MoneyWidget, 0),
         };
         var isMoney = type == eResourceType.MONEY;
-        var count = effect.CalculateElementsCount(isMoney ? amount / _currencyService.MoneyController.CapacityService.CurrencyCapacity : amount);
+        var count = effect.CalculateElementsCount(
+            isMoney ? amount / _currencyService.MoneyController.CapacityService.CurrencyCapacity : amount);
 
         // The server's reply may have put the new total on the counter already.
         if (!isMoney && !effect.Active)

@@ -23,7 +23,8 @@ public static class HudPieces
     {
         word.Tinted(Theme.Ink).FontSize = 30;
         var content = Column(icon.Sized(IconSize.Normal + Space.Tight).AlignSelf(Align.Center), word).Gap(Space.None);
-        var plate = content.Padded(new Insets(3, Space.Tight, 3, Space.Tight + 6)).As(new Panel { Color = Theme.Paper, Shape = Raised });
+        var plate = content.Padded(new Insets(3, Space.Tight, 3, Space.Tight + 6))
+            .As(new Panel { Color = Theme.Paper, Shape = Raised });
         return Tappable(button, name, plate.Width(TileWidth));
     }
 
@@ -36,7 +37,8 @@ public static class HudPieces
     public static T Alerted<T, TRule>(this T tile, TRule calculator) where T : ButtonBase where TRule : Component, IAlertsCalculator
     {
         var badge = Badge(Tag()).Pinned(Anchor.TopRight, Space.Tight / 2, Space.Tight).Hidden();
-        tile.With(badge).As(calculator).As(new ButtonColorAlert { Badge = badge.Node, Background = (Image)tile.Background!, AlertColor = Calling });
+        tile.With(badge).As(calculator)
+            .As(new ButtonColorAlert { Badge = badge.Node, Background = (Image)tile.Background!, AlertColor = Calling });
         return tile;
     }
 }

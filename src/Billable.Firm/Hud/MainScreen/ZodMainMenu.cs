@@ -182,7 +182,10 @@ public sealed partial class ZodMainMenu : ZodMenu
     private void ShowAchievements()
     {
         UISystem.GenericPopupController.ShowMenu(
-            Texts.Get("UI_HUD_ACHIEVEMENTS", "UI"), Texts.Get("UI_HUD_NO_ACHIEVEMENTS", "UI"), Texts.Get("UI_ACCEPT", "UI"), iconSprite: "icon_trophy");
+            Texts.Get("UI_HUD_ACHIEVEMENTS", "UI"),
+            Texts.Get("UI_HUD_NO_ACHIEVEMENTS", "UI"),
+            Texts.Get("UI_ACCEPT", "UI"),
+            iconSprite: "icon_trophy");
         _preferences.SetInt(IAuthenticationSystem.HasBeenAuthenticatedKey, _authentication.IsAuthenticated() ? 1 : 0);
         RefreshSocialStatus();
     }

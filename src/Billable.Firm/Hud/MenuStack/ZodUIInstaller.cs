@@ -24,7 +24,6 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
         builder.Single<UIEventsListener>();
         foreach (var controller in Controllers)
             builder.RegisterType(controller).AsSelf().AsImplementedInterfaces().SingleInstance();
-        // TODO: bind the two finish-wait data services, the dialog installer, the tutorial pointers, CaseElementsSettings and
-        // the four pools of lawyer attribute cards, each once its feature exists.
+        // TODO: bind the dialog installer and the tutorial pointers, once those features exist.
     }
 }

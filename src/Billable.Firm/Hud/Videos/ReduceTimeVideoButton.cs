@@ -27,7 +27,8 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
     public static ReduceTimeVideoButton Build(string name, Label caption)
     {
         var button = new ReduceTimeVideoButton { _reduceTimeLabel = ButtonText(), _cooldownLabel = ButtonText().Hidden() };
-        var offer = Row([.. button.BuildIcons(), button._reduceTimeLabel, button._cooldownLabel]).Gap(Space.Tight).Justified(Align.Center);
+        var offer = Row([.. button.BuildIcons(), button._reduceTimeLabel, button._cooldownLabel])
+            .Gap(Space.Tight).Justified(Align.Center);
         return Button(button, name, Theme.Premium, Lines(caption.Centered().MaxLines(1), offer).Flex());
     }
 
@@ -40,7 +41,8 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
         _shownCooldown = hasVideosLeft ? _reducer.GetRemainingCooldown(_progressId) : 0;
         var isOpen = hasVideosLeft && _shownCooldown <= 0;
         (_reduceTimeLabel.Node.Active, _cooldownLabel.Node.Active) = (isOpen, !isOpen);
-        _cooldownLabel.Text = hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", "UI");
+        _cooldownLabel.Text =
+            hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", "UI");
         ShowOffer(isOpen);
     }
 

@@ -37,7 +37,8 @@ public sealed class VideoButton : VideoButtonBase
     {
         VideoWatched = true;
         base.OnVideoFinished();
-        _analytics.SendEvent(new ShowAdEvent(Context, VideoService.HasNoAds ? ShowAdEvent.eWatchedState.NO_ADS : ShowAdEvent.eWatchedState.VIDEO));
+        _analytics.SendEvent(
+            new ShowAdEvent(Context, VideoService.HasNoAds ? ShowAdEvent.eWatchedState.NO_ADS : ShowAdEvent.eWatchedState.VIDEO));
     }
 
     protected override void InitializeInternal()

@@ -41,8 +41,10 @@ public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPop
     {
         var gems = _currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(gemsAmount))
-            _analytics.SendEvent(new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.RECHARGE_SKILL, skillId, gems.GetPremiumAmount()));
-        _purchases.SpendPremiumCurrency(CurrencyService.GEMS_CURRENCY, gemsAmount, "RechargeSkill", skillId, () => Recharge(skillId, gemsAmount));
+            _analytics.SendEvent(
+                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.RECHARGE_SKILL, skillId, gems.GetPremiumAmount()));
+        _purchases.SpendPremiumCurrency(
+            CurrencyService.GEMS_CURRENCY, gemsAmount, "RechargeSkill", skillId, () => Recharge(skillId, gemsAmount));
     }
 
     private void Recharge(string skillId, int gemsAmount)

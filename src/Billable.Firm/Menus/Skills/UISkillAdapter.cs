@@ -19,7 +19,8 @@ public sealed class UISkillAdapter
     [Inject] private readonly IZonesSystem _zones = null!;
     [Inject] private readonly Localizer _texts = null!;
 
-    public string GetSkillName(SkillController skill) => _texts.Get($"SK_{skill.Model.StaticModel.LocalizationKey}_NAME", SKILLS_SHEET);
+    public string GetSkillName(SkillController skill) =>
+        _texts.Get($"SK_{skill.Model.StaticModel.LocalizationKey}_NAME", SKILLS_SHEET);
 
     /// <param name="level">Below 0 for the skill's own.</param>
     public string GetSkillDescription(SkillController skill, int level = -1)
@@ -47,7 +48,8 @@ public sealed class UISkillAdapter
             zone.IsBuilt && zone.ZodModel.ZodStaticModel.ProcedureType == skill.Model.StaticModel.ProcedureAffected) is { } room
         && skill.TryActivate(room.Model.Template.Id, room.ZoneType);
 
-    public bool ShouldShowSkillWidget(string? showZoneType) => showZoneType is not null && GetSkillsWithModelsForZone(showZoneType).Count > 0;
+    public bool ShouldShowSkillWidget(string? showZoneType) =>
+        showZoneType is not null && GetSkillsWithModelsForZone(showZoneType).Count > 0;
 
     public string GetSkillsObtainedString() => $"{_skills.Skills.Count(skill => skill.Model.IsUnlocked)}/{_skills.Skills.Count}";
 

@@ -34,14 +34,15 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
     /// <summary>It stands on the top edge of its parent.</summary>
     public static VendrelSkillInfoPopup Build()
     {
-        var popup = new VendrelSkillInfoPopup { _usesPool = VendrelSkillUsesWidgetPool.Build(), _timeLabel = Tag().Tinted(Theme.Ink).As(new TimeLabel()) };
+        var popup = new VendrelSkillInfoPopup { _usesPool = VendrelSkillUsesWidgetPool.Build() };
+        popup._timeLabel = Tag().Tinted(Theme.Ink).As(new TimeLabel());
+        popup._timeContainer = Row(Icon("icon_clock", IconSize.Tiny), popup._timeLabel).Gap(Space.Tight);
         var card = ListRow(
             IconTile(popup._icon = Icon()),
             Lines(
                 Fact(popup._nameLabel = Heading(), Pill(Theme.Navy, popup._levelLabel = Tag())),
                 popup._descriptionLabel = Caption(),
-                Row(popup._usesPool.Flex(), popup._timeContainer = Row(Icon("icon_clock", IconSize.Tiny), popup._timeLabel).Gap(Space.Tight))
-                    .Height(IconSize.Tiny)));
+                Row(popup._usesPool.Flex(), popup._timeContainer).Height(IconSize.Tiny)));
         (card.Shape, card.RaycastTarget) = (Shapes.Floating, true);
         card.Width(Widths.Popup).Pinned(Anchor.Top, 0, Space.Loose + Space.Tight).Rect.Pivot = Anchor.Bottom;
         return card.Named("SkillInfo").As(popup);

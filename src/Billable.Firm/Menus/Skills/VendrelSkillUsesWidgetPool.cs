@@ -16,7 +16,8 @@ public sealed class VendrelSkillUsesWidgetPool : Component
 
     public IReadOnlyList<Slider> Pips => _pips;
 
-    public static VendrelSkillUsesWidgetPool Build() => Row().Gap(PipGap).Height(PipHeight).Named("Charges").As(new VendrelSkillUsesWidgetPool());
+    public static VendrelSkillUsesWidgetPool Build() =>
+        Row().Gap(PipGap).Height(PipHeight).Named("Charges").As(new VendrelSkillUsesWidgetPool());
 
     public void Refresh(SkillController skill)
     {

@@ -35,7 +35,8 @@ public sealed class VendrelSkillWidget : BaseWidget
             widget._lockImage = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopRight, 6, Space.Tight),
             widget._levelContainer = Badge(widget._levelText).Tinted(Theme.Navy).Pinned(Anchor.TopRight, 6, Space.Tight + 6));
         widget._button = Tappable("SkillButton", tile);
-        return Column(widget._button, widget._usesWidget).Gap(Space.Tight).Width(Side).Padded(new Insets(0, Space.Tight, 0, 0)).As(widget).Node;
+        return Column(widget._button, widget._usesWidget).Gap(Space.Tight).Width(Side)
+            .Padded(new Insets(0, Space.Tight, 0, 0)).As(widget).Node;
     }
 
     public void SetData(SkillController skill)

@@ -15,7 +15,8 @@ public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener
 
     [Inject] protected UISkillAdapter SkillAdapter { get; private set; } = null!;
 
-    public virtual void SetData(string? showZoneType, string? additionalData) => (ShowZoneType, AdditionalData) = (showZoneType, additionalData);
+    public virtual void SetData(string? showZoneType, string? additionalData) =>
+        (ShowZoneType, AdditionalData) = (showZoneType, additionalData);
 
     public virtual void OnZoneSkillWidgetClicked() { }
 }

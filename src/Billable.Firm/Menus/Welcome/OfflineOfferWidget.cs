@@ -36,7 +36,8 @@ public sealed class OfflineOfferWidget : BaseWidget
         return ListRow(
             Portrait(widget._portrait = Icon(), IconSize.Large),
             widget._pitch = Body(),
-            widget._offerButton = Button(new ShopButton(eFocusTarget.SALES), buttonName, Theme.Gold, ButtonText("UI_HUD_SHOP"))).As(widget);
+            widget._offerButton = Button(new ShopButton(eFocusTarget.SALES), buttonName, Theme.Gold, ButtonText("UI_HUD_SHOP")))
+                .As(widget);
     }
 
     public void SetData(OfflineOfferWidgetType type)

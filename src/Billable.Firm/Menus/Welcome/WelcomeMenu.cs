@@ -34,7 +34,8 @@ public sealed partial class WelcomeMenu : ZodMenu
     public void SetData(IAwaySimulationResult result)
     {
         _isOwed = true;
-        _timeAwayLabel.Text = Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", "UI", result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
+        _timeAwayLabel.Text =
+            Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", "UI", result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
         _offlineIncomeWidget.SetData(result);
         _offlineOfferWidget.SetData(OfflineOfferWidgetType.CAPACITY);
     }

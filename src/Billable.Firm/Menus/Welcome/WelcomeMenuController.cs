@@ -48,7 +48,8 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
     {
         if (Menu.IncomeAmount <= 0)
             return;
-        _effectsService.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, Menu.IncomeAmount, Vector2.Zero, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+        _effectsService.AddCurrencyAnimatedFromUiPoint(
+            eResourceType.MONEY, Menu.IncomeAmount, Vector2.Zero, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
         _soundService.PlaySound(WinSound);
     }
 }

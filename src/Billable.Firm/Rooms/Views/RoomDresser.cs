@@ -23,6 +23,7 @@ public sealed class RoomDresser : ISceneryDresser
         if (zone.Plan.Parent is not null)
             return;
 
+        zone.SkillMarker.AddChild(SkillTargetMarker.Build());
         view.ZoneSkillIndicator = zone.Anchors[ZoneAnchor.Zoom].AddChild(ZoneSkillIndicator.Build()).Require<ZoneSkillIndicator>();
         if (zone.Plan.Kit.Anchors.ContainsKey(ZoneAnchor.Certificate))
             view.Certificate = zone.Anchors[ZoneAnchor.Certificate].AddChild(CertificateView.Build()).Require<CertificateView>();
