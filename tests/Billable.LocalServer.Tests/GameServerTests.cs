@@ -57,6 +57,9 @@ public sealed class GameServerTests : IDisposable
     [InlineData("User/Login", "{'id_user':'nobody'}", 400)]
     [InlineData("Save/SaveData", "{'session':'SESSION','data_name':'../x','data_time':'1','body':'b'}", 11)]
     [InlineData("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", 11)]
+    [InlineData("Spin/Launch", "{'session':'SESSION','spin':'NONE'}", 703)]
+    [InlineData("Spin/Launch", "{'session':'SESSION','spin':'SPIN_TOKENS'}", 704)]
+    [InlineData("Spin/LaunchForFree", "{'session':'SESSION','spin':'SPIN_EPIC'}", 703)]
     [InlineData("No/Such", "{}", -1)]
     public void A_bad_call_is_refused_with_its_code(string command, string data, int errorCode)
     {
@@ -76,6 +79,20 @@ public sealed class GameServerTests : IDisposable
         Assert.Null(Call("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", bob)["body"]);
         Assert.Equal(7, (int)LogIn(ada)["player"]!["data_save_time"]!);
         Assert.Equal(101, (int)Call("GameData/Refresh", "{'session':'SESSION'}", ada)["errorCode"]!);
+    }
+
+    [Fact]
+    public void A_free_spin_is_not_repeated_and_its_lawyer_is_exchanged_once_by_their_owner()
+    {
+        const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
+        var (ada, bob) = (Register(), Register());
+        var id = Call("Spin/LaunchForFree", Spin, ada).SelectToken("prizes[0].exchangeId");
+        var exchange = $"{{'session':'SESSION','id':'{id}','rarity':'rare'}}";
+
+        Assert.Equal(703, (int)Call("Spin/LaunchForFree", Spin, ada)["errorCode"]!);
+        Assert.Equal(11, (int)Call("Teacher/Exchange", exchange, bob)["errorCode"]!);
+        Assert.True((int?)Call("Teacher/Exchange", exchange, ada).SelectToken("player.resources.teachertoken") > 0);
+        Assert.Equal(11, (int)Call("Teacher/Exchange", exchange, ada)["errorCode"]!);
     }
 
     [Fact]

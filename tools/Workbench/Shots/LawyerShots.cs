@@ -36,6 +36,12 @@ public sealed class LawyerShots : IShotList
             firm.Ui.AttributeDraftPopupController.ShowMenu(firm.HireLawyer());
             Tap(firm, "AttributeDraftPopup_Offer1");
         }),
+        Of("office-empty", OpenOfficeTab),
+        Of("office", firm =>
+        {
+            Veteran(firm);
+            OpenOfficeTab(firm);
+        }),
         Of("assign-empty", firm => firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null)),
         Of("assign", firm =>
         {
@@ -83,6 +89,13 @@ public sealed class LawyerShots : IShotList
 
     private static LawyerController Veteran(FirmDriver firm) =>
         firm.Endow(firm.HireLawyer(Office), "SHARK", "MONEY_UP_FRONT", "TRAFFIC_SPECIALIST", "SPEED_READING");
+
+    private static void OpenOfficeTab(FirmDriver firm)
+    {
+        firm.Ui.OfficeRoomMenuController.ShowMenu((OfficeRoomController)firm.Build(Office));
+        Tap(firm, "OfficeRoomMenu_LawyerTab");
+        firm.Play(1);
+    }
 
     private static void OpenStaff(FirmDriver firm, params string[] taps)
     {

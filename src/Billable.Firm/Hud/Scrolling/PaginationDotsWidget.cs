@@ -12,7 +12,7 @@ public sealed class PaginationDotsWidget : Component
 
     public Rgba SelectedColor { get; init; }
 
-    public Rgba UnselectedColor { get; init; }
+    public Rgba UnselectedColor { get; set; }
 
     public void SetNumDots(int num)
     {

@@ -51,7 +51,8 @@ public sealed class UILawyerAdapter
 
     public Rgba GetGachaBackgroundColor(LawyerController lawyer) => ByRarityNumber("gacha_bg_color_rarity_", lawyer);
 
-    public Rgba GetLawyerPatternColor(LawyerController lawyer) => _colors.GetAssociatedColor($"pattern_{lawyer.LawyerModel.Rarity.Key}");
+    public Rgba GetLawyerPatternColor(LawyerController lawyer) =>
+        _colors.GetAssociatedColor($"pattern_{lawyer.LawyerModel.Rarity.Key}");
 
     public Rgba GetRarityTabColor(eRarity rarity) => _colors.GetAssociatedColor($"{rarity.Key}_tab");
 
@@ -116,7 +117,8 @@ public sealed class UILawyerAdapter
     private float ShareOfIdeal(LawyerController lawyer, string shareKey) =>
         _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(shareKey);
 
-    private Rgba ByRarityNumber(string prefix, LawyerController lawyer) => _colors.GetAssociatedColor(prefix + (int)lawyer.LawyerModel.Rarity);
+    private Rgba ByRarityNumber(string prefix, LawyerController lawyer) =>
+        _colors.GetAssociatedColor(prefix + (int)lawyer.LawyerModel.Rarity);
 
     private string Highlighted(string text) =>
         $"<color={_colors.GetAssociatedColor("fg_color_probability_value").ToString()[.."#RRGGBB".Length]}>{text}</color>";

@@ -35,7 +35,8 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
             _offers.Clear();
         _day = today;
         if (!_offers.TryGetValue(medicId, out var offer))
-            _offers[medicId] = offer = _generator.GetAttributes([OffersPerDay], [eRarity.TRAINING]).ConvertAll(_generator.GenerateAttribute);
+            _offers[medicId] = offer =
+                _generator.GetAttributes([OffersPerDay], [eRarity.TRAINING]).ConvertAll(_generator.GenerateAttribute);
         return offer;
     }
 
@@ -50,7 +51,8 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
 
     public AttributeDraftSaveModel GeneratePersistentModel() => new()
     {
-        MedicToAttributes = new(_offers.Select(offer => KeyValuePair.Create(offer.Key, offer.Value.ConvertAll(attribute => attribute.Save())))),
+        MedicToAttributes =
+            new(_offers.Select(offer => KeyValuePair.Create(offer.Key, offer.Value.ConvertAll(attribute => attribute.Save())))),
         LastDayAccessed = _day,
     };
 }

@@ -53,7 +53,8 @@ public sealed class AttributeGenerator : IAttributeGenerator
         return drawn;
     }
 
-    private bool IsUnlocked(AttributeStaticModel row) => string.IsNullOrEmpty(row.ZoneRequired) || _zones.Find(row.ZoneRequired) is { IsBuilt: true };
+    private bool IsUnlocked(AttributeStaticModel row) =>
+        string.IsNullOrEmpty(row.ZoneRequired) || _zones.Find(row.ZoneRequired) is { IsBuilt: true };
 
     private AttributeStaticModel? Draw(IEnumerable<AttributeStaticModel> pool) => _dice.PickByWeight([.. pool], row => row.Weight);
 }

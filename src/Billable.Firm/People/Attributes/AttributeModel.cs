@@ -16,7 +16,8 @@ public sealed class AttributeModel(AttributeStaticModel staticModel, float value
     /// <summary>Attributes that the design data no longer has are dropped.</summary>
     public static List<AttributeModel> Restore(IEnumerable<AttributePersistentModel> records, RuvAdevOzorudOvezo design) =>
     [
-        .. records.Select(record => design.GetAttribute(record.Id) is { } row ? new AttributeModel(row, record.Value, record.UniqueId) : null)
+        .. records.Select(record =>
+            design.GetAttribute(record.Id) is { } row ? new AttributeModel(row, record.Value, record.UniqueId) : null)
             .OfType<AttributeModel>(),
     ];
 

@@ -14,7 +14,8 @@ public sealed class AttributePersistentModel
 /// <summary>Today's training offers, by each lawyer's unique id.</summary>
 public sealed class AttributeDraftSaveModel
 {
-    [JsonProperty("medicToAttributes")] public OrderedDictionary<string, List<AttributePersistentModel>> MedicToAttributes { get; set; } = [];
+    [JsonProperty("medicToAttributes")]
+    public OrderedDictionary<string, List<AttributePersistentModel>> MedicToAttributes { get; set; } = [];
 
     [JsonProperty("lastDayAccessed")] public int LastDayAccessed { get; set; }
 }

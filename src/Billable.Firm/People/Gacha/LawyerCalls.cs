@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.People.Attributes;
 using Billable.Framework.Server;
 using Newtonsoft.Json;
@@ -26,21 +25,7 @@ public sealed class CallLaunchLawyerSpinForFree() : CallLaunchLawyerSpin("/Spin/
 /// <summary>Gives a lawyer who was won from a spin back for tokens.</summary>
 public sealed class CallLawyerExchange() : CallPlayerState("Teacher/Exchange")
 {
-    [Inject] private readonly ZodLawyerTokenEventsListener _listener = null!;
-
     public string Id { set => AddParameter("id", value); }
 
     public eRarity Rarity { set => AddParameter("rarity", value.Key); }
-
-    protected override void OnTerminatedOk()
-    {
-        _listener.OnLawyerExchanged();
-        base.OnTerminatedOk();
-    }
-
-    protected override void OnTerminatedFail()
-    {
-        base.OnTerminatedFail();
-        _listener.OnLawyerExchangedFail();
-    }
 }

@@ -15,6 +15,7 @@ namespace Billable.Firm.People.Gacha;
 public sealed class LawyerExchange
 {
     [Inject] private readonly CallFactory _calls = null!;
+    [Inject] private readonly ZodLawyerTokenEventsListener _listener = null!;
     [Inject] private readonly ISaveService _saves = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
     [Inject] private readonly IResourcesEffectsService _effects = null!;
@@ -27,15 +28,17 @@ public sealed class LawyerExchange
     {
         var call = _calls.Create<CallLawyerExchange>();
         (call.Id, call.Rarity) = (lawyer.ExchangeId!, lawyer.Rarity);
-        call.Call(Exchanged, null);
+        call.Call(Exchanged, _ => _listener.OnLawyerExchangedFail());
 
         void Exchanged(CallBase reply)
         {
+            _listener.OnLawyerExchanged();
             remove();
             _saves.ForceSaveInRemote(null);
             var tokens = GetTokensForFiring(lawyer);
             _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
-            _analytics.SendEvent(ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
+            _analytics.SendEvent(
+                ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
         }
     }
 }

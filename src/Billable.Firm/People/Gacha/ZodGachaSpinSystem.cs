@@ -63,7 +63,8 @@ public sealed class ZodGachaSpinSystem
         _ => _currencies.GetCurrencyController(currencyId)?.GetAmount() ?? 0,
     };
 
-    private void Launch<TCall>(string spinId, SpinSuccess? onSuccess, Action<int>? onError, bool handleResponse) where TCall : CallLaunchLawyerSpin
+    private void Launch<TCall>(string spinId, SpinSuccess? onSuccess, Action<int>? onError, bool handleResponse)
+        where TCall : CallLaunchLawyerSpin
     {
         var spin = Find(spinId);
         if (Refusal(spin) is { } code)

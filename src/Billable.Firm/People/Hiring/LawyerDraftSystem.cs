@@ -71,7 +71,8 @@ public sealed class LawyerDraftSystem
             _candidates.Add(new LawyerDraftCandidate(lawyer, _hiring));
         }
 
-        _timeLeft = _bonuses.GetLawyerDraftRefreshMultiplier() * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
+        _timeLeft = _bonuses.GetLawyerDraftRefreshMultiplier()
+            * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
         _ui.LawyerDraftMenuController.TryRefreshDraftHireSubMenu();
     }
 
@@ -91,7 +92,8 @@ public sealed class LawyerDraftSystem
         {
             var lawyer = _lawyers.CreateLawyerFromPersistentModel(saved.Lawyer);
             lawyer.LawyerModel.Hired = false;
-            _candidates.Add(new(lawyer, _hiring) { OfferReceived = saved.OfferReceived, OfferReceivedAmount = saved.OfferReceivedAmount });
+            _candidates.Add(
+                new(lawyer, _hiring) { OfferReceived = saved.OfferReceived, OfferReceivedAmount = saved.OfferReceivedAmount });
         }
     }
 

@@ -41,7 +41,8 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
             return offer >= ideal ? 1 : Math.Max(offer / ideal, 0);
         if (offer < current)
             return 0;
-        return offer >= ideal ? 1 : float.Lerp(_globals.GetFloat(VendrelGlobalsConstants.CHANCE_RENEW_SAME_SALARY), 1, (offer - current) / (ideal - current));
+        return offer >= ideal ? 1 : float.Lerp(
+            _globals.GetFloat(VendrelGlobalsConstants.CHANCE_RENEW_SAME_SALARY), 1, (offer - current) / (ideal - current));
     }
 
     public bool CanHire() => _lawyers.CanHireMoreLawyers;
@@ -57,8 +58,10 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
 
     public float GetIdealSalaryForCandidate(LawyerController candidate) => _lawyers.GetLawyerIdealSalary(candidate);
 
-    public float GetInitialOfferForCandidate(LawyerController candidate) => MathF.Ceiling(GetIdealSalaryForCandidate(candidate) * _dice.Range(
-        _globals.GetFloat(VendrelGlobalsConstants.MIN_INITIAL_OFFER_PERCENTAGE), _globals.GetFloat(VendrelGlobalsConstants.MAX_INITIAL_OFFER_PERCENTAGE)));
+    public float GetInitialOfferForCandidate(LawyerController candidate) =>
+        MathF.Ceiling(GetIdealSalaryForCandidate(candidate) * _dice.Range(
+            _globals.GetFloat(VendrelGlobalsConstants.MIN_INITIAL_OFFER_PERCENTAGE),
+            _globals.GetFloat(VendrelGlobalsConstants.MAX_INITIAL_OFFER_PERCENTAGE)));
 
     private float TowardsIdeal(LawyerController lawyer, string shareKey) =>
         float.Lerp(lawyer.LawyerModel.BaseSalary, GetIdealSalaryForCandidate(lawyer), Math.Clamp(_globals.GetFloat(shareKey), 0, 1));

@@ -22,12 +22,14 @@ public sealed class DoctorEventsListener
 
     public void OnRaiseRequested(LawyerController lawyer) => ReportTalk("START");
 
-    public void OnOfferMade(LawyerController lawyer, float offer) => ReportTalk("OFFER_MADE", offer / _lawyers.GetLawyerIdealSalary(lawyer));
+    public void OnOfferMade(LawyerController lawyer, float offer) =>
+        ReportTalk("OFFER_MADE", offer / _lawyers.GetLawyerIdealSalary(lawyer));
 
     public void OnOfferAccepted(LawyerController lawyer, float offer)
     {
         var (model, ideal) = (lawyer.LawyerModel, _lawyers.GetLawyerIdealSalary(lawyer));
-        var generous = offer >= float.Lerp(model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
+        var generous =
+            offer >= float.Lerp(model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
         var cheered = generous && model.CurrentState is ANGRY or NEUTRAL;
         if (model.CurrentState != UNKNOWN)
             model.SetState(generous || model.CurrentState == HAPPY ? HAPPY : NEUTRAL);

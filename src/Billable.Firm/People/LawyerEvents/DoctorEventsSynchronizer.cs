@@ -18,7 +18,8 @@ public sealed class DoctorEventsSynchronizer
 
     // An open salary or attribute popup holds events back too, since it keeps the menu stack from being empty.
     public bool ShouldTick() =>
-        !_tutorials.IsAnyTutorialRunning && !_dialogs.IsVisible && _reputation.GetReputationLevel().Level >= _globals.GetInt("DOCTOR_EVENT_MIN_REPUTATION");
+        !_tutorials.IsAnyTutorialRunning && !_dialogs.IsVisible
+            && _reputation.GetReputationLevel().Level >= _globals.GetInt("DOCTOR_EVENT_MIN_REPUTATION");
 
     public bool ShouldTriggerEvent() => _ui.TopMostMenu is null;
 }

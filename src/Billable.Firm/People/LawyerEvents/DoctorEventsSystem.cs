@@ -21,7 +21,10 @@ public interface IDoctorEventsSystem
     DoctorEventsPersistentModel GeneratePersistentModel();
 }
 
-/// <summary>Times the lawyers' random events: spaced by a cooldown, limited by the day, and held until the player has been idle a moment.</summary>
+/// <summary>
+/// Times the lawyers' random events: spaced by a cooldown, limited by the day, and held until the player has been
+/// idle a moment.
+/// </summary>
 public sealed class DoctorEventsSystem : IDoctorEventsSystem
 {
     [Inject] private readonly DoctorEventsGenerateService _generator = null!;
@@ -58,7 +61,8 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
             return;
         }
 
-        _quietTimeLeft ??= _dice.Range(_globals.GetFloat("EVENTS_SYNCHRONIZE_MIN_DELAY"), _globals.GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY"));
+        _quietTimeLeft ??=
+            _dice.Range(_globals.GetFloat("EVENTS_SYNCHRONIZE_MIN_DELAY"), _globals.GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY"));
         if ((_quietTimeLeft -= deltaTime) > 0)
             return;
         _quietTimeLeft = null;

@@ -25,7 +25,8 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
 
     /// <summary>What the firm pays each game hour.</summary>
     public float GetSalary() => MathF.Round(
-        model.BaseSalary * (Office is { } office ? _bonuses.GetOfficeLawyerLessSalaryMultiplier(office.ProcedureType, office.Model.Id) : 1));
+        model.BaseSalary
+            * (Office is { } office ? _bonuses.GetOfficeLawyerLessSalaryMultiplier(office.ProcedureType, office.Model.Id) : 1));
 
     public bool CanUpgradeAttribute() => model.TrainedAttributesCount < _bonuses.GetMaxTrainableAttributes();
 
@@ -65,7 +66,8 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
     protected override void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
     {
         var saved = (LawyerPersistentModel)record;
-        (model.BaseSalary, model.ExchangeId, model.Season, model.Greedy) = (saved.BaseSalary, saved.ExchangeId, saved.Season, saved.Greedy);
+        (model.BaseSalary, model.ExchangeId, model.Season, model.Greedy) =
+            (saved.BaseSalary, saved.ExchangeId, saved.Season, saved.Greedy);
         model.Hired = true;
         model.SetState(saved.State == eLawyerHappinessState.UNKNOWN ? eLawyerHappinessState.NEUTRAL : saved.State);
         model.UniqueId = saved.UniqueId ?? model.UniqueId;

@@ -16,11 +16,13 @@ public sealed class LawyerSalaries
     {
         var rate = _reputation.GetBaseSalary(_reputation.GetReputationLevel());
         var ideal = lawyer.NormalAttributes is { Count: > 0 } attributes
-            ? attributes.Sum(attribute => rate * _globals.GetFloat(attribute.StaticModel.Rarity + VendrelGlobalsConstants.RARITY_SALARY_MULTIPLIER_SUFFIX))
+            ? attributes.Sum(attribute =>
+                rate * _globals.GetFloat(attribute.StaticModel.Rarity + VendrelGlobalsConstants.RARITY_SALARY_MULTIPLIER_SUFFIX))
             : _globals.GetInt(VendrelGlobalsConstants.DOCTOR_MIN_SALARY);
         if (!lawyer.Hired)
             return ideal;
-        return Math.Max(lawyer.BaseSalary, ideal) * (lawyer.Greedy ? _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_GREEDINESS_MULTIPLIER) : 1);
+        return Math.Max(lawyer.BaseSalary, ideal)
+            * (lawyer.Greedy ? _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_GREEDINESS_MULTIPLIER) : 1);
     }
 
     public float DrawGachaSalary(LawyerModel lawyer) =>

@@ -36,7 +36,8 @@ public sealed class LawyerAttributesWidget : BaseWidget
 
         LawyerInfoAttributeWidget Card() => LawyerInfoAttributeWidget.Build(size, hasInfoButtons);
 
-        Component List() => size == WidgetSize.Large ? Column().Gap(Space.Tight) : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
+        Component List() =>
+            size == WidgetSize.Large ? Column().Gap(Space.Tight) : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
     }
 
     public void SetAttributes(IEnumerable<AttributeModel> attributes)

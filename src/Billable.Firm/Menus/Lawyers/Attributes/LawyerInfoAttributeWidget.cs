@@ -33,10 +33,11 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
         var content = size == LawyerAttributesWidget.WidgetSize.Large
             ? Row(
                 card._tabRarity = IconTile(card._icon = Icon(), IconSize.Normal + Space.Tight),
-                Lines(card._title = Heading(), card._description = Caption()).Flex(),
+                Lines(card._title = Heading(), card._description = Caption().MaxLines(2)).Flex(),
                 card._value = Number(),
                 card.DetailButton)
-            : Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Tinted(Theme.Ink).Flex(), card.DetailButton).Gap(Space.None);
+            : Row(card._icon = Icon(size: IconSize.Small), card._value =
+                Tag().Tinted(Theme.Ink).Flex(), card.DetailButton).Gap(Space.None);
         var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
         card._backgroundRarity = Well(content, flash).Padded(Space.Tight).Named("Attribute");
         card._reveal = card._backgroundRarity.As(new AttributeRevealAnim(content.Grouped(), flash.Grouped()));

@@ -4,7 +4,10 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
-/// <summary>Pooled widgets under one layout, shown in the order they were added. A card is initialised while it is in the list.</summary>
+/// <summary>
+/// Pooled widgets under one layout, shown in the order they were added. A card is initialised while it is in the
+/// list.
+/// </summary>
 public sealed class CardList<T>(Component container, Func<T> build) where T : BaseWidget
 {
     private readonly InternalPool<T> _pool = new(new Template(() => build().Node), container.Node);

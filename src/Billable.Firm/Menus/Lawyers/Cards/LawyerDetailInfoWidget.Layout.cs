@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Menus.Lawyers.Attributes;
@@ -7,23 +8,46 @@ namespace Billable.Firm.Menus.Lawyers.Cards;
 
 public partial class LawyerDetailInfoWidget
 {
+    private const float BannerTint = 0.3f;
+
+    private Panel? _banner;
+
     /// <summary>The full card, whose attributes explain themselves.</summary>
-    public static LawyerDetailInfoWidget Build(float portraitSize = IconSize.Huge, bool showSalary = true)
+    public static LawyerDetailInfoWidget Build()
+    {
+        var card = new LawyerDetailInfoWidget();
+        return card.Stacked(LawyerAttributesWidget.WidgetSize.Large).As(card);
+    }
+
+    /// <summary>The full card with a large portrait, on a banner that takes up any spare height.</summary>
+    public static LawyerDetailInfoWidget BuildPoster(bool showSalary)
     {
         var card = new LawyerDetailInfoWidget { ShowSalary = showSalary };
-        return card.Stacked(portraitSize, LawyerAttributesWidget.WidgetSize.Large).As(card);
+        card._banner = Well(Row(card.Face(IconSize.Hero), card.Particulars().Flex()).Gap(Space.Wide));
+        card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large, hasInfoButtons: true);
+        return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes).Gap(Space.Tight).Padded(Space.Tight + Shapes.Card.Lip)
+            .Named("LawyerCard").As(card);
     }
 
     /// <summary>Who the lawyer is, above their attributes.</summary>
-    protected Panel Stacked(float portraitSize, LawyerAttributesWidget.WidgetSize size) => Card(
-        Row(Face(portraitSize), Particulars().Flex()).Gap(Space.Wide),
+    protected Panel Stacked(LawyerAttributesWidget.WidgetSize size) => Card(
+        Row(Face(IconSize.Huge), Particulars().Flex()).Gap(Space.Wide),
         Attributes = LawyerAttributesWidget.Build(size, hasInfoButtons: true)).Named("LawyerCard");
 
     /// <summary>Everything beside the portrait, and nothing to press.</summary>
     protected Panel Compact() => Card(Row(
         Face(IconSize.Huge).AlignSelf(Align.Start),
         Column(Particulars(), Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false))
-            .Gap(Space.Tight).Flex()));
+            .Gap(Space.Tight).Flex()).Gap(Space.Wide));
+
+    // A poster's portrait takes the room that a short list of attributes leaves.
+    private void DressBanner(int attributeCount)
+    {
+        if (_banner is null)
+            return;
+        _banner.Color = Rgba.Lerp(Theme.White, _portraitBackground.Color, BannerTint);
+        _portraitBackground.Sized(attributeCount > 2 || ShowSalary ? IconSize.Hero - Space.Normal : IconSize.Hero + IconSize.Normal);
+    }
 
     private Panel Face(float size)
     {

@@ -47,6 +47,7 @@ public partial class LawyerDetailInfoWidget : BaseWidget
         _tabName.Text = _adapter.GetRarityText(lawyer.LawyerModel.Rarity);
         _portraitBackground.Color = _adapter.GetLawyerPortraitBackgroundColor(lawyer);
         _portraitGradient.Color = _adapter.GetLawyerPortraitGradientColor(lawyer);
+        DressBanner(lawyer.LawyerModel.AttributeCount);
         _room.SetData(lawyer);
         _happiness.SetData(ShownMood);
         SetFace(ShownMood switch

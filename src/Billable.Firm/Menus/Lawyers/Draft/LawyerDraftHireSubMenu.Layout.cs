@@ -11,7 +11,7 @@ namespace Billable.Firm.Menus.Lawyers.Draft;
 
 public sealed partial class LawyerDraftHireSubMenu
 {
-    private const float OfferHeight = 300;
+    private const float OfferHeight = 288;
 
     private PaginationScroll _pager = null!;
     private CardList<LawyerDetailInfoWidget> _cards = null!;
@@ -34,20 +34,20 @@ public sealed partial class LawyerDraftHireSubMenu
     public static LawyerDraftHireSubMenu Build()
     {
         var page = new LawyerDraftHireSubMenu();
-        var dots = Dots();
+        var dots = Dots().Do(row => row.UnselectedColor = Theme.White);
         page._pager = Pager(dots).Flex();
         page._cards = new(page._pager.Node.Find<StackLayout>()!, CandidateCard);
-        return Page(page, page._pager, page.Paging(dots), page.Offer(), page.Footer());
+        return Page(page, Column(page._pager, page.Paging(dots)).Flex(), page.Offer(), page.Footer());
     }
 
     private static LawyerDetailInfoWidget CandidateCard() =>
-        LawyerDetailInfoWidget.Build(IconSize.Hero, showSalary: false).Flex().Do(card => card.As(new LawyerWidgetPaginationListener()));
+        LawyerDetailInfoWidget.BuildPoster(showSalary: false).Flex().Do(card => card.As(new LawyerWidgetPaginationListener()));
 
     private StackLayout Paging(PaginationDotsWidget dots) => Row(
         _previousButton = IconButton("LawyerDraftMenu_Previous", Theme.Slate, "glyph_back", IconSize.Normal),
         dots,
         _nextButton = IconButton("LawyerDraftMenu_Next", Theme.Slate, "glyph_next", IconSize.Normal))
-        .Gap(Space.Loose).Justified(Align.Center).Do(row => _paging = row.Node);
+        .Pinned(Anchor.TopRight, -Space.Loose, -Space.Wide).Do(row => _paging = row.Node);
 
     private Panel Offer() => _offerBackground = Well(
         Column(
@@ -61,6 +61,7 @@ public sealed partial class LawyerDraftHireSubMenu
     private StackLayout Footer() => Row(
         Icon("icon_clock", IconSize.Small),
         (_timeNextDraft = Caption()).Flex(),
-        _shopButton = Button(new ShopButton(eFocusTarget.GACHA), "LawyerDraftMenu_Shop", Theme.Gold, Icon("icon_tokens", IconSize.Small)),
+        _shopButton =
+            Button(new ShopButton(eFocusTarget.GACHA), "LawyerDraftMenu_Shop", Theme.Gold, Icon("icon_tokens", IconSize.Small)),
         _refreshVideoButton = VideoButton.Build("LawyerDraftMenu_Refresh", "RefreshDraft", _videosLeft = ButtonText()));
 }

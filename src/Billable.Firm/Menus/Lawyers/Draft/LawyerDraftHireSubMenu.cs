@@ -98,7 +98,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
 
     protected override void PostHide() => _cards.Clear();
 
-    private static Mood FaceOf(LawyerDraftCandidate candidate) => candidate.Hired ? Mood.Glad : candidate.OfferReceived ? Mood.Cross : Mood.Calm;
+    private static Mood FaceOf(LawyerDraftCandidate candidate) =>
+        candidate.Hired ? Mood.Glad : candidate.OfferReceived ? Mood.Cross : Mood.Calm;
 
     private void RefreshOffer()
     {
@@ -116,7 +117,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
             return;
         }
 
-        var opening = _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(VendrelGlobalsConstants.HIRE_BASE_OFFER_PERCENTAGE);
+        var opening =
+            _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(VendrelGlobalsConstants.HIRE_BASE_OFFER_PERCENTAGE);
         _stepper.SetData(lawyer, opening, offer => _adapter.CanReduceCurrentSalaryOffer(lawyer, offer));
     }
 

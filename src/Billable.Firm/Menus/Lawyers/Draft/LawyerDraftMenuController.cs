@@ -7,7 +7,8 @@ using Billable.Firm.People.Lawyers;
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 /// <summary>Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.</summary>
-public sealed class LawyerDraftMenuController : MenuController<LawyerDraftMenu>, ILawyerDraftHireSubMenuEventListener, ILawyerDraftStaffSubMenuListener
+public sealed class LawyerDraftMenuController
+    : MenuController<LawyerDraftMenu>, ILawyerDraftHireSubMenuEventListener, ILawyerDraftStaffSubMenuListener
 {
     [Inject] private readonly LawyerSystemUIAdapter _adapter = null!;
     [Inject] private readonly LawyersSystem _lawyers = null!;

@@ -6,7 +6,6 @@ using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Gacha;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.Services.Audio;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Menus.Lawyers.Spins;
 

@@ -36,7 +36,8 @@ public sealed class UIGachaSpinAdapter
 
     public void PurchaseSpin(ZodGachaSpinStaticModel spin, int amount)
     {
-        _ui.LoadingPopupController.ShowMenu().OnComplete(() => _spins.LaunchLawyerSpin(spin.Id, Paid, OnLaunchError, handleResponse: true));
+        _ui.LoadingPopupController.ShowMenu().OnComplete(() =>
+            _spins.LaunchLawyerSpin(spin.Id, Paid, OnLaunchError, handleResponse: true));
 
         void Paid(LawyerGachaPrizeModel[] prizes, string gachaId)
         {
@@ -51,7 +52,8 @@ public sealed class UIGachaSpinAdapter
 
     /// <summary>Takes the loading popup down, if it is up, and then says that the server could not be reached.</summary>
     public void ShowConnectionError(string messageKey) => AfterLoading(() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_CONNECTION_ERROR_TITLE", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_RETURN", "UI"), showCloseButton: false));
+        _texts.Get("UI_CONNECTION_ERROR_TITLE", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_RETURN", "UI"),
+            showCloseButton: false));
 
     /// <summary>Takes the loading popup down, if it is up, and then goes on.</summary>
     public void AfterLoading(Action then)

@@ -38,7 +38,7 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         (bubble.Node.Element().MinHeight, bubble.Node.Element().MaxWidth) = (BubbleHeight, Widths.Column);
         bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
         card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
-        return Column(bubble, card.Stacked(IconSize.Huge, LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
+        return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
     }
 
     public void Think()

@@ -67,7 +67,8 @@ public sealed class AttributeDraftPopup : ZodMenu
     protected override void BuildLayout()
     {
         (ShowHeader, Counters) = (true, HeaderCounters.Tokens);
-        _widgets = [.. Enumerable.Range(0, AttributeDailyDraft.OffersPerDay).Select(index => AttributeDraftWidget.Build(index, OnWidgetClicked))];
+        _widgets = [.. Enumerable.Range(0, AttributeDailyDraft.OffersPerDay).Select(index =>
+            AttributeDraftWidget.Build(index, OnWidgetClicked))];
         Popup(this,
             Header(Icon("icon_training"), Title("UI_ATTRIBUTE_DRAFT_TITLE"), Subtitle("UI_ATTRIBUTE_DRAFT_DESC")),
             Column(_widgets).Gap(Space.Tight),

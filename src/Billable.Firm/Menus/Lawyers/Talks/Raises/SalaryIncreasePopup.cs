@@ -51,7 +51,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
 
     public void OnDoctorAngry() => StartRoutine(Conclude(0, SpeechLines.Angry, Mood.Cross, "UI_SALARY_NO_DEAL", "icon_forbidden"));
 
-    public void OnFireEmployee() => StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross, "UI_SALARY_QUIT", "icon_outtray"));
+    public void OnFireEmployee() =>
+        StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross, "UI_SALARY_QUIT", "icon_outtray"));
 
     public void OnCounterOffer(float counterOfferValue) => StartRoutine(Counter(counterOfferValue));
 
@@ -86,7 +87,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
         _salaryWidget.OnCounterOffer(value);
     }
 
-    private IEnumerable<Wait> Agree(float pause) => Conclude(pause, SpeechLines.AcceptOffer, Mood.Glad, "UI_SALARY_DEAL", "icon_handshake");
+    private IEnumerable<Wait> Agree(float pause) =>
+        Conclude(pause, SpeechLines.AcceptOffer, Mood.Glad, "UI_SALARY_DEAL", "icon_handshake");
 
     private IEnumerable<Wait> Conclude(float pause, SpeechLines lines, Mood face, string resultKey, Sprite resultIcon)
     {

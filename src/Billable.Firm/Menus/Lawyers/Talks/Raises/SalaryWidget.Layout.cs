@@ -52,7 +52,8 @@ public sealed partial class SalaryWidget
             Row(Icon("icon_money", IconSize.Small), _counterOfferLabel = Number()).Gap(Space.Tight).Justified(Align.Center)),
         Split(
             _counterOfferDeclineButton = Button($"{MenuName}_DeclineCounter", Theme.Alert, ButtonText("UI_SALARY_DECLINE_COUNTER")),
-            _acceptCounterOfferButton = Button($"{MenuName}_AcceptCounter", Theme.Confirm, ButtonText("UI_SALARY_ACCEPT_COUNTER")))).Grouped();
+            _acceptCounterOfferButton =
+                Button($"{MenuName}_AcceptCounter", Theme.Confirm, ButtonText("UI_SALARY_ACCEPT_COUNTER")))).Grouped();
 
     private CanvasGroup Result() => _resultContent = Column(
         Row(_resultIcon = Icon(size: IconSize.Large), Lines(_resultTitle = Heading(), _resultDetail = Caption()).Flex()),

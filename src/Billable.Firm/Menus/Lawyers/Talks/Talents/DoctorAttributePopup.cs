@@ -87,7 +87,7 @@ public sealed class DoctorAttributePopup : ZodMenu
             _lawyerWidget.ModifiedAttribute.Hide();
         yield return Wait.Seconds(ClosingSeconds);
         // An attribute's details may have been opened meanwhile.
-        yield return Wait.Until(() => HasFocus);
+        yield return Wait.Until(() => HasFocus && UISystem.TopMostMenu == this);
         base.OnCloseButtonClicked();
     }
 }

@@ -28,7 +28,8 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     {
         var card = new DoctorInfoAttributeModifiedWidget();
         card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButton: true);
-        card._mark = Well(Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
+        card._mark =
+            Well(Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
             .Gap(Space.None)).Padded(Space.Tight).Filling();
         return Column(card._normal, card._mark).Named("ModifiedAttribute").As(card);
     }
@@ -40,7 +41,7 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
         _normal.SetAttribute(row);
         (_icon.Sprite, _value.Text) = (row.Icon, _adapter.GetAttributeValueFormatted(row));
         (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
-        _mark.Grouped().Alpha = _isGained ? 1 : 0;
+        SetMarked(_isGained ? 1 : 0);
         Node.Group().Conceal();
         if (!_isGained)
             Node.Group().Reveal();
@@ -51,11 +52,13 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     /// <summary>A new attribute becomes one of the others, and one of the others becomes lost.</summary>
     public void TransformCard()
     {
-        _mark.Grouped().TweenAlpha(_isGained ? 0 : 1, TransformSeconds);
+        Node.Tween(() => _mark.Grouped().Alpha, _isGained ? 0 : 1, TransformSeconds, SetMarked);
         Node.PunchScale(0.15f, TransformSeconds);
     }
 
     public void Hide() => Node.Group().TweenAlpha(0, TransformSeconds);
 
     protected override void InitializeInternal() => Own(_normal);
+
+    private void SetMarked(float amount) => (_mark.Grouped().Alpha, _normal.Grouped().Alpha) = (amount, 1 - amount);
 }
