@@ -38,7 +38,8 @@ public sealed class CaseElementWidget : BaseWidget
     public static Node Build()
     {
         var widget = new CaseElementWidget();
-        var (flash, glow) = (Plate(Theme.White, Shapes.Tile).Filling().Hidden(), Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden());
+        var (flash, glow) =
+            (Plate(Theme.White, Shapes.Tile).Filling().Hidden(), Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden());
         widget._tile = IconTile(widget._icon = Icon()).With(glow, flash).Filling();
         glow.Node.SiblingIndex = 0;
         widget._button = Tappable("ClueButton", Plate(Theme.Sand, Shapes.Tile).Sized(IconSize.Huge).With(widget._tile));
@@ -69,7 +70,9 @@ public sealed class CaseElementWidget : BaseWidget
             return Node.Sequence();
         Node.Group().Alpha = 1;
         Paint();
-        return _playing = !CaseElementModel.Revealed ? Node.Sequence() : CaseElementModel.Investigated ? _investigate.TryPlay() : _reveal.TryPlay();
+        return _playing = !CaseElementModel.Revealed ? Node.Sequence()
+            : CaseElementModel.Investigated ? _investigate.TryPlay()
+            : _reveal.TryPlay();
     }
 
     protected override void InitializeInternal()

@@ -23,7 +23,8 @@ public sealed class BuildFinishWaitPopupDataService : IFinishWaitPopupDataServic
 
     private ZodZoneController _zone = null!;
 
-    public void SetUp() => _zone = _zones.GetFirstZoneToFinishBuilding() ?? throw new InvalidOperationException("Nothing is being built.");
+    public void SetUp() =>
+        _zone = _zones.GetFirstZoneToFinishBuilding() ?? throw new InvalidOperationException("Nothing is being built.");
 
     public string GetPopupTitle() => _texts.Get("UI_BUILDERS_BUSY_TITLE", Sheet);
 

@@ -31,7 +31,8 @@ public sealed class NextLevelWidget : BaseWidget
             widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()).Named("NextLevel").As(widget);
     }
 
-    public void SetData(ZodZoneController zone, IExtendButtonWidgetEventListener listener, IZoneUnderConstructionWidgetEventListener? construction)
+    public void SetData(
+        ZodZoneController zone, IExtendButtonWidgetEventListener listener, IZoneUnderConstructionWidgetEventListener? construction)
     {
         _zone = zone;
         _level.SetData(zone);

@@ -38,7 +38,8 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
 
     public void Refresh()
     {
-        var unbuilt = _room?.Hierarchy.Find<ZodZoneController>(station => station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }) ?? [];
+        var unbuilt =
+            _room?.Hierarchy.Find<ZodZoneController>(station => station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }) ?? [];
         Node.Active = unbuilt.Count > 0;
         if (unbuilt.MinBy(station => station.Model.Template.Id, StringComparer.Ordinal) is not { } offered)
             return;

@@ -27,7 +27,8 @@ public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEvent
     public static RoomDescriptionWidget Build(string menu)
     {
         var widget = new RoomDescriptionWidget();
-        return Column(widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build()).Named("Description").As(widget);
+        return Column(
+            widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build()).Named("Description").As(widget);
     }
 
     public void SetData(

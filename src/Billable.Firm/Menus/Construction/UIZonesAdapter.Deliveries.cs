@@ -52,5 +52,6 @@ public sealed partial class UIZonesAdapter
         _ => kind == Kind.ALL,
     };
 
-    private bool HasStorage(string zoneType) => _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
+    private bool HasStorage(string zoneType) =>
+        _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
 }

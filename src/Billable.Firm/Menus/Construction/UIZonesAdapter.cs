@@ -111,7 +111,8 @@ public sealed partial class UIZonesAdapter
                 zone.Build.FinishBuildingProcess();
             else
                 RefreshMenusOnBuildFinished(zone);
-            _analytics.SendEvent(new SpendHardCoinEvent(isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE, itemId, price));
+            _analytics.SendEvent(
+                new SpendHardCoinEvent(isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE, itemId, price));
             _progress.Report(zone, fromLevel, eProgressionEvent.ACCELERATE);
             onSuccess?.Invoke();
         }
@@ -136,7 +137,8 @@ public sealed partial class UIZonesAdapter
         _ui.MainMenu.Refresh();
     }
 
-    public ZodZoneController? GetVaultController() => _zones.FindFirst<ZodZoneController>(room => room.ZoneType == ZodZonesConstants.VAULT_TYPE);
+    public ZodZoneController? GetVaultController() =>
+        _zones.FindFirst<ZodZoneController>(room => room.ZoneType == ZodZonesConstants.VAULT_TYPE);
 
     public double GetVaultCapacity() => _currencies.MoneyController.CapacityService.CurrencyCapacity;
 

@@ -22,7 +22,8 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
     public static ZoneUnderConstructionAdsWidget Build(string menu)
     {
         var widget = new ZoneUnderConstructionAdsWidget();
-        var progress = Row(Icon("icon_builder", IconSize.Small), Heading("UI_UNDER_CONSTRUCTION"), (widget._bar = ZoneBuildProgressBar.Build()).Flex());
+        var progress =
+            Row(Icon("icon_builder", IconSize.Small), Heading("UI_UNDER_CONSTRUCTION"), (widget._bar = ZoneBuildProgressBar.Build()).Flex());
         return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu)).Gap(Space.Tight).Named("Construction").As(widget);
     }
 

@@ -27,7 +27,8 @@ public sealed class LevelProgressRewardWidget : Component
         var under = Row(
             widget._prize = Row(widget._icon = Icon(size: Space.Wide), widget._amount = Tag().Tinted(Theme.Ink)).Gap(Space.Tight / 3),
             widget._check = Icon("glyph_check", Space.Wide).Tinted(Theme.Positive));
-        return Layer(widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center), under.Pinned(Anchor.Center, 0, -IconSize.Small))
+        return Layer(
+            widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center), under.Pinned(Anchor.Center, 0, -IconSize.Small))
             .Named("Prize").As(widget);
     }
 

@@ -30,7 +30,8 @@ public sealed class UIImprovementsAdapter
 
     public bool IsClaiming { get; private set; }
 
-    public bool ImprovementLevelUp(ZodZoneImprovementSubController improvements, string improvementId, IImprovementWidgetListener? listener = null)
+    public bool ImprovementLevelUp(
+        ZodZoneImprovementSubController improvements, string improvementId, IImprovementWidgetListener? listener = null)
     {
         if (!improvements.LevelUpImprovement(improvementId))
             return false;
@@ -40,7 +41,8 @@ public sealed class UIImprovementsAdapter
         {
             var tail = improvementId[Math.Max(improvementId.LastIndexOf('_'), 0)..].Replace('-', '_');
             _analytics.SendEvent(
-                new ProgressionEvent(ProgressionEvent.eProgressionItem.IMPROVEMENT, improvements.ZoneId + tail, _tools.GetTimeInHoursFromRegister()));
+                new ProgressionEvent(
+                    ProgressionEvent.eProgressionItem.IMPROVEMENT, improvements.ZoneId + tail, _tools.GetTimeInHoursFromRegister()));
         }
 
         return true;

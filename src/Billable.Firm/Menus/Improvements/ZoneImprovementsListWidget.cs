@@ -30,7 +30,8 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
     public static ZoneImprovementsListWidget Build(string menu)
     {
         var rows = Column().Gap(Space.Tight);
-        var list = new ZoneImprovementsListWidget { WidgetTemplate = new Template(ZoneImprovementWidget.Build), WidgetParent = rows.Node };
+        var list =
+            new ZoneImprovementsListWidget { WidgetTemplate = new Template(ZoneImprovementWidget.Build), WidgetParent = rows.Node };
         return (list._scroll = Scroll(rows)).Named($"{menu}_Improvements").As(list);
     }
 
@@ -58,7 +59,8 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
 
     protected override IEnumerable<ImprovementModel> GetDependantElements() => _improvements!.GetAllImprovements();
 
-    protected override void SetDataToSpawnedWidget(ZoneImprovementWidget row, ImprovementModel model) => row.SetData(model, _improvements!, _listener);
+    protected override void SetDataToSpawnedWidget(ZoneImprovementWidget row, ImprovementModel model) =>
+        row.SetData(model, _improvements!, _listener);
 
     protected override void TickInternal(float deltaTime)
     {

@@ -100,7 +100,8 @@ public sealed class RoomTaps : ISelectServiceEventsListener
 
     private bool TryStartFirstTapTutorial(ZodZoneController room) => room.Model.Id switch
     {
-        MEDICATION_SUPPLIES_ID => TryStart(eZodTutorial.FirstClickOverMedicationSupplies, "TUTORIAL_FIRST_CLICK_OVER_MEDICATION_SUPPLIES_ENABLED"),
+        MEDICATION_SUPPLIES_ID =>
+            TryStart(eZodTutorial.FirstClickOverMedicationSupplies, "TUTORIAL_FIRST_CLICK_OVER_MEDICATION_SUPPLIES_ENABLED"),
         DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, "TUTORIAL_FIRST_CLICK_OVER_DELIVERY_ROOM_ENABLED"),
         _ => false,
     };
@@ -115,5 +116,6 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     }
 
     private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_ZONE_SOON_TITLE", Sheet), _texts.Get("UI_ZONE_SOON_DESC", Sheet), _texts.Get("UI_CONTINUE", Sheet), showIcon: false);
+        _texts.Get(
+            "UI_ZONE_SOON_TITLE", Sheet), _texts.Get("UI_ZONE_SOON_DESC", Sheet), _texts.Get("UI_CONTINUE", Sheet), showIcon: false);
 }

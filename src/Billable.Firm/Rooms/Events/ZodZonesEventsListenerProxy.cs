@@ -96,5 +96,6 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
         (zone as MeetingRoomController)?.TrySpawnClient();
     }
 
-    private static bool IsDivorceOffice(ZoneController zone) => zone is { IsBuilt: true, Model.Template.ZoneType: ZodZonesConstants.DIVORCE_TYPE };
+    private static bool IsDivorceOffice(ZoneController zone) =>
+        zone is { IsBuilt: true, Model.Template.ZoneType: ZodZonesConstants.DIVORCE_TYPE };
 }

@@ -49,7 +49,8 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
     }
 
     /// <summary>Where in the world a delivered document flies to.</summary>
-    public Vector3 GetDocumentBubblePosition(string documentId) => DocumentIds.Contains(documentId) ? _place.Transform.Position : Vector3.Zero;
+    public Vector3 GetDocumentBubblePosition(string documentId) =>
+        DocumentIds.Contains(documentId) ? _place.Transform.Position : Vector3.Zero;
 
     /// <summary>The bubble itself scales and lies on a canvas, so it is the node in the world that is pooled.</summary>
     internal sealed class Holder(OfficeDocumentsRequiredBubbleView bubble) : Component

@@ -42,7 +42,8 @@ public sealed class ZoneSkillIndicator : RoomMarker
     {
         foreach (var skill in _skills.Skills)
         {
-            if (skill.Model.IsUnlocked && skill.IsBeingAffected(_zoneId) && skill.Activations.RemainingEffectOnZone(_zoneId) >= SpentBelow)
+            if (
+                skill.Model.IsUnlocked && skill.IsBeingAffected(_zoneId) && skill.Activations.RemainingEffectOnZone(_zoneId) >= SpentBelow)
                 (FindWidget(skill) ?? AddBadge(skill)).Show();
             else
                 FindWidget(skill)?.Hide();

@@ -65,7 +65,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
         || _zones.Find(id)?.Model.Level >= zone.ZodModel.GetZoneLevelRequired(zone.Model.Level + 1);
 
     public bool AreInvestigationDependenciesMet(ZodZoneController zone) =>
-        zone.ZodModel.GetInvestigationRequired(zone.Model.Level + 1) is not { Length: > 0 } id || _investigations.IsInvestigationUnlocked(id);
+        zone.ZodModel.GetInvestigationRequired(
+            zone.Model.Level + 1) is not { Length: > 0 } id || _investigations.IsInvestigationUnlocked(id);
 
     public bool AreTutorialDependenciesMet(ZodZoneController zone)
     {
@@ -84,7 +85,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
             return true;
         if (_cities.CurrentLoadedCity?.Model.Level >= 2)
             return Find(RadiologyId) is not null;
-        var isLaterSession = _statistics.GetProgressValue(SessionsStatistic) > _counters.GetInt(_ids.GetIdByCurrentVendrel(DivorceOfficeSession));
+        var isLaterSession =
+            _statistics.GetProgressValue(SessionsStatistic) > _counters.GetInt(_ids.GetIdByCurrentVendrel(DivorceOfficeSession));
         return (_zones.Find(FirstDivorceOfficeId) is { IsBuilt: true } && isLaterSession)
             || _session.GetDaysSinceFirstSession() >= _design.GetConfiguration()?.EmergencyUnlockDay;
     }

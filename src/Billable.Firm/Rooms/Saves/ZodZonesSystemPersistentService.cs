@@ -44,8 +44,7 @@ public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentServ
         {
             if (records.TryGetValue(room.Model.Id, out var record))
                 room.PostLoad(record);
-            // Whether a room may be built hangs on other rooms and on research, which were loaded after it.
-            room.RefreshRoofAndBuildIndicator();
+            // The arrow hangs on money and research, which were loaded after the room.
             room.CheckUpgradableZoneView();
         }
     }

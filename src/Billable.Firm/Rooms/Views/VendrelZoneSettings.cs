@@ -9,7 +9,8 @@ public sealed record WarehouseVisualLookData(float MinOccupancy, string LookSuff
 public sealed class VendrelZoneSettings
 {
     /// <summary>From empty to full.</summary>
-    public IReadOnlyList<WarehouseVisualLookData> VisualLooks { get; init; } = [new(0, "00"), new(0.01f, "01"), new(0.4f, "02"), new(0.8f, "03")];
+    public IReadOnlyList<WarehouseVisualLookData> VisualLooks { get; init; } =
+        [new(0, "00"), new(0.01f, "01"), new(0.4f, "02"), new(0.8f, "03")];
 
     public string GetWarehouseShelvesLookSufix(float occupancyRatio)
     {
