@@ -18,7 +18,7 @@ public static class SkillTargetMarker
         var anchor = WorldAnchor.Over(marker.Node, Vector3.UnitY * -DropToFloor);
 
         // Centred on the floor, so that a tap on it lands in its room.
-        marker.Rect.Pivot = Anchor.Center;
+        marker.Rect.Parent!.Pivot = Anchor.Center;
         return anchor;
     }
 }
