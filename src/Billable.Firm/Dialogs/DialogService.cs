@@ -1,26 +1,81 @@
 namespace Billable.Firm.Dialogs;
 
-/// <summary>Shows what characters say.</summary>
-public interface IDialogService
-{
-    bool IsVisible { get; }
-
-    void Initialize();
-
-    void Dispose();
-
-    void Tick(float deltaTime);
-}
-
 /// <inheritdoc/>
-// TODO: the dialog popup and its script runner. Until then no dialog shows.
-public sealed class DialogService : IDialogService
+public sealed class DialogService(DialogPopup popup, DialogFsmController fsmController) : IDialogService
 {
-    public bool IsVisible => false;
+    private readonly Dictionary<string, DialogCharacterData> _activeCharacters = [];
+    private Action? _onDialogLineDismissed;
+    private IDialogEventsListener? _listener;
 
-    public void Initialize() { }
+    public bool IsVisible => popup.IsVisible || popup.IsChangingVisibility;
 
-    public void Dispose() { }
+    public void Initialize()
+    {
+        popup.Initialize();
+        fsmController.Initialize();
+        popup.LineDismissed -= OnLineDismissed;
+        popup.LineDismissed += OnLineDismissed;
+    }
 
-    public void Tick(float deltaTime) { }
+    public void Tick(float deltaTime) => fsmController.Tick(deltaTime);
+
+    public void Dispose()
+    {
+        popup.LineDismissed -= OnLineDismissed;
+        (_onDialogLineDismissed, _listener) = (null, null);
+        _activeCharacters.Clear();
+        popup.Dispose();
+        fsmController.FinishCurrentDialog();
+    }
+
+    public void StepReached() => _listener?.OnDialogStepReached();
+
+    public DialogFsm? LoadDialog(string id) => fsmController.LoadDialog(id);
+
+    public void StartDialog(DialogFsm dialog, IDialogEventsListener? listener)
+    {
+        _listener = listener;
+        fsmController.StartDialog(dialog);
+    }
+
+    public void FinishCurrentDialog()
+    {
+        fsmController.FinishCurrentDialog();
+        _listener?.OnDialogFinished();
+    }
+
+    public void ShowPopup(Action? onComplete = null) => popup.Show(onComplete);
+
+    public void HidePopup(Action? onComplete = null) => popup.Hide(onComplete);
+
+    public void ShowExtraImage(string? imageName) => popup.ExtraImage.ShowExtraImage(imageName);
+
+    public void HideExtraImage() => popup.ExtraImage.HideExtraImage();
+
+    public void ShowMessage(DialogMessageData message, DialogTitleData? title, Action? onLineDispatched)
+    {
+        _onDialogLineDismissed = onLineDispatched;
+        popup.ShowMessage(message, title);
+    }
+
+    public DialogCharacterData? GetActiveCharacterData(string characterId) => _activeCharacters.GetValueOrDefault(characterId);
+
+    public void ShowCharacter(DialogCharacterData data)
+    {
+        _activeCharacters[data.CharacterId] = data;
+        popup.Show(() =>
+        {
+            // The character may have been sent off again while the popup was appearing.
+            if (_activeCharacters.ContainsKey(data.CharacterId))
+                popup.Characters.ShowCharacter(data);
+        });
+    }
+
+    public void HideCharacter(string characterId, eCharacterAlignment exitPoint)
+    {
+        popup.Characters.HideCharacter(characterId, exitPoint);
+        _activeCharacters.Remove(characterId);
+    }
+
+    private void OnLineDismissed() => _onDialogLineDismissed?.Invoke();
 }

@@ -1,0 +1,22 @@
+namespace Billable.Firm.Dialogs.Commands;
+
+/// <summary>Listens for one gameplay event, from when it is made until it is disposed.</summary>
+internal sealed class AwaitedEvent : IGameplaySecondaryListener, IDisposable
+{
+    private readonly IGameplayEventsListener _events;
+    private readonly string _name;
+    private bool _hasArrived;
+
+    public AwaitedEvent(IGameplayEventsListener events, string name)
+    {
+        (_events, _name) = (events, name);
+        events.AddSecondaryListener(this);
+    }
+
+    public Wait Arrival => Wait.Until(() => _hasArrived);
+
+    // A script's event is read in capitals, while an id inside an event's name may have small letters.
+    public void OnGameplayEvent(string eventName) => _hasArrived |= eventName.Equals(_name, StringComparison.OrdinalIgnoreCase);
+
+    public void Dispose() => _events.RemoveSecondaryListener(this);
+}

@@ -1,0 +1,74 @@
+namespace Billable.Firm.Dialogs.Commands;
+
+/// <summary>CAMERA: moves to an object or a room, follows a person, or locks and unlocks. A move unlocks.</summary>
+public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zones, IPeopleSystem people) : DialogCommandBase
+{
+    private const float CenterSeconds = 0.5f;
+    private const float ZoomSeconds = 0.3f;
+    private const float WaitSeconds = 0.4f;
+    private const float FollowZoom = 0.25f;
+
+    private string _targetType = "";
+    private string _targetName = "";
+    private string _extra = "";
+
+    public override IEnumerable<Wait> Process()
+    {
+        switch (_targetType)
+        {
+            case "OBJECT":
+                yield return CenterOn(Require(_targetName).Transform);
+                break;
+            case "ZONE":
+                var point = FindRoom()?.View?.ZoomPoint ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
+                yield return CenterOn(point.Transform, point.Zoom);
+                break;
+            case "PEOPLE":
+                FollowPerson();
+                yield return Wait.NextFrame;
+                break;
+            case "LOCK":
+                camera.Lock();
+                break;
+            case "UNLOCK":
+                camera.Unlock();
+                break;
+        }
+    }
+
+    protected override void Read(CommandLine line) =>
+        (_targetType, _targetName, _extra) = (line.Word(1), line.Optional(2) ?? "", line.Optional(3) ?? "");
+
+    private Wait CenterOn(Transform target, float? zoom = null)
+    {
+        camera.Unlock();
+        if (zoom is { } factor)
+            camera.ZoomTo(factor, ZoomSeconds);
+        camera.CenterOn(target.Position, CenterSeconds).Forget();
+        return Wait.Seconds(WaitSeconds);
+    }
+
+    private void FollowPerson()
+    {
+        if (people.FindFirst(person => person.Model.Template.Type == _targetName) is not ZodPeopleController { View: { } view })
+            return;
+
+        camera.LockOnElement(view.Node);
+        camera.ZoomTo(FollowZoom, CenterSeconds);
+    }
+
+    private ZodZoneController? FindRoom() => _targetName switch
+    {
+        "OFFICE_WITH_REQUIREMENT" => FindOffice(office => office.CurrentProcedure),
+        "OFFICE_LAST_CASE_REQUIREMENT" => FindOffice(office => office.LastCompletedProcedure),
+        _ => zones.Find(_targetName) as ZodZoneController,
+    };
+
+    private OfficeRoomController? FindOffice(Func<OfficeRoomController, ProcedureModel?> caseOf) =>
+        zones.FindFirst<OfficeRoomController>(office => office.IsBuilt && caseOf(office)?.GetRequisites() is { } needs && _extra switch
+        {
+            "ANY" => needs.Count > 0,
+            "NONE" => needs.Count == 0,
+            _ => needs.ContainsKey(_extra),
+        });
+}

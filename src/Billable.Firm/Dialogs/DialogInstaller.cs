@@ -1,0 +1,21 @@
+using Autofac;
+
+namespace Billable.Firm.Dialogs;
+
+/// <summary>Gives a UI system the dialog popup and the two pointers, and binds what drives them.</summary>
+public sealed class DialogInstaller(ZodUISystem ui, Node world) : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        var (popup, screenPointer, worldPointer) = (DialogPopup.Build(), ScreenPointer.Build(), WorldPointer.Build());
+        ui.Container.With(popup, screenPointer);
+        world.AddChild(worldPointer.Node);
+        builder.Instance(popup);
+        builder.Instance(world.AddChild("DialogMachines").Add<DialogFsmController>());
+        builder.Instance<IScreenPointerService>(screenPointer);
+        builder.Instance<IWorldPointerService>(worldPointer);
+        builder.Single<DialogService>();
+        builder.Single<DialogStoredMessagesService>();
+        builder.Single<DialogFromFileSystem>();
+    }
+}

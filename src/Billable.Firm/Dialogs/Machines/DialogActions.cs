@@ -1,0 +1,105 @@
+namespace Billable.Firm.Dialogs.Machines;
+
+/// <summary>An action that drives the dialog popup. It finishes at once; its events come later.</summary>
+public abstract class DialogBaseAction : StateAction
+{
+    [Inject] protected IDialogService Dialogs { get; private set; } = null!;
+
+    [Inject] protected ISelectService Selection { get; private set; } = null!;
+
+    [Inject] protected ICameraService Camera { get; private set; } = null!;
+}
+
+/// <summary>Takes taps and the camera from the player, and shows the popup.</summary>
+public sealed class ShowDialogPopup : DialogBaseAction
+{
+    public MachineEvent FinishedEvent { get; set; }
+
+    protected override void OnEnter()
+    {
+        Selection.Lock(DialogFromFileSystem.NoTaps);
+        Camera.Lock();
+        Dialogs.ShowPopup(() => Send(FinishedEvent));
+    }
+}
+
+/// <summary>Hides the popup, and then gives back what it is told to.</summary>
+public sealed class HideDialogPopup : DialogBaseAction
+{
+    public bool UnlockInputOnExit { get; set; }
+
+    public bool UnlockCameraOnExit { get; set; }
+
+    public MachineEvent FinishEvent { get; set; }
+
+    protected override void OnEnter() => Dialogs.HidePopup(() =>
+    {
+        if (UnlockInputOnExit)
+            Selection.Unlock();
+        if (UnlockCameraOnExit)
+            Camera.Unlock();
+        Send(FinishEvent);
+    });
+}
+
+/// <summary>Says a line; the event comes when the player dismisses it.</summary>
+public sealed class ShowDialogMessage : DialogBaseAction
+{
+    public string MessageKey { get; set; } = "";
+
+    public string MessageSheet { get; set; } = "";
+
+    public string MessageFormatVariable { get; set; } = "";
+
+    public DialogMessageData.eTextSpeed TextSpeed { get; set; }
+
+    public bool WithTitle { get; set; }
+
+    public string TitleKey { get; set; } = "";
+
+    public string TitleSheet { get; set; } = "";
+
+    public DialogTitleData.eAlignment TitleAlignment { get; set; }
+
+    public bool UseDefaultColors { get; set; }
+
+    public string ColorCode { get; set; } = "";
+
+    public MachineEvent FinishedEvent { get; set; }
+
+    protected override void OnEnter()
+    {
+        var color = UseDefaultColors || ColorCode.Length == 0 ? DialogMessageData.DEFAULT_COLOR_CODE : ColorCode;
+        Selection.Lock(DialogPopup.BackgroundButtonName);
+        Dialogs.ShowMessage(
+            new DialogMessageData(MessageKey, MessageSheet, TextSpeed, color) { Format = MessageFormatVariable },
+            WithTitle ? new DialogTitleData(TitleKey, TitleSheet, TitleAlignment, color) : null,
+            () => Send(FinishedEvent));
+    }
+}
+
+/// <summary>Shows a sprite over the speakers.</summary>
+public sealed class ShowDialogExtraImage : DialogBaseAction
+{
+    public string ImageName { get; set; } = "";
+
+    protected override void OnEnter() => Dialogs.ShowExtraImage(ImageName);
+}
+
+/// <summary>Takes the sprite away again.</summary>
+public sealed class HideDialogExtraImage : DialogBaseAction
+{
+    protected override void OnEnter() => Dialogs.HideExtraImage();
+}
+
+/// <summary>Tells the dialog's listener of its progress.</summary>
+public sealed class DialogStepReached : DialogBaseAction
+{
+    protected override void OnEnter() => Dialogs.StepReached();
+}
+
+/// <summary>Stops the current dialog machine and tells its listener.</summary>
+public sealed class FinishDialog : DialogBaseAction
+{
+    protected override void OnEnter() => Dialogs.FinishCurrentDialog();
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Billable.Firm.Dialogs.Pointers;
+
+/// <inheritdoc cref="IWorldPointerService"/>
+public sealed class WorldPointer(PointingHand hand) : Component, IWorldPointerService
+{
+    private const float Seconds = 1;
+
+    private Sequence? _sequence;
+
+    public static WorldPointer Build()
+    {
+        var (node, hand) = (new Node(nameof(WorldPointer)) { Active = false }, PointingHand.Build());
+        // Over the markers that it may be pointing at.
+        node.AddChild(WorldAnchor.Over(hand.Node, Vector3.Zero)).Require<Canvas>().SortingOrder = 0;
+        return node.Add(new WorldPointer(hand));
+    }
+
+    public void ShowWorldPointer(Vector3 worldPoint, Action? onFinished = null)
+    {
+        (Transform.Position, Node.Active, hand.IsVisible) = (worldPoint, true, true);
+        ResetSequence().AppendCallback(() => onFinished?.Invoke());
+    }
+
+    public void HideWorldPointer(Action? onFinished = null)
+    {
+        hand.IsVisible = false;
+        ResetSequence().AppendCallback(() => Node.Active = false).AppendCallback(() => onFinished?.Invoke());
+    }
+
+    private Sequence ResetSequence()
+    {
+        _sequence?.Kill();
+        return _sequence = Node.Sequence().AppendInterval(Seconds);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Dialogs.Popups;
+
+/// <summary>A message box at the foot of the screen, with the speakers behind it. A tap anywhere continues.</summary>
+public sealed class DialogPopup : Component
+{
+    public const string BackgroundButtonName = "DialogBackgroundButton";
+
+    // Over every menu and the flying rewards, and under the loading screen.
+    public const int SortingOrder = 2000;
+
+    private const float HiddenY = -100;
+    private const float ShownY = 108;
+    private const float Seconds = 0.2f;
+
+    private readonly DialogMessageWidget _messageWidget = DialogMessageWidget.Build();
+
+    [Inject] private readonly FilteredInputModule _input = null!;
+    [Inject] private readonly ISoundService _sounds = null!;
+    private Sequence? _showSequence;
+    private Sequence? _lineChange;
+    private Action? _onShown;
+    private bool _isHiding;
+
+    public event Action? LineDismissed;
+
+    public event Action? LineFinishedDisplaying;
+
+    public event Action? Closed;
+
+    public DialogPopupCharactersContent Characters { get; } = DialogPopupCharactersContent.Build(ShownY + DialogMessageWidget.Height);
+
+    public DialogPopupExtraImageContent ExtraImage { get; } = DialogPopupExtraImageContent.Build();
+
+    /// <summary>From the end of a show to the end of a hide.</summary>
+    public bool IsVisible { get; private set; }
+
+    /// <summary>A show, a hide or a change of line is running.</summary>
+    public bool IsChangingVisibility => _showSequence is not null || _lineChange is not null;
+
+    public static DialogPopup Build()
+    {
+        var popup = new DialogPopup();
+        var background = Layer().Named(BackgroundButtonName).As(new Engine.Ui.Button());
+        background.Clicked += popup.OnContinueButtonClicked;
+        return Layer(popup.ExtraImage, popup.Characters, popup._messageWidget, background).Named(nameof(DialogPopup)).Hidden()
+            .As(new Canvas { SortingOrder = SortingOrder }).As(popup);
+    }
+
+    public void Initialize() => HideInstantly();
+
+    public void Dispose()
+    {
+        ExtraImage.Clear();
+        HideInstantly();
+    }
+
+    public void Show(Action? onComplete)
+    {
+        if (IsVisible && !_isHiding)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+
+        // Whoever asks during the slide waits for the same one.
+        _onShown += onComplete;
+        if (_showSequence is not null && !_isHiding)
+            return;
+
+        _showSequence?.Kill();
+        (_isHiding, IsVisible, Node.Active) = (false, false, true);
+        _messageWidget.ClearLine();
+        _sounds.PlaySound(Sounds.DialogAppear);
+        _showSequence = Node.Sequence().SetRealTime().Append(Node.Tween(0, 1, Seconds, PlaceBox)).AppendCallback(() =>
+        {
+            var waiting = _onShown;
+            (_showSequence, _onShown, IsVisible) = (null, null, true);
+            waiting?.Invoke();
+        });
+    }
+
+    public void Hide(Action? onFinished)
+    {
+        StopChanging();
+        _isHiding = true;
+        _messageWidget.Title.Hide();
+        if (IsVisible)
+            _sounds.PlaySound(Sounds.DialogDisappear);
+        var slide = Node.Tween(_messageWidget.Node.Group().Alpha, 0, Seconds, PlaceBox);
+        _showSequence = Node.Sequence().SetRealTime().Append(slide).AppendCallback(() =>
+        {
+            HideInstantly();
+            Closed?.Invoke();
+            onFinished?.Invoke();
+        });
+    }
+
+    public void ShowMessage(DialogMessageData message, DialogTitleData? title)
+    {
+        var area = _messageWidget.LineArea;
+        _lineChange?.Kill();
+        _lineChange = Node.Sequence().SetRealTime();
+        if (area.Alpha > 0)
+            _lineChange.Append(area.TweenAlpha(0, Seconds));
+        _lineChange
+            .AppendCallback(() => _messageWidget.ShowLine(message, title).OnComplete(() => LineFinishedDisplaying?.Invoke()))
+            .Append(area.TweenAlpha(1, Seconds))
+            .AppendCallback(() => _lineChange = null);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // While taps are kept for something else, the popup must not cover that thing.
+        Node.Group().BlocksRaycasts = !_input.IsFilterEnabled || _input.ClickableObject == BackgroundButtonName;
+        Characters.IsSpeaking = _messageWidget.IsPlayingLine;
+    }
+
+    private void HideInstantly()
+    {
+        StopChanging();
+        Characters.ClearAll();
+        _messageWidget.ClearLine();
+        _messageWidget.Title.HideInstantly();
+        _messageWidget.LineArea.Alpha = 0;
+        PlaceBox(0);
+        (Node.Active, IsVisible, _isHiding) = (false, false, false);
+    }
+
+    private void StopChanging()
+    {
+        _showSequence?.Kill();
+        _lineChange?.Kill();
+        (_showSequence, _lineChange, _onShown) = (null, null, null);
+    }
+
+    private void PlaceBox(float shown)
+    {
+        _messageWidget.Node.Group().Alpha = Characters.Node.Group().Alpha = shown;
+        _messageWidget.Rect.AnchoredPosition = new Vector2(0, float.Lerp(HiddenY, ShownY, shown));
+        Characters.Transform.LocalPosition = new Vector3(0, _messageWidget.Rect.AnchoredPosition.Y - ShownY, 0);
+    }
+
+    private void OnContinueButtonClicked()
+    {
+        if (IsVisible && !IsChangingVisibility)
+            _messageWidget.Continue(LineDismissed);
+    }
+}
