@@ -6,6 +6,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Cameras;
 using Billable.Firm.Core.Jobs;
+using Billable.Firm.Dialogs;
 using Billable.Firm.Hud;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps;
@@ -107,5 +108,6 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new VideoGameInstaller());
 
         builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui), new HudInstaller(ui));
+        builder.Install(new DialogInstaller(ui, root));
     }
 }

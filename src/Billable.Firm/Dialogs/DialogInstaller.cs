@@ -1,4 +1,12 @@
 using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Dialogs.Machines;
+using Billable.Firm.Dialogs.Pointers;
+using Billable.Firm.Dialogs.Popups;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.Hud.MenuStack;
 
 namespace Billable.Firm.Dialogs;
 

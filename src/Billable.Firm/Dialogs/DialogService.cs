@@ -1,3 +1,8 @@
+using Billable.Firm.Dialogs.Characters;
+using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.Dialogs.Machines;
+using Billable.Firm.Dialogs.Popups;
+
 namespace Billable.Firm.Dialogs;
 
 /// <inheritdoc/>

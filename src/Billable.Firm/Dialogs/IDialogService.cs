@@ -1,3 +1,7 @@
+using Billable.Firm.Dialogs.Characters;
+using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.Dialogs.Machines;
+
 namespace Billable.Firm.Dialogs;
 
 /// <summary>The way to the one dialog popup, for scripts and state machines alike.</summary>

@@ -32,11 +32,16 @@ public sealed class Portraits(ContentFolder content, MeshSprites sprites) : ISpr
     public SpritePixels? Draw(string name, int size)
     {
         var (look, mood) = Sitters[name];
+        return sprites.Draw(PictureOf(Figures.Build(look.Id, mood).Node), size);
+    }
+
+    /// <summary>A figure's head and shoulders, as it is posed.</summary>
+    public static MeshPicture PictureOf(Node figure)
+    {
         var mesh = new MeshBuilder();
-        foreach (var view in Figures.Build(look.Id, mood).Node.FindAll<MeshView>())
+        foreach (var view in figure.FindAll<MeshView>())
             mesh.Add(view.Mesh, view.Transform.WorldMatrix, view.Palette);
-        var picture = new MeshPicture(mesh.Build()) { Focus = new(0, 1.22f, 0), Span = 1.16f, Pitch = 14, Yaw = 196, Lighting = Light };
-        return sprites.Draw(picture, size);
+        return new MeshPicture(mesh.Build()) { Focus = new(0, 1.22f, 0), Span = 1.16f, Pitch = 14, Yaw = 196, Lighting = Light };
     }
 
     private static string WithMood(string name, Mood mood) => mood == Mood.Calm ? name : $"{name}_{mood.ToString().ToLowerInvariant()}";

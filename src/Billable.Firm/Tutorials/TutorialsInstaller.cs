@@ -1,10 +1,9 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Dialogs;
 
 namespace Billable.Firm.Tutorials;
 
-/// <summary>Binds the tutorials and the dialogs they speak through.</summary>
+/// <summary>Binds the tutorials.</summary>
 public sealed class TutorialsInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
@@ -12,6 +11,6 @@ public sealed class TutorialsInstaller : IInstaller
         builder.Single<TutorialsService>();
         builder.Single<ZodTutorialProgressService>();
         builder.Single<ZodTutorialsHelper>();
-        builder.Single<DialogService>();
+        builder.Single<ZodTutorialAnalyticsService>();
     }
 }

@@ -9,6 +9,12 @@ public sealed class ZodTutorialsHelper(ITutorialsService tutorials)
 {
     public bool IsAnyTutorialRunning => tutorials.IsAnyTutorialRunning;
 
+    public string ActiveTutorial => "";
+
+    public void EnableTutorialLock(eTutorialLock tutorialLock) { }
+
+    public void DisableTutorialLock(eTutorialLock tutorialLock) { }
+
     public void Initialize() { }
 
     public void Dispose() { }

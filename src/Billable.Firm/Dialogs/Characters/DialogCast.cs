@@ -1,4 +1,6 @@
 using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Firm.Figures;
 
 namespace Billable.Firm.Dialogs.Characters;
 

@@ -1,5 +1,13 @@
 using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Figures;
 using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Dialogs.Characters;
 

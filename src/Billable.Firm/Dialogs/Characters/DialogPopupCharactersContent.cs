@@ -1,5 +1,7 @@
 using System.Numerics;
+using Billable.Engine.Tree;
 using Billable.Firm.Hud.Kit;
+using Billable.Framework.Core.Pools;
 
 namespace Billable.Firm.Dialogs.Characters;
 

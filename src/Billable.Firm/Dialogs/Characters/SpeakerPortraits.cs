@@ -1,3 +1,8 @@
+using Billable.Engine.Content;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Figures;
+
 namespace Billable.Firm.Dialogs.Characters;
 
 /// <summary>Waist-up sprites of the cast, one for each expression and mouth. It belongs in the root container.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Events;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>Listens for one gameplay event, from when it is made until it is disposed.</summary>

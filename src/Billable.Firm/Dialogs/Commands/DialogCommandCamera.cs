@@ -1,3 +1,14 @@
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.People;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Modules.Cameras;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>CAMERA: moves to an object or a room, follows a person, or locks and unlocks. A move unlocks.</summary>

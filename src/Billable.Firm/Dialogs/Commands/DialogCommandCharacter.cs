@@ -1,3 +1,7 @@
+using Billable.Engine.Routines;
+using Billable.Firm.Dialogs.Characters;
+using Billable.Firm.Dialogs.Scripts;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>A line in square brackets: a character comes on, changes or leaves, and says the lines that follow.</summary>

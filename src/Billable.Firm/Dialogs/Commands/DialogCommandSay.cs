@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.Dialogs.Scripts;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>A bare text key: the last character says it, and the script waits until the player has dismissed it.</summary>

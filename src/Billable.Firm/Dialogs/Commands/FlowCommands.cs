@@ -1,3 +1,9 @@
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Tutorials;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>WAIT: seconds of game time; none when they cannot be read.</summary>

@@ -1,4 +1,15 @@
 using System.Globalization;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.People;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.Dialogs.Commands;
 

@@ -1,4 +1,16 @@
 using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.Events;
+using Billable.Firm.Dialogs.Pointers;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Rooms;
+using Billable.Modules.Cameras;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.Dialogs.Commands;
 

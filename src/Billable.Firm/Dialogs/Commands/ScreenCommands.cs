@@ -1,3 +1,11 @@
+using Billable.Engine.Routines;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Scrolling;
+using Billable.Framework.Ui;
+
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>A command that takes SHOW or HIDE, and waits for the animation.</summary>
@@ -44,12 +52,15 @@ public sealed class DialogCommandHeader(ZodUISystem ui) : DialogCommandShowOrHid
 
     protected override void Animate(Action onFinished)
     {
-        if (IsShow)
-            ui.Header.Show(HeaderCounters.All);
-        else
-            ui.Header.Hide();
-        // Not the bar's own tween: a menu that opens or closes would replace that, and it would never call back.
-        ui.Node.Sequence().AppendInterval(UIAnimations.StandardDuration).AppendCallback(onFinished);
+        var fade = IsShow ? ui.Header.Show(HeaderCounters.All) : ui.Header.Hide();
+        // A menu that opens or closes kills the fade, whose own completion would then never come.
+        ui.StartRoutine(CallBackAfter());
+
+        IEnumerable<Wait> CallBackAfter()
+        {
+            yield return fade.WaitForEnd();
+            onFinished();
+        }
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Billable.Engine.Localisation;
 
 namespace Billable.Firm.Dialogs.Lines;
 

@@ -1,3 +1,5 @@
+using Billable.Engine.Localisation;
+
 namespace Billable.Firm.Dialogs.Lines;
 
 /// <summary>The name of whoever says a line, and the side it hangs on.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Firm.Dialogs.Characters;
 
 namespace Billable.Firm.Dialogs.Machines;
 

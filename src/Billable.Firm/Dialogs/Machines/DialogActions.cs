@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.Dialogs.Popups;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
+
 namespace Billable.Firm.Dialogs.Machines;
 
 /// <summary>An action that drives the dialog popup. It finishes at once; its events come later.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Tree;
+using Billable.Modules.Behaviours;
+
 namespace Billable.Firm.Dialogs.Machines;
 
 /// <summary>A dialog written as a graph under <c>content/behaviours/dialogs</c>.</summary>

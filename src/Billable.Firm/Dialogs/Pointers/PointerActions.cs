@@ -1,4 +1,9 @@
 using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Firm.Rooms;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.Dialogs.Pointers;
 

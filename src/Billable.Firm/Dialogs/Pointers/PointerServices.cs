@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Tree;
 
 namespace Billable.Firm.Dialogs.Pointers;
 

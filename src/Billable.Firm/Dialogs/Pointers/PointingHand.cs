@@ -1,4 +1,6 @@
 using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 

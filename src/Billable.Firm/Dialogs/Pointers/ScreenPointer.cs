@@ -1,4 +1,9 @@
 using System.Numerics;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Hud.Kit;
 
 namespace Billable.Firm.Dialogs.Pointers;

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
 
 namespace Billable.Firm.Dialogs.Pointers;
 

@@ -1,5 +1,13 @@
 using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Dialogs.Characters;
+using Billable.Firm.Dialogs.Lines;
 using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Popups;

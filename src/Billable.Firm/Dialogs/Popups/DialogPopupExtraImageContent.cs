@@ -1,5 +1,10 @@
 using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui.Assets;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Popups;

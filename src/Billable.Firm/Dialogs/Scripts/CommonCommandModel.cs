@@ -1,3 +1,5 @@
+using Billable.Firm.Dialogs.Characters;
+
 namespace Billable.Firm.Dialogs.Scripts;
 
 /// <summary>What the lines of one script remember of its characters.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+
 namespace Billable.Firm.Dialogs.Scripts;
 
 /// <summary>One line of a script.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Content;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Dialogs.Commands;
+
 namespace Billable.Firm.Dialogs.Scripts;
 
 /// <summary>Turns a script into commands. A line that cannot be read is logged and dropped.</summary>

@@ -1,3 +1,15 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Firm.Dialogs.Pointers;
+using Billable.Firm.Dialogs.Popups;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
+using Billable.Modules.Tasks;
+
 namespace Billable.Firm.Dialogs.Scripts;
 
 /// <summary>Plays scripts one after another, and lets the player tap only what the current command allows.</summary>

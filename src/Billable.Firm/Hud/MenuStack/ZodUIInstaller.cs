@@ -24,6 +24,5 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
         builder.Single<UIEventsListener>();
         foreach (var controller in Controllers)
             builder.RegisterType(controller).AsSelf().AsImplementedInterfaces().SingleInstance();
-        // TODO: bind the dialog installer and the tutorial pointers, once those features exist.
     }
 }

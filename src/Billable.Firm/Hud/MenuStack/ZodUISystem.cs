@@ -7,6 +7,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Core.Events;
 using Billable.Firm.Dialogs;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Hud.Counters;
 using Billable.Firm.Hud.Loading;
 using Billable.Firm.Hud.MainScreen;
@@ -31,6 +32,7 @@ public sealed partial class ZodUISystem : UISystem
     [Inject(Optional = true)] private readonly ICameraService? _cameraService = null;
     [Inject(Optional = true)] private readonly IGameplayEventsListener? _gameplay = null;
     [Inject(Optional = true)] private readonly IDialogService? _dialogs = null;
+    [Inject(Optional = true)] private readonly DialogFromFileSystem? _dialogScripts = null;
     [Inject(Optional = true)] private readonly ZodTutorialsHelper? _tutorialGate = null;
     private bool _isInitialized;
 
@@ -116,6 +118,7 @@ public sealed partial class ZodUISystem : UISystem
     protected override void DisposeInternal()
     {
         _isInitialized = false;
+        _dialogScripts?.Stop();
         _dialogs?.Dispose();
         TopBar?.Dispose();
         foreach (var controller in _controllers)
@@ -128,6 +131,7 @@ public sealed partial class ZodUISystem : UISystem
     {
         TopBar?.Tick(deltaTime);
         _dialogs?.Tick(deltaTime);
+        _dialogScripts?.Tick();
     }
 
     protected override void OnMenuShowStarted(Menu menu)

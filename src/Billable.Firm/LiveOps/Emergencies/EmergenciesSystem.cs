@@ -11,6 +11,8 @@ public interface IEmergenciesSystem
 
     void Tick(float deltaTime);
 
+    void StartEmergency(string id);
+
     void StopEmergency();
 
     EmergenciesPersistentModel GeneratePersistentModel();
@@ -29,6 +31,8 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
     public void Dispose() { }
 
     public void Tick(float deltaTime) { }
+
+    public void StartEmergency(string id) { }
 
     public void StopEmergency() { }
 

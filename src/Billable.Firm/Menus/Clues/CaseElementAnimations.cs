@@ -1,7 +1,9 @@
 using System.Numerics;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.Reveals;
 
@@ -35,6 +37,8 @@ public sealed class CaseElementInvestigateAnim(Graphic flash, Node glow) : BaseW
     private const float HoldSeconds = 0.2f;
     private const float FadeSeconds = 0.5f;
 
+    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
+
     /// <summary>The name of a dialog script; empty or "-" for none.</summary>
     public string Dialogue { get; set; } = "";
 
@@ -42,7 +46,8 @@ public sealed class CaseElementInvestigateAnim(Graphic flash, Node glow) : BaseW
 
     protected override Sequence AnimateInternal()
     {
-        // TODO: launch the clue's dialog, once dialog scripts can be run.
+        if (Dialogue is not ("" or "-"))
+            _dialogs.Launch(DialogFileLoaderSubController.PathPrefix + Dialogue);
         (flash.Color, flash.Node.Active, glow.Active) = (Theme.White, true, false);
         return Node.Sequence()
             .AppendInterval(HoldSeconds).AppendCallback(() => glow.Active = true)
