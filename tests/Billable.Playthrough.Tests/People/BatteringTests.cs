@@ -6,6 +6,7 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Zones;
+using Workbench.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
 

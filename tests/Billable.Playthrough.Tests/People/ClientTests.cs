@@ -7,6 +7,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Queues;
+using Workbench.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
 

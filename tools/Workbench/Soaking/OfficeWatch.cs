@@ -10,14 +10,14 @@ using Billable.Firm.Rooms.Receptions;
 using Billable.Modules.Behaviours;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
-using Workbench;
+using static Workbench.Soaking.BrokenRuleException;
 
-namespace Billable.Playthrough.Tests.People;
+namespace Workbench.Soaking;
 
-/// <summary>Looks over the office after every frame for leaked places, stuck people and sudden moves.</summary>
-internal sealed class OfficeWatch(FirmDriver firm)
+/// <summary>Looks over the office for leaked places, stuck people and sudden moves.</summary>
+public sealed class OfficeWatch(FirmDriver firm)
 {
-    // Longer than any walk, job or patience that these tests meet.
+    // Longer than any walk, job or patience in the game.
     private const float StuckSeconds = 150;
     private const float LongestStep = 1.2f;
 
@@ -25,17 +25,29 @@ internal sealed class OfficeWatch(FirmDriver firm)
 
     private float _now;
 
+    /// <summary>Plays on, looking after every frame.</summary>
     public void Play(float seconds)
     {
-        for (var end = _now + seconds; _now < end; _now += FirmDriver.LongFrame)
+        for (var end = _now + seconds; _now < end;)
         {
             firm.Game.Tick(1, FirmDriver.LongFrame);
-            var people = firm.Get<IPeopleSystem>().Find(static _ => true).Cast<ZodPeopleController>().ToList();
-            foreach (var room in firm.Get<IZonesSystem>().Find(static _ => true))
-                CheckRoom(room, people);
-            foreach (var person in people)
-                CheckPerson(person);
+            Look(FirmDriver.LongFrame);
         }
+    }
+
+    /// <exception cref="BrokenRuleException">Something is wrong.</exception>
+    public void Look(float secondsSinceLastLook)
+    {
+        _now += secondsSinceLastLook;
+        var people = firm.Get<IPeopleSystem>().Find(static _ => true).Cast<ZodPeopleController>().ToList();
+        foreach (var room in firm.Get<IZonesSystem>().Find(static _ => true))
+            CheckRoom(room, people);
+
+        // Between looks that are frames apart, someone may have vanished and come back elsewhere.
+        foreach (var person in people)
+            CheckPerson(person, secondsSinceLastLook <= FirmDriver.LongFrame ? LongestStep : float.MaxValue);
+        foreach (var gone in _seen.Keys.Except(people).ToList())
+            _seen.Remove(gone);
     }
 
     private static void CheckRoom(ZoneController room, List<ZodPeopleController> people)
@@ -43,26 +55,26 @@ internal sealed class OfficeWatch(FirmDriver firm)
         foreach (var slot in room.Slots.Slots.Where(slot => !slot.IsFree && !slot.Is(eSlotType.Builder)))
         {
             var holder = people.Find(person => person.Model.Id == slot.PersonId);
-            Assert.True(holder?.Slot.CurrentLockedSlot == slot, $"A {(eSlotType)slot.Type} slot of {room.Model.Id} has leaked.");
+            Require(holder?.Slot.CurrentLockedSlot == slot, $"A {(eSlotType)slot.Type} slot of {room.Model.Id} has leaked.");
         }
 
         if ((room as IQueueZone)?.GetZoneQueueSubController() is { } queue)
         {
             var waiting = people.Count(person => person.AssociatedZone.AssociatedZone == room && queue.IsEnqueued(person.Queue));
-            Assert.Equal(waiting, queue.Length);
+            Require(waiting == queue.Length, $"A place in the queue of {room.Model.Id} has leaked.");
         }
 
         if (room is ReceptionBoothController { People: { } caller })
-            Assert.Same(room, caller.Slot.CurrentLockedSlot?.OwnerZone);
+            Require(caller.Slot.CurrentLockedSlot?.OwnerZone == room, $"{room.Model.Id} is held by someone who has left.");
         if (room is OfficeRoomController office)
         {
             var served = people.OfType<ClientController>()
                 .SingleOrDefault(client => client.ClientModel.BeingProcessed && client.AssociatedZone.AssociatedZone == room);
-            Assert.Same(served, office.Client);
+            Require(served == office.Client, $"{room.Model.Id} and its client disagree.");
         }
     }
 
-    private void CheckPerson(ZodPeopleController person)
+    private void CheckPerson(ZodPeopleController person, float longestStep)
     {
         if (person.View is not { } view)
         {
@@ -77,10 +89,10 @@ internal sealed class OfficeWatch(FirmDriver firm)
         _seen[person] = (now, since, view.Position);
 
         var who = $"{person.Model.Template.Id} {person.Model.Id} in {machine}";
-        Assert.True(person.Slot.CurrentLockedSlot is not { } slot || slot.PersonId == person.Model.Id, $"{who} shares a slot.");
-        Assert.True(_now - since < StuckSeconds, $"{who} is stuck.");
+        Require(person.Slot.CurrentLockedSlot is not { } slot || slot.PersonId == person.Model.Id, $"{who} shares a slot.");
+        Require(_now - since < StuckSeconds, $"{who} is stuck.");
         var isComingOrGoing = position == ZodPeopleView.OutOfSight || view.Position == ZodPeopleView.OutOfSight;
-        Assert.True(isComingOrGoing || Vector3.Distance(position, view.Position) < LongestStep, $"{who} jumped.");
+        Require(isComingOrGoing || Vector3.Distance(position, view.Position) < longestStep, $"{who} jumped.");
     }
 
     private static bool IsOwedProgress(ZodPeopleController person, string state) => state == "out of sight" || person switch

@@ -1,0 +1,107 @@
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Menus.Improvements;
+using static Workbench.Soaking.BrokenRuleException;
+
+namespace Workbench.Soaking;
+
+/// <summary>A new firm played by a bot at a player's speed, with the rules that must always hold checked after every move.</summary>
+public sealed class SoakRun
+{
+    private const float SecondsPerMove = 1;
+    private const int MovesToCloseAMenu = 20;
+
+    private readonly OfficeWatch _watch;
+    private int _movesBehindMenus;
+
+    public SoakRun(FirmDriver firm, TextWriter output)
+    {
+        Firm = firm;
+        Market = new Market(firm);
+        Personnel = new Personnel(firm);
+        Ledger = new Ledger(firm, Personnel);
+        Diary = new Diary(output);
+        Pace = new Pace(this);
+        _watch = new OfficeWatch(firm);
+        Ledger.Open();
+    }
+
+    public FirmDriver Firm { get; }
+    public Market Market { get; }
+    public Personnel Personnel { get; }
+    public Ledger Ledger { get; }
+    public Diary Diary { get; }
+    public Pace Pace { get; }
+
+    /// <summary>Notes every purchase but the improvements.</summary>
+    public bool IsVerbose { get; init; }
+
+    public int Building => Firm.Get<VendrelCitySystem>().CurrentLoadedCity!.Model.Level;
+
+    /// <summary>Plays for that long, or to the first broken rule, and returns what was found.</summary>
+    public List<string> Play(IPlayStyle style, TimeSpan duration)
+    {
+        Diary.Note(Pace.Heading);
+        try
+        {
+            for (var end = Diary.Now + duration.TotalSeconds; Diary.Now < end && !style.IsDone;)
+                Step(style);
+            return [.. style.Judge()];
+        }
+        catch (Exception broken) when (broken is BrokenRuleException or TimeoutException)
+        {
+            return [Diary.Stamp(broken.Message)];
+        }
+    }
+
+    /// <summary>False when the money is not there.</summary>
+    public bool TryBuy(Offer? offer)
+    {
+        if (offer is null || offer.Price > Firm.Money)
+            return false;
+
+        offer.Buy();
+        Ledger.Record(offer);
+        Pace.OnPurchase();
+        if (IsVerbose && offer.Kind != OfferKind.Improvement)
+            Diary.Note($"{offer.Name} for {offer.Price:N0}");
+        return true;
+    }
+
+    /// <summary>Goes to the other building if the player may; says whether they could.</summary>
+    public bool TryTravel(int building)
+    {
+        var (cities, from) = (Firm.Get<VendrelCitySystem>(), Building);
+        if (!cities.IsCityUnlocked(building) && !cities.CanUnlockCity(building))
+            return false;
+
+        Firm.Ui.PrestigeMenuController.OnTravelButtonClick(building);
+        Firm.WaitForPlay();
+        Firm.Collect();
+        Require(Building == building, $"Travel from building {from} did not arrive.");
+        Ledger.Open();
+        Diary.Reach(Diary.Opened(building));
+        return true;
+    }
+
+    private void Step(IPlayStyle style)
+    {
+        if (Firm.Ui.CurrentMenuInStack is { } menu)
+        {
+            Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
+            Firm.Game.Back();
+        }
+        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming)
+        {
+            _movesBehindMenus = 0;
+            style.Move();
+        }
+
+        Firm.Play(SecondsPerMove);
+        Diary.Now += SecondsPerMove;
+        if (Firm.Game.Log.TakeErrors() is [var error, ..])
+            throw new BrokenRuleException(error);
+        _watch.Look(SecondsPerMove);
+        Ledger.Audit();
+        Pace.Observe();
+    }
+}
