@@ -11,7 +11,8 @@ namespace Workbench.Soaking;
 /// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
 public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
-    private static readonly string[] ChangedByTime = ["$..timestamp", "$..timeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues"];
+    private static readonly string[] ChangedByTime =
+        ["$..timestamp", "$..timeLeft", "$..unlockTimeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues"];
 
     private FirmDriver Firm => run.Firm;
 
@@ -82,8 +83,13 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
     {
         Firm.Get<GameSystem>().SaveGame(false);
         var root = JObject.Parse(Firm.Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
-        foreach (var token in ChangedByTime.SelectMany(root.SelectTokens).ToList())
+
+        // A courier may pick documents up in the very first frame, so only their totals are compared.
+        var documents = root.SelectTokens("$..storedElements.*")
+            .GroupBy(amount => ((JProperty)amount.Parent!).Name, (document, amounts) => $"{document} = {amounts.Sum(amount => (int)amount)}")
+            .ToList();
+        foreach (var token in ChangedByTime.Append("$..storedElements").SelectMany(root.SelectTokens).ToList())
             token.Parent!.Remove();
-        return [.. root.Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}")];
+        return [.. documents, .. root.Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}")];
     }
 }

@@ -17,8 +17,9 @@ namespace Workbench.Soaking;
 /// <summary>Looks over the office for leaked places, stuck people and sudden moves.</summary>
 public sealed class OfficeWatch(FirmDriver firm)
 {
-    // Longer than any walk, job or patience in the game.
+    // Longer than any walk or job, and than any client's patience.
     private const float StuckSeconds = 150;
+    private const float QueueSeconds = 400;
     private const float LongestStep = 1.2f;
 
     private readonly Dictionary<ZodPeopleController, (string State, float Since, Vector3 Position)> _seen = [];
@@ -90,7 +91,8 @@ public sealed class OfficeWatch(FirmDriver firm)
 
         var who = $"{person.Model.Template.Id} {person.Model.Id} in {machine}";
         Require(person.Slot.CurrentLockedSlot is not { } slot || slot.PersonId == person.Model.Id, $"{who} shares a slot.");
-        Require(_now - since < StuckSeconds, $"{who} is stuck.");
+        var isQueuing = now.EndsWith("Queue", StringComparison.Ordinal);
+        Require(_now - since < (isQueuing ? QueueSeconds : StuckSeconds), $"{who} is stuck.");
         var isComingOrGoing = position == ZodPeopleView.OutOfSight || view.Position == ZodPeopleView.OutOfSight;
         Require(isComingOrGoing || Vector3.Distance(position, view.Position) < longestStep, $"{who} jumped.");
     }

@@ -1,3 +1,4 @@
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Menus.Improvements;
 using static Workbench.Soaking.BrokenRuleException;
@@ -8,7 +9,10 @@ namespace Workbench.Soaking;
 public sealed class SoakRun
 {
     private const float SecondsPerMove = 1;
-    private const int MovesToCloseAMenu = 20;
+    private const int MovesToCloseAMenu = 40;
+
+    private static readonly string[] Answers =
+        ["SalaryIncreasePopup_Offer", "SalaryIncreasePopup_AcceptCounter", "SalaryIncreasePopup_Close", "DoctorAttributePopup_Continue"];
 
     private readonly OfficeWatch _watch;
     private int _movesBehindMenus;
@@ -83,12 +87,21 @@ public sealed class SoakRun
         return true;
     }
 
+    // A talk with a lawyer cannot be backed out of. The bot makes the offer that is on the table, and takes any counter.
+    private void Dismiss()
+    {
+        if (Array.Find(Answers, name => UiProbe.TryLocate(Firm.Game.Stage, name, out _, out _)) is { } answer)
+            UiProbe.Tap(Firm.Game.Stage, answer);
+        else
+            Firm.Game.Back();
+    }
+
     private void Step(IPlayStyle style)
     {
         if (Firm.Ui.CurrentMenuInStack is { } menu)
         {
             Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
-            Firm.Game.Back();
+            Dismiss();
         }
         else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming)
         {

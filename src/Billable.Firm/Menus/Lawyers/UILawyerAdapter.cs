@@ -4,6 +4,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.Globals;
 using Billable.Firm.Figures;
 using Billable.Firm.Hud.MenuStack;
@@ -34,6 +35,7 @@ public sealed class UILawyerAdapter
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly UIGachaSpinAdapter _spins = null!;
     [Inject] private readonly IInvestigationSystem _research = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
 
     public static Sprite GetLawyerImage(LawyerController lawyer, Mood mood = Mood.Calm) =>
         Portraits.NameOf($"lawyer_{lawyer.LawyerModel.VisualId:00}", mood);
@@ -83,7 +85,7 @@ public sealed class UILawyerAdapter
         var chance = _hiring.GetHiringChance(offer, candidate);
         var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance).Value ?? "NONE";
         var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", "UI");
-        if (_research.IsInvestigationUnlocked(DRAFT_PROBABILITY_INVESTIGATION_ID))
+        if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
             text += $" ({(chance * 100).ToDotSeparated("N0")}%)";
         return _texts.Format("UI_DRAFT_PROBABILITY", "UI", Highlighted(text));
     }

@@ -12,6 +12,8 @@ namespace Billable.Firm.Rooms.Supplies;
 /// <summary>A document on its flight from an opened box to a shelf.</summary>
 public sealed class SuppliesBoxContentView(MeshView sheet) : Component
 {
+    public const float SecondsToShelf = SpawnDelay + FlightSeconds;
+
     private const float SpawnDelay = 0.5f;
     private const float FlightSeconds = 0.5f;
     private const float JumpHeight = 3;

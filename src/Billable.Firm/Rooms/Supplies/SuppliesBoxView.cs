@@ -13,9 +13,10 @@ namespace Billable.Firm.Rooms.Supplies;
 /// <summary>A carton that rides the belt, throws its documents on to the shelves and drops through the trapdoor.</summary>
 public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Component
 {
-    private const string TravelClip = "clip_cinta_box";
-    private const string OpenClip = "clip_cinta_box_open";
-    private const string FallClip = "clip_cinta_box_delete";
+    public const string Clips = "supplies/box";
+    public const string TravelClip = "clip_cinta_box";
+    public const string OpenClip = "clip_cinta_box_open";
+    public const string FallClip = "clip_cinta_box_delete";
 
     private readonly List<SuppliesBoxContentData> _contents = [];
     private readonly List<SuppliesBoxContentView> _flying = [];
@@ -37,7 +38,7 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
             lid.Add(new MeshView(ModelLibrary.Of(content).GetMesh("suppliesLid")));
         }
 
-        var animator = root.Add(new Animator(AnimationLibrary.Of(content).Get("supplies/box")));
+        var animator = root.Add(new Animator(AnimationLibrary.Of(content).Get(Clips)));
         var view = root.Add(new SuppliesBoxView(animator, carton));
         animator.StateFinished += _ => view.OnAnimationFinished();
         return root;

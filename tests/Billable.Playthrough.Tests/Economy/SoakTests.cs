@@ -1,0 +1,20 @@
+using Workbench.Soaking;
+
+namespace Billable.Playthrough.Tests.Economy;
+
+/// <summary>The start of each kind of run. The long ones are left to the Workbench.</summary>
+public sealed class SoakTests
+{
+    [Theory]
+    [InlineData(SoakStyle.Good, 30)]
+    [InlineData(SoakStyle.Careless, 25)]
+    [InlineData(SoakStyle.Chaos, 15)]
+    public void ABotFindsNothing(SoakStyle style, int minutes)
+    {
+        var diary = new StringWriter();
+
+        var findings = SoakTool.Run(style, TimeSpan.FromMinutes(minutes), seed: 1, diary);
+
+        Assert.True(findings is [], $"{string.Join('\n', findings)}\n{diary}");
+    }
+}

@@ -1,0 +1,63 @@
+using Billable.Engine.Content;
+using Billable.LocalServer.Design;
+using Newtonsoft.Json.Linq;
+using Workbench;
+using Workbench.Checks.Tables;
+
+namespace Billable.Playthrough.Tests.Economy;
+
+public sealed class TableRuleTests
+{
+    private const string Office = "zones.OFFICEROOM_TRAFFIC_01";
+    private const string Tier = "improvementTiers.OFFICEROOM_TRAFFIC_01_TIER_2";
+
+    private static readonly TableRule[] Rules =
+        [new ReferenceRule(), new NamingRule(), new CaseRule(), new TierRule(), new PriceRule(), new RangeRule()];
+
+    /// <summary>A path in the tables, the JSON to put there (none removes it), and what must be said about it.</summary>
+    private static readonly (string Path, string? Json, string Finding)[] Mistakes =
+    [
+        ($"{Office}.zones_required", "['', 'NOWHERE']", "'NOWHERE', which is not in zones"),
+        ($"{Office}.zone_icon", "'icon_nothing'", "lacks the icon"),
+        ($"{Office}.localization_key", "'NAMELESS'", "lacks the text"),
+        ("zones.H02_OFFICEROOM_DIVORCE_01.procedure_type", "'H02_DIVORCE'", "prefix on its procedure_type"),
+        ("investigations.H02_DELIVERY_CONTROL", null, "named by the code"),
+        ("procedures.TRAFFIC_1.min_amounts", "[1]", "no document at level 1"),
+        ("procedures.HACKING_5.max_amounts", "[9, 9]", "cannot hold the 16 documents"),
+        ("procedures.DIVORCE_1.element_ids", "['ANESTHESIA']", "nothing in OFFICE_01 makes"),
+        ($"{Office}.max_level", "6", "one tier for each level"),
+        ($"{Tier}.progressPrizes", "[0.5, 0.99, 1]", "cross two prizes"),
+        ("improvementTiers.PARALEGAL_STATION_01_TIER_1.progressPrizes", "[1]", "as many prizes"),
+        ("zones.MONEY_VAULT_01.money_cost[1]", "1e6", "price of its level 2"),
+        ("investigations.PATIENCE.unlockCost", "1e15", "more than the vault ever holds"),
+        ("spins.SPIN_TOKENS.amount", "1", "no more tokens than firing"),
+        ("prestigeRanks.H02_RANK_4", null, "OFFICE_02: no prestige rank"),
+        ("progressTimeReductionTiers.MINUTES", null, "covers 60 seconds"),
+        ("reputation.REPUTATION.starsRequired", "[0, 4, 4]", "is skipped"),
+    ];
+
+    [Fact]
+    public void TheShippedTablesKeepEveryRuleAndEachMistakeIsFound()
+    {
+        using var game = new SimulatedGame();
+        var tables = DesignTables.Load(game.Get<ContentFolder>());
+        Assert.Empty(Findings());
+
+        foreach (var (path, json, _) in Mistakes)
+        {
+            if (json is null)
+                tables.SelectToken(path)!.Parent!.Remove();
+            else
+                tables.SelectToken(path)!.Replace(JToken.Parse(json));
+        }
+
+        var found = Findings();
+        Assert.All(Mistakes, mistake => Assert.Contains(found, finding => finding.Contains(mistake.Finding, StringComparison.Ordinal)));
+
+        List<string> Findings()
+        {
+            var design = new Design(game, tables);
+            return [.. Rules.SelectMany(rule => rule.Check(design))];
+        }
+    }
+}
