@@ -11,9 +11,9 @@ public sealed class CurrencyTests : FirmTest
 
     [Theory]
     [InlineData(100, 500, 600)]
-    [InlineData(1900, 500, 2000)]
-    [InlineData(2000, 500, 2000)]
-    [InlineData(2200, 500, 2700)]
+    [InlineData(2400, 500, 2500)]
+    [InlineData(2500, 500, 2500)]
+    [InlineData(2700, 500, 3200)]
     public void TheVaultClipsIncomeUnlessItIsAlreadyOverfull(double balance, double income, double expected)
     {
         var money = Get<ICurrencyService>().MoneyController;

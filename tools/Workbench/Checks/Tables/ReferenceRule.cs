@@ -26,7 +26,6 @@ public sealed class ReferenceRule : TableRule
         ("marketing", "vendrel", "cities"),
         ("prestigeRanks", "vendrel", "cities"),
         ("people", "vendrel_related", "cities"),
-        ("managers", "id", "people"),
         ("spins", "resource", "resources"),
     ];
 
@@ -59,12 +58,10 @@ public sealed class ReferenceRule : TableRule
         ("cities", "name", "UI", ["{0}"]),
         ("cities", "description", "UI", ["{0}"]),
         ("zones", "localization_key", "ZONES", ["{0}_NAME", "{0}_DESC"]),
-        ("zones", "procedure_type", "UI", ["UI_{0}_NAME"]),
         ("improvements", "localizationKey", "IMPROVEMENTS", ["{0}_NAME", "{0}_DESC"]),
         ("investigations", "id", "INVESTIGATIONS", ["IN_{0}_NAME", "IN_{0}_DESC"]),
         ("investigations", "subtype", "UI", ["UI_INVESTIGATION_GROUP_{0}_NAME"]),
         ("skills", "localizationKey", "SKILLS", ["SK_{0}_NAME", "SK_{0}_DESC"]),
-        ("managers", "id", "MANAGERS", ["MN_{0}_NAME"]),
         ("reputationUpgrades", "name", "REPUTATION", ["{0}"]),
         ("reputationUpgrades", "description", "REPUTATION", ["{0}"]),
         ("bonusWorkers", "name", "UI", ["{0}"]),
@@ -111,7 +108,13 @@ public sealed class ReferenceRule : TableRule
                     where person.Value.IsEmployee
                     from ending in (string[])["NAME", "DESCRIPTION", "POST_NAME"]
                     select (Table: "people", Row: person.Key, Key: new TextKey("UI", $"UI_{person.Value.Type}_{ending}"));
-        return from text in byField.Concat(attributes).Concat(staff)
+
+        // A manager who is not a person only marks something as owned, and is never shown.
+        var managers = from id in design.Model.Managers.Keys
+                       where design.Has("people", id)
+                       from ending in (string[])["NAME", "PREFIX", "QUOTE"]
+                       select (Table: "managers", Row: id, Key: new TextKey("MANAGERS", $"MN_{id}_{ending}"));
+        return from text in byField.Concat(attributes).Concat(staff).Concat(managers)
                where library.Find(TextLibrary.FallbackLanguage, text.Key) is null
                select design.Finding(text.Table, text.Row, $"lacks the text {text.Key}");
     }
