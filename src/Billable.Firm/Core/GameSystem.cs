@@ -155,7 +155,6 @@ public sealed partial class GameSystem : Component
         _investigations.Dispose();
         _walk.EndJob();
         _walk.Reset();
-        await _cities.Dispose();
         _marketing.Dispose();
         _lawyers.Dispose();
         _employees.Dispose();
@@ -164,6 +163,9 @@ public sealed partial class GameSystem : Component
         _statistics.Dispose();
         _timedJobs.Dispose();
         _people.Dispose();
+
+        // This takes frames, in which anyone still about would look for a way across a floor that is gone.
+        await _cities.Dispose();
         _currencies.Dispose();
         _selection.Dispose();
         _camera.Dispose();

@@ -1,3 +1,5 @@
+using Billable.Engine.Paths;
+using Billable.Engine.Tree;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.Travel;
@@ -5,6 +7,7 @@ using Billable.Firm.Menus.Travel;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
 using Billable.Modules.Cities;
+using Billable.Modules.People;
 using Billable.Modules.Zones;
 using Workbench;
 
@@ -59,5 +62,17 @@ public sealed class TravelTests : FirmTest
         Assert.Equal(
             (false, 1f), (Get<UICityAdapter>().ShouldShowNewPrestigeAvailable(), Get<UICityAdapter>().GetCityProgress("OFFICE_01")));
         Assert.Empty(Firm.Ui.MenusStack);
+    }
+
+    [Fact]
+    public void PeopleLeaveBeforeTheFloorDoes()
+    {
+        Firm.OpenForBusiness();
+        var (travel, people) = (Get<ITravelService>(), Get<IPeopleSystem>());
+
+        travel.TravelToCity(2).Forget();
+        Firm.PlayUntil(() => Game.Stage.Root.FindAll<NavigationArea>().ToList() is [], limitSeconds: 10);
+
+        Assert.Empty(people.Find(_ => true));
     }
 }

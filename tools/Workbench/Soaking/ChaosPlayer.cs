@@ -11,8 +11,9 @@ namespace Workbench.Soaking;
 /// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
 public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
+    // Documents are among them because couriers shelve what they carry in the very first frame.
     private static readonly string[] ChangedByTime =
-        ["$..timestamp", "$..timeLeft", "$..unlockTimeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues"];
+        ["$..timestamp", "$..timeLeft", "$..unlockTimeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues", "$..storedElements"];
 
     private FirmDriver Firm => run.Firm;
 
@@ -83,13 +84,8 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
     {
         Firm.Get<GameSystem>().SaveGame(false);
         var root = JObject.Parse(Firm.Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
-
-        // A courier may pick documents up in the very first frame, so only their totals are compared.
-        var documents = root.SelectTokens("$..storedElements.*")
-            .GroupBy(amount => ((JProperty)amount.Parent!).Name, (document, amounts) => $"{document} = {amounts.Sum(amount => (int)amount)}")
-            .ToList();
-        foreach (var token in ChangedByTime.Append("$..storedElements").SelectMany(root.SelectTokens).ToList())
+        foreach (var token in ChangedByTime.SelectMany(root.SelectTokens).ToList())
             token.Parent!.Remove();
-        return [.. documents, .. root.Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}")];
+        return [.. root.Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}")];
     }
 }
