@@ -12,8 +12,9 @@ public sealed class GameServer : IDisposable
     private const string CommandPrefix = "/index.php/";
 
     /// <summary>The server looks nobody up, so it gives the country as unknown.</summary>
-    private const string GeoIpReply =
-        """{"geoplugin_status":"200","geoplugin_countryCode":"ND","geoplugin_continentCode":"ND","geoplugin_countryName":"No disp"}""";
+    private const string GeoIpReply = """
+        {"geoplugin_status":"200","geoplugin_countryCode":"ND","geoplugin_continentCode":"ND","geoplugin_countryName":"No disp"}
+        """;
 
     private readonly Lock _gate = new();
     private readonly DesignBundle _design;
@@ -60,7 +61,8 @@ public sealed class GameServer : IDisposable
         {
             ["", "geoip"] => GeoIpReply,
             ["", "storage", var name] when name == _design.Name => _design.Text,
-            ["", "storage", "index", "user_data" or "test_user_data", _, _, _, _, var user, var name] => _database.Saves.Find(user, name),
+            ["", "storage", "index", "user_data" or "test_user_data", _, _, _, _, var user, var name] =>
+                _database.Saves.Find(user, name),
             _ => null,
         };
         return text is null ? new WebReply(404, Refusal.ReplyWith(ReplyCode.BadParameters)) : new WebReply(200, text);

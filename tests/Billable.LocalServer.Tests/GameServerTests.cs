@@ -151,7 +151,8 @@ public sealed class GameServerTests : IDisposable
         Buy("HELP");
         var second = Buy("HELP");
 
-        Assert.Equal((5, 6), ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!));
+        Assert.Equal(
+            (5, 6), ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!));
         Assert.Equal((3, 2), ((int)Buy("HELP")["errorCode"]!, (int)Buy("OTHER")["errorCode"]!));
 
         JObject Buy(string offer) => Call("Buy/InGame", $"{{'session':'SESSION','inGame':'{offer}'}}", ada);
@@ -171,7 +172,8 @@ public sealed class GameServerTests : IDisposable
         WebReply Post(string data, string signature)
         {
             using var replies = new System.Collections.Concurrent.BlockingCollection<WebReply>();
-            http.Send(new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]), replies.Add);
+            http.Send(
+                new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]), replies.Add);
             return replies.Take();
         }
     }

@@ -11,12 +11,7 @@ public sealed class ScratchContent : IDisposable
 
     public ContentFolder Folder { get; }
 
-    public void Write(string path, string text)
-    {
-        var file = new FileInfo(Path.Combine(_scratch.Path, path));
-        file.Directory!.Create();
-        File.WriteAllText(file.FullName, text);
-    }
+    public void Write(string path, string text) => _scratch.WithFile(path, text);
 
     public void Dispose() => _scratch.Dispose();
 }

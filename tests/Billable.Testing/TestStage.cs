@@ -9,7 +9,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Testing;
 
-/// <summary>A stage on a simulated clock and a scratch data folder. Disposing it fails the test if an error was logged and not taken.</summary>
+/// <summary>
+/// A stage on a simulated clock and a scratch data folder. Disposing it fails the test if an error was logged and not taken.
+/// </summary>
 public sealed class TestStage : IDisposable
 {
     public const float FrameTime = 1f / 60f;
@@ -57,7 +59,8 @@ public sealed class TestStage : IDisposable
         for (var waited = 0.0; !condition(); waited += FrameTime)
         {
             if (waited > limitSeconds)
-                throw new TimeoutException($"Still waiting after {limitSeconds} game seconds.\n{string.Join('\n', Log.TakeErrors())}");
+                throw new TimeoutException(
+                    $"Still waiting after {limitSeconds} game seconds.\n{string.Join('\n', Log.TakeErrors())}");
             Tick();
         }
     }

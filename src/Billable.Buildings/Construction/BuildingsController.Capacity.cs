@@ -17,7 +17,8 @@ public partial class BuildingsController
         Holding(worker).Where(b => b.Building.Level >= 0).Sum(b => b.Template.ResourceStorage[b.Level]);
 
     public int CalculateWorkersInUse(string worker) =>
-        BuildingsData.Values.Count(building => building.BIsBuilding == 1 && GetTemplate(building.TemplateId)?.WorkerRequired == worker);
+        BuildingsData.Values.Count(
+            building => building.BIsBuilding == 1 && GetTemplate(building.TemplateId)?.WorkerRequired == worker);
 
     /// <summary>Whether a worker is held. Only when recording does a fully used capacity also refuse.</summary>
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)

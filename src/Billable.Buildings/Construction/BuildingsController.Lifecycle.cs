@@ -32,7 +32,9 @@ public partial class BuildingsController
         return Succeed(building, Premium(price));
     }
 
-    /// <summary>Starts a build with the costs and duration of <paramref name="level"/>. Finishing it raises the level by one.</summary>
+    /// <summary>
+    /// Starts a build with the costs and duration of <paramref name="level"/>. Finishing it raises the level by one.
+    /// </summary>
     public bool Build(string id, int level, bool spendResources = true)
     {
         if (!CheckUpgrade(id, level, out var building, out var template) || !CheckWorker(id, template))
@@ -65,7 +67,8 @@ public partial class BuildingsController
 
     public bool FinishBuildInstantly(string id, bool spendResources = true)
     {
-        if (!TryFind(id, out var building, out var template) || !CheckBuilding(building) || !CheckBuildable(id, template, building.Level + 1))
+        if (!TryFind(id, out var building, out var template) || !CheckBuilding(building)
+            || !CheckBuildable(id, template, building.Level + 1))
             return false;
         var price = TimePrice(TimeLeft(building, template, building.Level + 1));
         if (spendResources && !PayPremium(id, template.Id, price))
@@ -76,7 +79,9 @@ public partial class BuildingsController
         return Succeed(building, Premium(price), template.ExperienceReward[building.Level]);
     }
 
-    /// <summary>Refunds the running build; a cancelled creation is destroyed. False, with no record, for an idle building.</summary>
+    /// <summary>
+    /// Refunds the running build; a cancelled creation is destroyed. False, with no record, for an idle building.
+    /// </summary>
     public bool CancelBuild(string id)
     {
         if (!TryFind(id, out var building, out var template) || building.BIsBuilding == 0)
@@ -116,7 +121,8 @@ public partial class BuildingsController
         return true;
     }
 
-    private bool BuildInternal(BuildingDynamicModel building, BuildingStaticModel template, int level, (string Resource, int Amount)[] costs)
+    private bool BuildInternal(
+        BuildingDynamicModel building, BuildingStaticModel template, int level, (string Resource, int Amount)[] costs)
     {
         if (NeedsWorker(template))
             UseWorker(template.WorkerRequired);

@@ -21,7 +21,9 @@ public partial class BuildingsController
         CalculateRegularProduction(production, lastCollectionTime, currentTime)
         + CalculateBoostedProduction(production, lastCollectionTime, boostStartTime, boostDuration, boostFactor, currentTime);
 
-    /// <summary>Credits a building that produces into its own storage. Negative when the store was over its cap and fell to it.</summary>
+    /// <summary>
+    /// Credits a building that produces into its own storage. Negative when the store was over its cap and fell to it.
+    /// </summary>
     public int ProduceResources(string id)
     {
         if (!TryFind(id, out var building, out var template)
@@ -41,7 +43,9 @@ public partial class BuildingsController
         return units;
     }
 
-    /// <summary>Credits a building whose cap also counts the warehouse. 0 or less, crediting nothing, once the cap is reached.</summary>
+    /// <summary>
+    /// Credits a building whose cap also counts the warehouse. 0 or less, crediting nothing, once the cap is reached.
+    /// </summary>
     public int ProduceCombinedResources(string id)
     {
         if (!TryFind(id, out var building) || !CheckStanding(building) || !TryFindTemplate(building.TemplateId, out var template)
@@ -113,7 +117,9 @@ public partial class BuildingsController
     }
 
     public int CalculateRemainingBoostTime(string id) =>
-        TryFind(id, out var building, out var template) ? Math.Max(0, building.BoostStartTime + template.BoostDuration - Time) : 0;
+        TryFind(id, out var building, out var template)
+            ? Math.Max(0, building.BoostStartTime + template.BoostDuration - Time)
+            : 0;
 
     /// <returns>Whether the building is still boosted.</returns>
     public bool UpdateBoostState(string id)
@@ -148,7 +154,8 @@ public partial class BuildingsController
     /// <summary>Stores whole units and keeps the rest of what was due as time, for a later call to credit.</summary>
     private void Credit(BuildingDynamicModel building, BuildingStaticModel template, double due, int units)
     {
-        var secondsPerUnit = Math.Ceiling(1 / (template.ResourceProduction[ProductionLevel(building, template)] / SecondsPerHour));
+        var secondsPerUnit = Math.Ceiling(
+            1 / (template.ResourceProduction[ProductionLevel(building, template)] / SecondsPerHour));
         building.StoredResources += units;
         building.LastProductionTime = Time - (int)Math.Floor((due - units) * secondsPerUnit);
     }
@@ -157,7 +164,8 @@ public partial class BuildingsController
         holds || Fail(Errors.GenerateInvalidOperationError(building.Id, building.TemplateId));
 
     private bool CheckStanding(BuildingDynamicModel building) =>
-        building is { BIsBuilding: not 1, Level: >= 0 } || Fail(Errors.GenerateInvalidStateError(building.Id, building.TemplateId));
+        building is { BIsBuilding: not 1, Level: >= 0 }
+            || Fail(Errors.GenerateInvalidStateError(building.Id, building.TemplateId));
 
     private bool CheckProducer(BuildingDynamicModel building, BuildingStaticModel template) =>
         template.ResourceProduction[ProductionLevel(building, template)] > 0

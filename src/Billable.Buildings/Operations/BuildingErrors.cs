@@ -18,7 +18,10 @@ internal readonly struct BuildingErrors(int time)
         Error(BuildingsMaxQuantityReached, $"Max amount of buildings of type {templateId} when building {id}", id, templateId);
 
     public BuildingOperationRecord GenerateInvalidDefinitionError(string id, string templateId) =>
-        Error(BuildingsInvalidDefinition, $"Building construction definition with template {templateId} is invalid.", id, templateId);
+        Error(
+            BuildingsInvalidDefinition,
+            $"Building construction definition with template {templateId} is invalid.",
+            id, templateId);
 
     public BuildingOperationRecord GenerateMaxLevelReachedError(string id, string templateId) =>
         About(BuildingsMaxLevelReached, id, templateId, "has reached max level.");
@@ -33,7 +36,9 @@ internal readonly struct BuildingErrors(int time)
         Error(BuildingsInvalidOperation, $"Invalid operation over {id} with template {templateId}", id, templateId);
 
     public BuildingOperationRecord GenerateInvalidMainBuildingLevelError(string id, string templateId) => Error(
-        BuildingsInvalidMainBuildingLevel, $"Main building level requirement not met by {id} with template {templateId}", id, templateId);
+        BuildingsInvalidMainBuildingLevel,
+        $"Main building level requirement not met by {id} with template {templateId}",
+        id, templateId);
 
     public BuildingOperationRecord GenerateInvalidIdError(string id) =>
         Error(BuildingsInvalidId, $"Id {id} is not valid for new buildings. It should contain at least a letter.", id, null);

@@ -32,7 +32,8 @@ public class ResourcesWarehouse
         return (int)Math.Ceiling((share * toValue) + (fromValue * (1 - share)));
     }
 
-    public void Init(string resourcesJson) => InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(resourcesJson) ?? []);
+    public void Init(string resourcesJson) =>
+        InitWithArray(JsonConvert.DeserializeObject<ResourceStaticModel[]>(resourcesJson) ?? []);
 
     /// <summary>Takes these definitions and resets their amounts to the initial ones.</summary>
     public void InitWithArray(IEnumerable<ResourceStaticModel> definitions)
@@ -81,5 +82,6 @@ public class ResourcesWarehouse
             : ValueByRange(amount, definition.PremiumConversionRange, definition.PremiumConversionValue);
     }
 
-    private static int LastReached(int[] thresholds, int amount) => Array.FindLastIndex(thresholds, threshold => threshold <= amount);
+    private static int LastReached(int[] thresholds, int amount) =>
+        Array.FindLastIndex(thresholds, threshold => threshold <= amount);
 }

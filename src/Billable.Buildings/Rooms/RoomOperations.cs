@@ -17,11 +17,14 @@ public static class RoomOperations
     public static int ProduceResourcesCombinedClient(BuildingsController? controller, string? id, Worker?[]? workers) =>
         ProduceResourcesCombined(controller, id, workers);
 
-    /// <summary>For a building that shares its cap with the warehouse. The workers' bonus is capped by its own storage alone.</summary>
+    /// <summary>
+    /// For a building that shares its cap with the warehouse. The workers' bonus is capped by its own storage alone.
+    /// </summary>
     public static int ProduceResourcesCombined(BuildingsController? controller, string? id, IReadOnlyList<Worker?>? workers) =>
         ProduceResourcesInternal(controller, id, workers, combined: true);
 
-    private static int ProduceResourcesInternal(BuildingsController? controller, string? id, IReadOnlyList<Worker?>? workers, bool combined)
+    private static int ProduceResourcesInternal(
+        BuildingsController? controller, string? id, IReadOnlyList<Worker?>? workers, bool combined)
     {
         if (controller is null || id is null || workers is null)
             return 0;

@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Painting;
 
-/// <summary>Paints one item of the draw list. The painters it calls work in canvas units from the top left corner, y down.</summary>
+/// <summary>
+/// Paints one item of the draw list. The painters it calls work in canvas units from the top left corner, y down.
+/// </summary>
 internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
 {
     private readonly PanelPainter _panels = new();

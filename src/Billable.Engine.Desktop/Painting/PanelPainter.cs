@@ -40,7 +40,8 @@ internal sealed class PanelPainter : IDisposable
         if (shape.Gloss > 0)
         {
             var margin = shape.Border + Math.Min(face.Height / 7, GlossMargin);
-            var gleam = new SKRect(margin * 1.5f, margin, face.Right - margin * 1.5f, Math.Min(face.Height * 0.46f, MaxGlossDepth));
+            var gleam = new SKRect(
+                margin * 1.5f, margin, face.Right - margin * 1.5f, Math.Min(face.Height * 0.46f, MaxGlossDepth));
             Draw(canvas, shape with { Radius = shape.Radius - margin }, gleam, Rgba.White.WithAlpha(shape.Gloss * color.A));
         }
 
@@ -48,7 +49,11 @@ internal sealed class PanelPainter : IDisposable
             return;
         var inset = shape.Border / 2;
         (_paint.IsStroke, _paint.StrokeWidth) = (true, shape.Border);
-        Draw(canvas, shape with { Radius = shape.Radius - inset }, SKRect.Inflate(area, -inset, -inset), shape.BorderColor.Faded(color.A));
+        Draw(
+            canvas,
+            shape with { Radius = shape.Radius - inset },
+            SKRect.Inflate(area, -inset, -inset),
+            shape.BorderColor.Faded(color.A));
         _paint.IsStroke = false;
     }
 

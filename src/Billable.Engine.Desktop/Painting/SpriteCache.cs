@@ -85,7 +85,8 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         if (drawing?.Picture is not { CullRect: { IsEmpty: false } frame } picture)
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);
-        var info = new SKImageInfo(Math.Max((int)MathF.Round(frame.Width * scale), 1), Math.Max((int)MathF.Round(frame.Height * scale), 1));
+        var info = new SKImageInfo(
+            Math.Max((int)MathF.Round(frame.Width * scale), 1), Math.Max((int)MathF.Round(frame.Height * scale), 1));
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);

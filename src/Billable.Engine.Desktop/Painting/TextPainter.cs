@@ -47,7 +47,8 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
     private static SKFont Load(FontWeight weight)
     {
         using var data = SKData.CreateCopy(FontMetrics.ReadFont(weight));
-        return new SKFont(SKTypeface.FromData(data)) { Subpixel = true, Hinting = SKFontHinting.Slight, Edging = SKFontEdging.Antialias };
+        return new SKFont(SKTypeface.FromData(data))
+        { Subpixel = true, Hinting = SKFontHinting.Slight, Edging = SKFontEdging.Antialias };
     }
 
     private void PaintRuns(SKCanvas canvas, ReadOnlySpan<Glyph> glyphs, float fontSize, Rgba color, float drop)

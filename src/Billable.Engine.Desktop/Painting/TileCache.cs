@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Painting;
 
-/// <summary>The painted interface in square tiles. A tile is repainted when what lies on it changes; an empty one costs nothing.</summary>
+/// <summary>
+/// The painted interface in square tiles. A tile is repainted when what lies on it changes; an empty one costs nothing.
+/// </summary>
 internal sealed class TileCache : IDisposable
 {
     private const int Side = 128;

@@ -63,7 +63,8 @@ internal sealed unsafe class GpuMesh : IDisposable
             return;
         _gl.BindVertexArray(_array);
         _gl.DrawElementsInstanced(
-            PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)), (uint)_instanceCount);
+            PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)),
+            (uint)_instanceCount);
     }
 
     public void Dispose()

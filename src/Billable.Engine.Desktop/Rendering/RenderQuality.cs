@@ -5,6 +5,8 @@ public enum RenderQuality
     /// <summary>Everything multisampled, every frame.</summary>
     Full,
 
-    /// <summary>For machines that draw in software: the scenery is drawn well once and reused while the view stands still.</summary>
+    /// <summary>
+    /// For machines that draw in software: the scenery is drawn well once and reused while the view stands still.
+    /// </summary>
     Economy,
 }

@@ -3,7 +3,9 @@ using Silk.NET.OpenGL;
 
 namespace Billable.Engine.Desktop.Rendering;
 
-/// <summary>An off-screen picture with depth and stencil. Its storage is made on first use and follows the size asked for.</summary>
+/// <summary>
+/// An off-screen picture with depth and stencil. Its storage is made on first use and follows the size asked for.
+/// </summary>
 internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
 {
     private const FramebufferTarget Both = FramebufferTarget.Framebuffer;
@@ -80,7 +82,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
         }
 
         gl.BindTexture(TextureTarget.Texture2D, Texture);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(
+            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
         gl.FramebufferTexture2D(Both, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
     }

@@ -27,7 +27,8 @@ internal sealed class ShadowMap : IDisposable
         _program = new ShaderProgram(gl, "depth");
         const TextureTarget Flat = TextureTarget.Texture2D;
         gl.BindTexture(Flat, Texture = gl.GenTexture());
-        gl.TexImage2D(Flat, 0, InternalFormat.DepthComponent32f, _size, _size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+        gl.TexImage2D(
+            Flat, 0, InternalFormat.DepthComponent32f, _size, _size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
@@ -53,7 +54,8 @@ internal sealed class ShadowMap : IDisposable
         var sunView = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Math.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
         var needed = Footprint(camera, sunView);
         var side = Math.Max(needed.Size.X, needed.Size.Y) * Margin;
-        var fits = toSun == _toSun && _covered.Contains(needed.Min) && _covered.Contains(needed.Max) && side * 1.5f > _covered.Size.X;
+        var fits = toSun == _toSun && _covered.Contains(needed.Min) && _covered.Contains(needed.Max)
+            && side * 1.5f > _covered.Size.X;
         if (fits && !sceneryChanged)
             return;
         if (!fits)

@@ -7,7 +7,9 @@ using SDL;
 
 namespace Billable.Engine.Desktop.Windowing;
 
-/// <summary>Runs a stage in a window until it quits: input, a frame, drawing, then sleep for the rest of the frame's time.</summary>
+/// <summary>
+/// Runs a stage in a window until it quits: input, a frame, drawing, then sleep for the rest of the frame's time.
+/// </summary>
 public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
 {
     private const int MinimisedPollMilliseconds = 250;

@@ -3,7 +3,9 @@ using Billable.Engine.Content;
 
 namespace Billable.Engine.Animation;
 
-/// <summary>The controllers under <c>content/animation/</c>, each read once and named by its path without the extension.</summary>
+/// <summary>
+/// The controllers under <c>content/animation/</c>, each read once and named by its path without the extension.
+/// </summary>
 public sealed class AnimationLibrary
 {
     private const string Folder = "animation/";
@@ -28,7 +30,9 @@ public sealed class AnimationLibrary
         List<ContentNode> files = [_content.LoadTree(Folder + name + Extension)];
         while (files[0].Find("extends")?.Reference is { } parent)
         {
-            var file = Exists(parent.Name) ? _content.LoadTree(Folder + parent.Name + Extension) : throw parent.Unknown("animator");
+            var file = Exists(parent.Name)
+                ? _content.LoadTree(Folder + parent.Name + Extension)
+                : throw parent.Unknown("animator");
             if (files.Contains(file))
                 throw parent.Origin.Error($"'{parent}' extends itself");
             files.Insert(0, file);

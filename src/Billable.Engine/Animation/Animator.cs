@@ -82,7 +82,9 @@ public sealed class Animator(AnimatorController controller) : Component
             Enter(state, fade, normalizedTime);
     }
 
-    /// <summary>Back to the beginning, without events: parameters at their defaults, nodes at rest and looked up afresh.</summary>
+    /// <summary>
+    /// Back to the beginning, without events: parameters at their defaults, nodes at rest and looked up afresh.
+    /// </summary>
     public void Rebind()
     {
         _entry++;
@@ -114,7 +116,8 @@ public sealed class Animator(AnimatorController controller) : Component
         _dials ??= ResetDials();
     }
 
-    private static float[] InitialValues(AnimatorController controller) => [.. controller.Parameters.Values.Select(p => p.Initial)];
+    private static float[] InitialValues(AnimatorController controller) =>
+        [.. controller.Parameters.Values.Select(p => p.Initial)];
 
     // From the defaults, so that a bool set before the first frame is still seen to travel.
     private float[] ResetDials() =>

@@ -40,7 +40,9 @@ public sealed class AnimatorController(string name)
 
     /// <param name="from">Null for any other state.</param>
     /// <param name="to">Where it leads.</param>
-    /// <param name="when">Conditions such as <c>"not isMoving and walkType == 1"</c>. With none, it is taken at the state's end.</param>
+    /// <param name="when">
+    /// Conditions such as <c>"not isMoving and walkType == 1"</c>. With none, it is taken at the state's end.
+    /// </param>
     /// <param name="atEnd">Waits for the state's end even when the conditions hold.</param>
     /// <param name="fade">Replaces the fade of the state it leads to.</param>
     public AnimatorController Transition(string? from, string to, string when = "", bool atEnd = false, float? fade = null)
@@ -92,5 +94,7 @@ public sealed class AnimatorController(string name)
     }
 
     private int IndexOf(string parameter) =>
-        Parameters.IndexOf(parameter) is >= 0 and var index ? index : throw new ArgumentException($"unknown parameter '{parameter}'");
+        Parameters.IndexOf(parameter) is >= 0 and var index
+            ? index
+            : throw new ArgumentException($"unknown parameter '{parameter}'");
 }

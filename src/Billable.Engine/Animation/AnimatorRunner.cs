@@ -22,7 +22,8 @@ internal sealed class AnimatorRunner(Clock clock) : IFrameSystem
         for (var i = 0; i < _animators.Count; i++)
         {
             if (_animators[i].IsActive)
-                Log.Guard(static call => call.animator.Step(call.deltaTime), (animator: _animators[i], deltaTime: clock.DeltaTime));
+                Log.Guard(
+                    static call => call.animator.Step(call.deltaTime), (animator: _animators[i], deltaTime: clock.DeltaTime));
         }
 
         _animators.RemoveAll(static animator => !(animator.IsListed = animator.IsActive));

@@ -5,7 +5,9 @@ using Billable.Engine.Tweens;
 
 namespace Billable.Engine.Animation;
 
-/// <summary>Reads an animator's files and checks every name in them. The format is described in <c>docs/animation.md</c>.</summary>
+/// <summary>
+/// Reads an animator's files and checks every name in them. The format is described in <c>docs/animation.md</c>.
+/// </summary>
 internal static class ControllerReader
 {
     private const float DefaultFade = 0.15f;

@@ -6,7 +6,9 @@ namespace Billable.Engine.Animation;
 /// <summary>A way from one state, or from any when <paramref name="From"/> is null, to another.</summary>
 internal sealed record Transition(string? From, string To, Condition[] Conditions, int[] Triggers, bool AtEnd, float? Fade)
 {
-    /// <summary>A transition from any state leads back into the current one only on a trigger; otherwise it would on every frame.</summary>
+    /// <summary>
+    /// A transition from any state leads back into the current one only on a trigger; otherwise it would on every frame.
+    /// </summary>
     public bool Leaves(string state) => From is null ? To != state || Triggers.Length > 0 : From == state;
 
     public bool IsOpen(float[] values)

@@ -1,6 +1,8 @@
 namespace Billable.Engine.Audio;
 
-/// <summary>A named mono sound. Its length is known at once; its samples are made only when something needs to hear them.</summary>
+/// <summary>
+/// A named mono sound. Its length is known at once; its samples are made only when something needs to hear them.
+/// </summary>
 public sealed class AudioClip(string name, float length, Func<short[]> render)
 {
     private readonly Lazy<short[]> _samples = new(render);

@@ -17,7 +17,8 @@ internal static class ContentBinder
     {
         if (type == typeof(ContentNode))
             return node;
-        if (node is { IsText: true, IsQuoted: false, Text: "null" or "~" } && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
+        if (node is { IsText: true, IsQuoted: false, Text: "null" or "~" }
+            && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
             return null;
 
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -41,7 +42,9 @@ internal static class ContentBinder
     }
 
     private static float[] ReadNumbers(ContentNode node, int count) =>
-        node.As<float[]>() is var numbers && numbers.Length == count ? numbers : throw node.Origin.Error($"expected {count} numbers");
+        node.As<float[]>() is var numbers && numbers.Length == count
+            ? numbers
+            : throw node.Origin.Error($"expected {count} numbers");
 
     private static object ReadEnum(ContentNode node, Type type) =>
         Enum.TryParse(type, node.Text, ignoreCase: true, out var value) && !char.IsDigit(node.Text[0])

@@ -3,7 +3,9 @@ using Billable.Engine.Storage;
 
 namespace Billable.Engine.Content;
 
-/// <summary>The authored files, by path with forward slashes. No name resolves outside the folder. Safe from any thread.</summary>
+/// <summary>
+/// The authored files, by path with forward slashes. No name resolves outside the folder. Safe from any thread.
+/// </summary>
 public sealed class ContentFolder(string root)
 {
     private static readonly Lazy<ContentFolder> Located = new(Locate);

@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Billable.Engine.Graphics;
 
-/// <summary>Collects faces and other meshes into one <see cref="Mesh"/>. Corners go counter-clockwise, seen from the front.</summary>
+/// <summary>
+/// Collects faces and other meshes into one <see cref="Mesh"/>. Corners go counter-clockwise, seen from the front.
+/// </summary>
 public sealed class MeshBuilder
 {
     private readonly List<MeshVertex> _vertices = [];
@@ -46,7 +48,9 @@ public sealed class MeshBuilder
         Vector3 Along(int axis) => Vector3.Zero.WithElement(axis % 3, half[axis % 3]);
     }
 
-    /// <summary>Adds a placed copy of a mesh, which may be mirrored. A palette is baked in; without one the slots stay open.</summary>
+    /// <summary>
+    /// Adds a placed copy of a mesh, which may be mirrored. A palette is baked in; without one the slots stay open.
+    /// </summary>
     public MeshBuilder Add(Mesh mesh, in Matrix4x4 placement, Palette? palette = null, Rgba? tint = null)
     {
         if (!Matrix4x4.Invert(placement, out var inverse))

@@ -1,6 +1,8 @@
 namespace Billable.Engine.Graphics;
 
-/// <summary>Everything in 3D that is there to be drawn. Components enter and leave by themselves; a renderer only reads.</summary>
+/// <summary>
+/// Everything in 3D that is there to be drawn. Components enter and leave by themselves; a renderer only reads.
+/// </summary>
 public sealed class RenderWorld
 {
     public Lighting Lighting { get; set; } = new();

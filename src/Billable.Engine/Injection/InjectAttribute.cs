@@ -1,6 +1,8 @@
 namespace Billable.Engine.Injection;
 
-/// <summary>Marks a field or property that the container fills after construction. Unlike constructor parameters, these may form cycles.</summary>
+/// <summary>
+/// Marks a field or property that the container fills after construction. Unlike constructor parameters, these may form cycles.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class InjectAttribute : Attribute
 {

@@ -5,7 +5,9 @@ using Billable.Engine.Timing;
 
 namespace Billable.Engine.Input;
 
-/// <summary>Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel stands in for a pinch.</summary>
+/// <summary>
+/// Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel stands in for a pinch.
+/// </summary>
 public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFrameSystem
 {
     /// <summary>The change of finger distance, in pixels, that one notch of the wheel stands for.</summary>

@@ -5,7 +5,9 @@ using Billable.Engine.Storage;
 
 namespace Billable.Engine.Localisation;
 
-/// <summary>Texts in the player's language. One that is not translated comes in English; one that is unknown, as its key.</summary>
+/// <summary>
+/// Texts in the player's language. One that is not translated comes in English; one that is unknown, as its key.
+/// </summary>
 public sealed class Localizer(ContentFolder content, Preferences preferences)
 {
     private const string LastLanguageKey = "last_language";

@@ -23,11 +23,14 @@ public sealed class ColourScope
         return scope;
     }
 
-    /// <summary>Reads a name, hex digits or a palette slot ("@2"), with an optional shade ("oak*0.8"), or one of several.</summary>
+    /// <summary>
+    /// Reads a name, hex digits or a palette slot ("@2"), with an optional shade ("oak*0.8"), or one of several.
+    /// </summary>
     public Paint Resolve(Reference colour, int choice = 0)
     {
         var alternatives = colour.Name.Split('|');
-        var paints = Array.ConvertAll(alternatives, text => ReadShaded(text) ?? throw (colour with { Name = text }).Unknown("colour"));
+        var paints = Array.ConvertAll(
+            alternatives, text => ReadShaded(text) ?? throw (colour with { Name = text }).Unknown("colour"));
         return paints[choice % paints.Length];
     }
 
@@ -35,7 +38,8 @@ public sealed class ColourScope
     {
         _ when text.EndsWith('!') => ReadShaded(text[..^1]) is { } lit ? lit with { Glows = true } : null,
         [var name] => Read(name),
-        [var name, var shade] when float.TryParse(shade, CultureInfo.InvariantCulture, out var factor) => Read(name)?.Shaded(factor),
+        [var name, var shade] when float.TryParse(shade, CultureInfo.InvariantCulture, out var factor) =>
+            Read(name)?.Shaded(factor),
         _ => null,
     };
 

@@ -32,7 +32,8 @@ public sealed class ModelBuilder(ModelLibrary library)
         var top = Ring(min + new Vector3(lean), max - new Vector3(lean), max.Y);
         AddRings(max.Y > min.Y ? [Ring(min, max, min.Y), top] : [top], paint, Matrix4x4.Identity);
 
-        static Vector3[] Ring(Vector3 a, Vector3 b, float y) => [new(a.X, y, b.Z), new(b.X, y, b.Z), new(b.X, y, a.Z), new(a.X, y, a.Z)];
+        static Vector3[] Ring(Vector3 a, Vector3 b, float y) =>
+            [new(a.X, y, b.Z), new(b.X, y, b.Z), new(b.X, y, a.Z), new(a.X, y, a.Z)];
     }
 
     /// <param name="keep">Which faces to keep; a scene that is only ever seen from one side can drop half of them.</param>

@@ -18,7 +18,10 @@ internal static class Outline
             Shape.Dome => Globe(half, height, part.Sides, 0),
             Shape.Flat => [Rectangle(half, 0, part.Rounding)],
             Shape.Disc => [Ellipse(half, 0, part.Sides)],
-            _ => [[new(-half.X, 0, 0), new(half.X, 0, 0), new(half.X * part.Taper.X, height, 0), new(-half.X * part.Taper.X, height, 0)]],
+            _ => [[
+                new(-half.X, 0, 0), new(half.X, 0, 0),
+                new(half.X * part.Taper.X, height, 0), new(-half.X * part.Taper.X, height, 0),
+            ]],
         };
     }
 
@@ -39,7 +42,11 @@ internal static class Outline
             return [new(-x, y, z), new(x, y, z), new(x, y, -z), new(-x, y, -z)];
         var (a, b) = (MathF.Max(0, half.X - rounding), MathF.Max(0, half.Y - rounding));
         (a, b) = (MathF.Min(a, x), MathF.Min(b, z));
-        return [new(-x, y, b), new(-a, y, z), new(a, y, z), new(x, y, b), new(x, y, -b), new(a, y, -z), new(-a, y, -z), new(-x, y, -b)];
+        return
+        [
+            new(-x, y, b), new(-a, y, z), new(a, y, z), new(x, y, b),
+            new(x, y, -b), new(a, y, -z), new(-a, y, -z), new(-x, y, -b),
+        ];
     }
 
     private static Vector3[] Ellipse(Vector2 radii, float y, int sides) =>

@@ -1,6 +1,8 @@
 namespace Billable.Engine.Models;
 
-/// <summary>What a part of a model is. Each stands on its base, centred on x and z, except the sphere, which is centred.</summary>
+/// <summary>
+/// What a part of a model is. Each stands on its base, centred on x and z, except the sphere, which is centred.
+/// </summary>
 internal enum Shape
 {
     /// <summary>Another model, by name.</summary>

@@ -18,7 +18,8 @@ public sealed class Words(Reference line)
 
     public float Number() => TryNumber() ?? throw Error("a number is missing");
 
-    public int Count() => Number() is >= 1 and <= 1000 and var count && count == (int)count ? (int)count : throw Error("expected a count");
+    public int Count() =>
+        Number() is >= 1 and <= 1000 and var count && count == (int)count ? (int)count : throw Error("expected a count");
 
     public Vector2 Pair() => new(Number(), Number());
 

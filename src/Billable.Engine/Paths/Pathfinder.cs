@@ -44,7 +44,9 @@ public sealed class Pathfinder(Stage stage) : IFrameSystem
         Scanned?.Invoke();
     }
 
-    /// <summary>Answers at once. Walkers ask through their <see cref="Seeker"/> instead, which spreads the work over frames.</summary>
+    /// <summary>
+    /// Answers at once. Walkers ask through their <see cref="Seeker"/> instead, which spreads the work over frames.
+    /// </summary>
     public PathResult FindPath(Vector3 from, Vector3 to)
     {
         if (Planner is not { } planner)

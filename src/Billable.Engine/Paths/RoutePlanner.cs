@@ -52,7 +52,8 @@ internal sealed class RoutePlanner(WalkGrid grid)
 
         var goals = Entries(to, anyWay: false);
         // Someone walled in by new furniture climbs out rather than staying there for good.
-        return Pair(Entries(from, anyWay: false), goals) ?? (grid.IsWalkable(start) ? null : Pair(Entries(from, anyWay: true), goals));
+        return Pair(Entries(from, anyWay: false), goals)
+            ?? (grid.IsWalkable(start) ? null : Pair(Entries(from, anyWay: true), goals));
     }
 
     private (int Start, int Goal)? Pair(List<int> starts, List<int> goals)

@@ -5,7 +5,9 @@ namespace Billable.Engine.Paths;
 /// <summary>One scan of the floor: for each cell, how much room there is, what it costs and which cells it connects to.</summary>
 internal sealed class WalkGrid
 {
-    /// <summary>Beyond the clearance, this much floor along an obstacle is dearer, so that walkers do not brush past it.</summary>
+    /// <summary>
+    /// Beyond the clearance, this much floor along an obstacle is dearer, so that walkers do not brush past it.
+    /// </summary>
     private const float Margin = 0.25f;
     private const float MarginCost = 1.5f;
 

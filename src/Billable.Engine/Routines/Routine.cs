@@ -25,7 +25,9 @@ public sealed class Routine
     /// <summary>Completes when the routine ends or is stopped, and fails with its error.</summary>
     public Future Completion => _end.Future;
 
-    /// <summary>Ends the routine and runs its <c>finally</c> blocks. From inside its own step, it ends at the next wait.</summary>
+    /// <summary>
+    /// Ends the routine and runs its <c>finally</c> blocks. From inside its own step, it ends at the next wait.
+    /// </summary>
     public void Stop()
     {
         if (!IsRunning)

@@ -28,7 +28,9 @@ public sealed class RoutineRunner(Clock clock)
     }
 
     /// <param name="steps">The routine's body.</param>
-    /// <param name="owned">Gets the routine before its first step, so that the step can already stop it through its owner.</param>
+    /// <param name="owned">
+    /// Gets the routine before its first step, so that the step can already stop it through its owner.
+    /// </param>
     internal Routine Start(IEnumerable<Wait> steps, List<Routine>? owned)
     {
         var routine = new Routine(steps, clock);

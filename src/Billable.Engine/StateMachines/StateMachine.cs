@@ -52,7 +52,9 @@ public sealed class StateMachine(string graphName) : Component
             Variables[name].Reset();
     }
 
-    /// <summary>An idle machine reacts inside the call, a busy one when the running action returns, a disabled one never.</summary>
+    /// <summary>
+    /// An idle machine reacts inside the call, a busy one when the running action returns, a disabled one never.
+    /// </summary>
     public void SendEvent(string eventName)
     {
         if (!IsActive)
@@ -61,7 +63,9 @@ public sealed class StateMachine(string graphName) : Component
         Settle();
     }
 
-    /// <summary>Goes to a state whatever the transitions say. Before the first tick, that state replaces the start state.</summary>
+    /// <summary>
+    /// Goes to a state whatever the transitions say. Before the first tick, that state replaces the start state.
+    /// </summary>
     public void JumpTo(string stateName)
     {
         var state = Find(stateName);

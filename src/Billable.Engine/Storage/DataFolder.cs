@@ -15,7 +15,9 @@ public sealed class DataFolder
 
     public byte[]? Read(string name) => Exists(name) ? File.ReadAllBytes(PathOf(name)) : null;
 
-    /// <summary>Replaces a file whole or not at all, keeping what it held as <paramref name="backupName"/> when one is given.</summary>
+    /// <summary>
+    /// Replaces a file whole or not at all, keeping what it held as <paramref name="backupName"/> when one is given.
+    /// </summary>
     public void Write(string name, ReadOnlySpan<byte> bytes, string? backupName = null)
     {
         var path = PathOf(name);

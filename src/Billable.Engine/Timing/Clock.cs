@@ -26,7 +26,9 @@ public sealed class Clock(IWallClock wall)
 
     public DateTime LocalNow => DateTime.SpecifyKind(UtcNow + ZoneOffset, DateTimeKind.Unspecified);
 
-    /// <summary>Counts real time in which no frame ran. The host calls it before it reports a return from the background.</summary>
+    /// <summary>
+    /// Counts real time in which no frame ran. The host calls it before it reports a return from the background.
+    /// </summary>
     public void Skip(double realSeconds) => RealTime += realSeconds;
 
     internal void Advance(float realDeltaTime)

@@ -8,7 +8,9 @@ public sealed class Dice(int seed)
     /// <summary>Uniform from 0 up to 1.</summary>
     public float Value() => _random.NextSingle();
 
-    /// <summary>From <paramref name="min"/> up to but not including <paramref name="max"/>; the minimum when the range is empty.</summary>
+    /// <summary>
+    /// From <paramref name="min"/> up to but not including <paramref name="max"/>; the minimum when the range is empty.
+    /// </summary>
     public int Range(int min, int max) => max <= min ? min : _random.Next(min, max);
 
     public float Range(float min, float max) => min + ((max - min) * Value());

@@ -19,7 +19,9 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
     public TimeSpan ZoneOffset => calendar.ZoneOffset;
 
     /// <summary>Runs a frame unless the game is out of sight, and says whether it did.</summary>
-    /// <param name="elapsed">Seconds since the last pass by a steady timer, which may stand still while the machine sleeps.</param>
+    /// <param name="elapsed">
+    /// Seconds since the last pass by a steady timer, which may stand still while the machine sleeps.
+    /// </param>
     public bool Pass(Stage stage, double elapsed, bool minimised)
     {
         var application = stage.Get<Application>();

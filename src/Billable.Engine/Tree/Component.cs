@@ -53,7 +53,9 @@ public abstract class Component
     }
 
     internal void AttachTo(Node node) =>
-        _node = _node is null ? node : throw new InvalidOperationException($"This {GetType().Name} is already on '{_node.Path}'.");
+        _node = _node is null
+            ? node
+            : throw new InvalidOperationException($"This {GetType().Name} is already on '{_node.Path}'.");
 
     internal void Create()
     {

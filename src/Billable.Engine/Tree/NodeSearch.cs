@@ -1,6 +1,8 @@
 namespace Billable.Engine.Tree;
 
-/// <summary>Searches of a subtree, the node itself included, in scene order. Start from <see cref="Stage.Root"/> to search everything.</summary>
+/// <summary>
+/// Searches of a subtree, the node itself included, in scene order. Start from <see cref="Stage.Root"/> to search everything.
+/// </summary>
 public static class NodeSearch
 {
     public static IEnumerable<Node> Subtree(this Node node, bool includeInactive = false)

@@ -2,7 +2,9 @@ using Billable.Engine.Routines;
 
 namespace Billable.Engine.Tree;
 
-/// <summary>Templates by path, such as "Rooms/Office_02". Whoever builds a template adds it; a later one replaces an earlier.</summary>
+/// <summary>
+/// Templates by path, such as "Rooms/Office_02". Whoever builds a template adds it; a later one replaces an earlier.
+/// </summary>
 public sealed class Resources(RoutineRunner routines)
 {
     private readonly OrderedDictionary<string, Template> _templates = [];

@@ -51,7 +51,8 @@ public static class NodeTweens
             () => node.Transform.Rotation, to, duration, value => node.Transform.Rotation = value, Quaternion.Slerp, node);
 
         public ValueTween TweenLocalRotation(Quaternion to, float duration) => node.Tweener.Value(
-            () => node.Transform.LocalRotation, to, duration, value => node.Transform.LocalRotation = value, Quaternion.Slerp, node);
+            () => node.Transform.LocalRotation, to, duration,
+            value => node.Transform.LocalRotation = value, Quaternion.Slerp, node);
 
         /// <summary>Hops to a point in the world, in arcs of the given height.</summary>
         public ValueTween Jump(Vector3 to, float height, int jumps, float duration)
@@ -70,11 +71,13 @@ public static class NodeTweens
         /// <summary>Swells by <paramref name="amount"/> and wobbles back to the scale it had.</summary>
         public ValueTween PunchScale(float amount, float duration, int swings = 3) =>
             node.Punch(
-                () => node.Transform.LocalScale, new Vector3(amount), duration, value => node.Transform.LocalScale = value, swings);
+                () => node.Transform.LocalScale, new Vector3(amount), duration,
+                value => node.Transform.LocalScale = value, swings);
 
         /// <summary>Pushes a value out by <paramref name="offset"/> and lets it swing back to where it was.</summary>
         public ValueTween Punch(Func<Vector3> get, Vector3 offset, float duration, Action<Vector3> set, int swings = 3) =>
-            node.Tweener.Value(get, offset, duration, set, (rest, push, t) => rest + (push * float.SinPi(t * swings) * (1 - t)), node)
+            node.Tweener.Value(
+                get, offset, duration, set, (rest, push, t) => rest + (push * float.SinPi(t * swings) * (1 - t)), node)
                 .SetEase(Ease.Linear);
     }
 }

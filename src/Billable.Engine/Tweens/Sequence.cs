@@ -2,7 +2,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.Tweens;
 
-/// <summary>Tweens, callbacks and other sequences on one timeline. Steps due at the same moment play in the order they were added.</summary>
+/// <summary>
+/// Tweens, callbacks and other sequences on one timeline. Steps due at the same moment play in the order they were added.
+/// </summary>
 public sealed class Sequence : Tween
 {
     private readonly List<(float At, Tween? Tween, Action? Callback)> _steps = [];

@@ -16,7 +16,8 @@ public sealed class Tweener(Clock clock) : IFrameSystem
         Value(() => from, to, duration, set, float.Lerp, owner);
 
     /// <summary>Tweens a value of any type, from what <paramref name="get"/> answers when the tween starts.</summary>
-    public ValueTween Value<T>(Func<T> get, T to, float duration, Action<T> set, Func<T, T, float, T> blend, Node? owner = null) =>
+    public ValueTween Value<T>(
+        Func<T> get, T to, float duration, Action<T> set, Func<T, T, float, T> blend, Node? owner = null) =>
         Play(new ValueTween(owner, duration, () =>
         {
             var from = get();

@@ -3,7 +3,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.Tweens;
 
-/// <summary>Moves one value. The start value is read when the tween starts, so steps of a sequence follow on from each other.</summary>
+/// <summary>
+/// Moves one value. The start value is read when the tween starts, so steps of a sequence follow on from each other.
+/// </summary>
 public sealed class ValueTween : Tween
 {
     private readonly Func<Action<float>> _begin;

@@ -4,7 +4,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
 
-/// <summary>A layer of the interface. The outermost canvas covers the screen; one inside it only sorts its subtree anew.</summary>
+/// <summary>
+/// A layer of the interface. The outermost canvas covers the screen; one inside it only sorts its subtree anew.
+/// </summary>
 public sealed class Canvas : UiComponent
 {
     /// <summary>Higher orders are drawn later and hit first.</summary>

@@ -3,7 +3,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
 
-/// <summary>Chooses how many pixels a canvas unit takes. A canvas without one fits the default reference area into the screen.</summary>
+/// <summary>
+/// Chooses how many pixels a canvas unit takes. A canvas without one fits the default reference area into the screen.
+/// </summary>
 public sealed class CanvasScaler : Component
 {
     public static readonly Vector2 DefaultReferenceSize = new(1080, 1920);

@@ -63,8 +63,10 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
         _layers.Clear();
         foreach (var canvas in _canvases)
         {
-            if (canvas.IsRoot)
-                Enqueue(canvas, new Placement(Matrix3x2.CreateScale(canvas.ScaleFactor), canvas.RootSize, 1, ScreenBox, true, true), 0);
+            if (!canvas.IsRoot)
+                continue;
+            var toScreen = Matrix3x2.CreateScale(canvas.ScaleFactor);
+            Enqueue(canvas, new Placement(toScreen, canvas.RootSize, 1, ScreenBox, IsInteractable: true, IsSolid: true), 0);
         }
 
         for (var i = 0; i < _layers.Count; i++)
@@ -129,7 +131,10 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
         }
 
         if (stopsPointer && at.IsSolid)
-            _hitAreas.Add(new HitArea(rect, at.ToScreen, at.Size, box.Transform(at.ToScreen).Intersect(at.Clip), at.IsInteractable));
+        {
+            var bounds = box.Transform(at.ToScreen).Intersect(at.Clip);
+            _hitAreas.Add(new HitArea(rect, at.ToScreen, at.Size, bounds, at.IsInteractable));
+        }
     }
 
     private record struct Placement(Matrix3x2 ToScreen, Vector2 Size, float Alpha, Box Clip, bool IsInteractable, bool IsSolid);

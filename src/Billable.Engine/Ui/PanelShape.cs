@@ -1,6 +1,8 @@
 namespace Billable.Engine.Ui;
 
-/// <summary>The outline and relief of a <see cref="Panel"/>. The relief is shaded from the panel's colour, so it suits any.</summary>
+/// <summary>
+/// The outline and relief of a <see cref="Panel"/>. The relief is shaded from the panel's colour, so it suits any.
+/// </summary>
 /// <param name="Radius">Of the corners; anything over half the shorter side gives round ends.</param>
 public readonly record struct PanelShape(float Radius)
 {

@@ -5,9 +5,12 @@ namespace Billable.Engine.Ui;
 /// <summary>The pointer at the moment of an event, in screen pixels.</summary>
 /// <param name="Delta">Its motion in this frame.</param>
 /// <param name="Wheel">Notches turned, positive away from the player.</param>
-public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta = default, Vector2 PressPosition = default, float Wheel = 0);
+public readonly record struct PointerEvent(
+    Vector2 Position, Vector2 Delta = default, Vector2 PressPosition = default, float Wheel = 0);
 
-/// <summary>A component that reacts to the pointer. Its node's rectangle stops the pointer even where nothing is painted.</summary>
+/// <summary>
+/// A component that reacts to the pointer. Its node's rectangle stops the pointer even where nothing is painted.
+/// </summary>
 public interface IPointerHandler
 {
     /// <summary>While false, events go to the nodes above as if the component were not there.</summary>

@@ -4,7 +4,8 @@ using Billable.Engine.Tree;
 namespace Billable.Engine.Ui;
 
 /// <summary>A clipped window onto its first child, moved by drag and wheel, with a glide and springy ends.</summary>
-public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
+public sealed class ScrollView(Axis axis = Axis.Vertical)
+    : Layout, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
 {
     private const float UnitsPerNotch = 200f;
     private const float Friction = 3.5f;
@@ -23,7 +24,9 @@ public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHa
 
     public UiRect Content => Node.Children[0].Rect();
 
-    /// <summary>Makes the content one view long for each of its active children. Whoever turns the pages does the settling.</summary>
+    /// <summary>
+    /// Makes the content one view long for each of its active children. Whoever turns the pages does the settling.
+    /// </summary>
     public bool Paged { get; set => SetLayout(ref field, value); }
 
     public bool IsDragging { get; private set; }
@@ -121,7 +124,9 @@ public sealed class ScrollView(Axis axis = Axis.Vertical) : Layout, IBeginDragHa
     {
         if (items.Count == 0)
             return default;
-        return Horizontal ? items[0].MeasureHeight(ContentWidth(items[0], width)) : items[0].MeasureHeight(width) with { Min = 0 };
+        return Horizontal
+            ? items[0].MeasureHeight(ContentWidth(items[0], width))
+            : items[0].MeasureHeight(width) with { Min = 0 };
     }
 
     private protected override void Arrange(List<UiRect> items, Box area)

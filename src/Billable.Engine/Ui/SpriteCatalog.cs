@@ -3,7 +3,9 @@ using Billable.Engine.Injection;
 
 namespace Billable.Engine.Ui;
 
-/// <summary>Knows which sprites exist and where each comes from. A drawing is named after its file, in whichever sub-folder.</summary>
+/// <summary>
+/// Knows which sprites exist and where each comes from. A drawing is named after its file, in whichever sub-folder.
+/// </summary>
 public sealed class SpriteCatalog(ContentFolder content)
 {
     [Inject] private readonly IEnumerable<ISpriteSource> _sources = null!;
@@ -13,7 +15,8 @@ public sealed class SpriteCatalog(ContentFolder content)
     public ISpriteSource? FindSource(string name) => _sources.LastOrDefault(source => source.Has(name));
 
     /// <summary>The content path of the SVG file of that name.</summary>
-    public string? FindDrawing(string name) => content.Shared(static folder => new Drawings(folder)).Paths.GetValueOrDefault(name);
+    public string? FindDrawing(string name) =>
+        content.Shared(static folder => new Drawings(folder)).Paths.GetValueOrDefault(name);
 
     private sealed class Drawings
     {

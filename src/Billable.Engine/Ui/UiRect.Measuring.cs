@@ -39,7 +39,9 @@ public sealed partial class UiRect
     {
         if (_height is { } known && known.Width == width)
             return known.Extent;
-        var own = !FitHeight && AnchorMin.Y == AnchorMax.Y ? Extent.Exactly(SizeDelta.Y) : _content?.MeasureHeight(width) ?? default;
+        var own = !FitHeight && AnchorMin.Y == AnchorMax.Y
+            ? Extent.Exactly(SizeDelta.Y)
+            : _content?.MeasureHeight(width) ?? default;
         _height = (width, Element?.ConstrainHeight(own) ?? own);
         return _height.Value.Extent;
     }

@@ -57,6 +57,7 @@ public sealed class WorldAnchor : UiComponent
         var anchor = parent.Size * (Rect.AnchorMin + (Rect.AnchorMax - Rect.AnchorMin) * Rect.Pivot);
         Rect.AnchoredPosition = parent.ToLocal(Vector2.Round(onScreen.AsVector2())) - anchor;
         if (UnitsPerMetre is { } units)
-            Transform.LocalScale = new Vector3((camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units);
+            Transform.LocalScale = new Vector3(
+                (camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units);
     }
 }

@@ -7,7 +7,8 @@ public sealed class WebRequester(Stage stage, IWebTransport transport)
 {
     public Future<WebReply> Get(string url) => Send(new WebRequest(url));
 
-    public Future<WebReply> PostForm(string url, params KeyValuePair<string, string>[] fields) => Send(new WebRequest(url, fields));
+    public Future<WebReply> PostForm(string url, params KeyValuePair<string, string>[] fields) =>
+        Send(new WebRequest(url, fields));
 
     private Future<WebReply> Send(WebRequest request)
     {

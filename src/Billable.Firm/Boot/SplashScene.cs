@@ -5,7 +5,9 @@ using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Boot;
 
-/// <summary>Where the game waits for its login. The splash itself is not in here: it has to stay up while this is replaced.</summary>
+/// <summary>
+/// Where the game waits for its login. The splash itself is not in here: it has to stay up while this is replaced.
+/// </summary>
 public sealed class SplashScene : ISceneDefinition
 {
     public const string SceneName = "Splash";

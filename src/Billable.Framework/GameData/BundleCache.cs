@@ -7,7 +7,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.Framework.GameData;
 
-/// <summary>Keeps the last downloaded design bundle in the preferences, so that a login which names it again needs no download.</summary>
+/// <summary>
+/// Keeps the last downloaded design bundle in the preferences, so that a login which names it again needs no download.
+/// </summary>
 public sealed class BundleCache(Preferences preferences, IJsonSystem json, ISecuritySigner signer)
 {
     private const string NameKey = "gdbn";

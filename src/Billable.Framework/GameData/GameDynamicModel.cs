@@ -61,7 +61,8 @@ public class GameDynamicModel<TSale> : IGameDynamicModel where TSale : SaleDynam
     [JsonProperty("main_player")] public CharacterDynamicModel? MainPlayer => GetMainCharacter();
     [JsonProperty("inbox", ObjectCreationHandling = Replace)] public InBoxModel? Inbox { get; set; }
     [JsonProperty("friends", ObjectCreationHandling = Replace)] public FriendModel? Friends { get; set; }
-    [JsonProperty("suggested_friends", ObjectCreationHandling = Replace)] public SuggestedFriendsModel? SuggestedFriends { get; set; }
+    [JsonProperty("suggested_friends", ObjectCreationHandling = Replace)]
+    public SuggestedFriendsModel? SuggestedFriends { get; set; }
 
     // The reader builds a new map for each of these and hands it to the setter, which folds it into the live one.
     [JsonProperty("players", ObjectCreationHandling = Replace)]

@@ -17,7 +17,9 @@ namespace Billable.Framework.GameData;
 public class GameStaticModel : GameStaticModel<
     InAppStaticModel, InGameStaticModel, ItemStaticModel, ConfigurationStaticModel, GachaSpinStaticModel, QuestStaticModel>;
 
-/// <summary>The framework's design tables. A game picks its own record classes, and derives to add <c>[JsonProperty]</c> tables.</summary>
+/// <summary>
+/// The framework's design tables. A game picks its own record classes, and derives to add <c>[JsonProperty]</c> tables.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQuest> : IGameStaticModel
     where TInApps : InAppStaticModel

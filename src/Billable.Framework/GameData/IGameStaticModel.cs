@@ -8,7 +8,9 @@ using Billable.Framework.GameData.Quests;
 
 namespace Billable.Framework.GameData;
 
-/// <summary>The design data, filled at login. Properties list a table's ids; a look-up that misses is reported and gives null.</summary>
+/// <summary>
+/// The design data, filled at login. Properties list a table's ids; a look-up that misses is reported and gives null.
+/// </summary>
 public interface IGameStaticModel
 {
     /// <summary>The account stored on this machine; empty when there is none.</summary>

@@ -112,8 +112,10 @@ public abstract class CallBase(string command)
     {
         if (sessionLost)
             MessageBus.Notify(new OnCallAnotherDeviceError(this));
-        var texts = CallParameters.ToDictionary(pair => pair.Key, pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture));
+        var texts = CallParameters.ToDictionary(
+            pair => pair.Key, pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture));
         var name = sessionLost ? "RESULT 2 ANOTHER DEVICE SESSION" : $"RESULT 2 ON CALL {Command}";
-        AnalyticsProvider.SendEvent(new ErrorEvent(name, ErrorEvent.ESeverity.Warning, Secrets.Strip(JsonConvert.SerializeObject(texts))));
+        AnalyticsProvider.SendEvent(
+            new ErrorEvent(name, ErrorEvent.ESeverity.Warning, Secrets.Strip(JsonConvert.SerializeObject(texts))));
     }
 }

@@ -29,7 +29,8 @@ public sealed class CoreServerSettings
 
     /// <summary>The signing value in force, opened on first use.</summary>
     public string ServerHash =>
-        field ??= SigningValue ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
+        field ??= SigningValue
+            ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
 
     public bool IsDevelopmentBuild { get; init; }
 

@@ -1,10 +1,13 @@
 using Billable.Engine;
 using Billable.Engine.Timing;
 using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Utilities;
 
 namespace Billable.Framework.Server;
 
-/// <summary>The server's time: what the login said, plus what the machine's clock has run since. Before that, the machine's own.</summary>
+/// <summary>
+/// The server's time: what the login said, plus what the machine's clock has run since. Before that, the machine's own.
+/// </summary>
 public sealed class ServerTimeController(IMessageBus bus, Clock clock) : ITimeProvider, IFrameSystem
 {
     private int _localTimeAtReference;
@@ -20,13 +23,13 @@ public sealed class ServerTimeController(IMessageBus bus, Clock clock) : ITimePr
 
     FramePhase IFrameSystem.Phase => FramePhase.Input;
 
-    private int LocalTime => (int)(clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private int LocalTime => clock.UtcNow.ToTimestamp();
 
     public int GetDelta() => LocalTime - _localTimeAtReference;
 
     public int GetServerTimestamp() => ServerReferenceTime + GetDelta();
 
-    public DateTime GetServerTime() => DateTime.UnixEpoch.AddSeconds(GetServerTimestamp());
+    public DateTime GetServerTime() => GetServerTimestamp().ToDateTime();
 
     public int GetHoursDifferenceWithServer() => clock.ZoneOffset.Hours;
 

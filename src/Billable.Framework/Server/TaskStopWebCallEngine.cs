@@ -4,13 +4,9 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Server;
 
 /// <summary>Drops every pending server call.</summary>
-public sealed class TaskStopWebCallEngine : Task
+public sealed class TaskStopWebCallEngine : InstantTask
 {
     [Inject] private readonly IWebCallEngine _webEngine = null!;
 
-    protected override void DoStart()
-    {
-        _webEngine.Stop();
-        Complete();
-    }
+    protected override void Run() => _webEngine.Stop();
 }

@@ -8,7 +8,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Server;
 
-/// <summary>Sends one queued call at a time as a signed form, retries network errors, and reads the reply into the call.</summary>
+/// <summary>
+/// Sends one queued call at a time as a signed form, retries network errors, and reads the reply into the call.
+/// </summary>
 public sealed class WebCallJsonEngine(
     IWebCallScheduler scheduler,
     ISecuritySigner signer,

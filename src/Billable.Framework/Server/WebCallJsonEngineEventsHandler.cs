@@ -55,7 +55,8 @@ public sealed class WebCallJsonEngineEventsHandler(
         if (isLinkAnswer || ErrorCodes.MeansNoError(e.ErrorCode))
             return;
         assertion.IsEqual(0, e.ErrorCode, $"Server call {e.Call.Command} failed with error {e.ErrorId}.");
-        Report(ErrorCodesInverse.GetStringFromCode(e.ErrorCode, "Unknown"), "Received", e.Reply, "Server Failure", NameOf(e.Call));
+        Report(
+            ErrorCodesInverse.GetStringFromCode(e.ErrorCode, "Unknown"), "Received", e.Reply, "Server Failure", NameOf(e.Call));
     }
 
     private void OnCallProxyError(CallProxyErrorEvent e)
@@ -66,5 +67,8 @@ public sealed class WebCallJsonEngineEventsHandler(
 
     private void Report(string name, string parameter, string text, params string[] categories) =>
         analytics.SendEvent(new DesignEvent(
-            name, new Dictionary<string, string> { [parameter] = Secrets.Strip(text) }, ["Server", "Calls", .. categories], null));
+            name,
+            new Dictionary<string, string> { [parameter] = Secrets.Strip(text) },
+            ["Server", "Calls", .. categories],
+            null));
 }

@@ -4,7 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Accounts;
 
-/// <summary>All that the server holds of one player, apart from saves. A feature keeps its state in one of the three documents.</summary>
+/// <summary>
+/// All that the server holds of one player, apart from saves. A feature keeps its state in one of the three documents.
+/// </summary>
 internal sealed class Account
 {
     [JsonProperty("id")] public required string Id { get; init; }

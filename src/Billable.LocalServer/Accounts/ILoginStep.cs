@@ -2,13 +2,17 @@ using Billable.LocalServer.Protocol;
 
 namespace Billable.LocalServer.Accounts;
 
-/// <summary>Brings one feature's part of an account up to date at registration and at every login. Found like a command.</summary>
+/// <summary>
+/// Brings one feature's part of an account up to date at registration and at every login. Found like a command.
+/// </summary>
 internal interface ILoginStep
 {
     void Run(Request request);
 }
 
-/// <summary>Opens a balance for each resource that the server holds, also for one added to the design since the last login.</summary>
+/// <summary>
+/// Opens a balance for each resource that the server holds, also for one added to the design since the last login.
+/// </summary>
 internal sealed class OpenBalances : ILoginStep
 {
     public void Run(Request request)

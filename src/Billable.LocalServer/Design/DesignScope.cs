@@ -17,18 +17,23 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
     public static DesignScope Empty { get; } = new([], 0);
 
     public DesignScope Define(ContentNode? definitions) =>
-        (definitions?.Entries ?? []).Aggregate(this, (scope, name) => scope.With(name.Key.Name, user => user.Evaluate(name.Value)));
+        (definitions?.Entries ?? [])
+            .Aggregate(this, (scope, name) => scope.With(name.Key.Name, user => user.Evaluate(name.Value)));
 
     public DesignScope Bind(string name, JToken value) => With(name, _ => value);
 
     public JToken Lookup(string name, ContentOrigin origin)
     {
         var define = new Reference(name, origin).Resolve(names, "name");
-        return depth < MaxDepth ? define(new DesignScope(names, depth + 1)) : throw origin.Error($"'{name}' is defined by itself");
+        return depth < MaxDepth
+            ? define(new DesignScope(names, depth + 1))
+            : throw origin.Error($"'{name}' is defined by itself");
     }
 
     public bool Holds(ContentNode condition) =>
-        Evaluate(condition) is { Type: JTokenType.Boolean } truth ? (bool)truth : throw condition.Origin.Error("expected true or false");
+        Evaluate(condition) is { Type: JTokenType.Boolean } truth
+            ? (bool)truth
+            : throw condition.Origin.Error("expected true or false");
 
     public JArray Items(ContentNode list) => Evaluate(list) as JArray ?? throw list.Origin.Error("expected a list");
 
@@ -42,7 +47,8 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
             return new JObject(node.Entries.Select(member => new JProperty(member.Key.Name, Evaluate(member.Value))));
 
         node.AllowOnly("perLevel");
-        return new JArray(Enumerable.Range(1, (int)Lookup("levels", node.Origin)).Select(level => Bind("level", level).Evaluate(value)));
+        return new JArray(
+            Enumerable.Range(1, (int)Lookup("levels", node.Origin)).Select(level => Bind("level", level).Evaluate(value)));
     }
 
     [GeneratedRegex(@"\$\(([^()]*)\)")]

@@ -31,9 +31,11 @@ public static class DesignTables
     public static ContentOrigin OriginOf(JToken token) =>
         token.AncestorsAndSelf().Select(part => part.Annotation<Mark>()).First(mark => mark is not null)!.Origin;
 
-    private static void Expand(ContentNode entry, DesignScope outer, (Reference Key, ContentNode Value)[] inherited, JObject table)
+    private static void Expand(
+        ContentNode entry, DesignScope outer, (Reference Key, ContentNode Value)[] inherited, JObject table)
     {
-        (Reference, ContentNode)[] fields = [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows))];
+        (Reference, ContentNode)[] fields =
+            [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows))];
         foreach (var scope in Repetitions(entry, outer.Define(entry.Find(Let))))
         {
             if (entry.Find(When) is { } condition && !scope.Holds(condition))
@@ -48,9 +50,11 @@ public static class DesignTables
     private static IEnumerable<DesignScope> Repetitions(ContentNode entry, DesignScope scope) =>
         (entry.Find(Each)?.Entries ?? []).Aggregate(
             (IEnumerable<DesignScope>)[scope],
-            (scopes, loop) => scopes.SelectMany(outer => outer.Items(loop.Value).Select(item => outer.Bind(loop.Key.Name, item))));
+            (scopes, loop) =>
+                scopes.SelectMany(outer => outer.Items(loop.Value).Select(item => outer.Bind(loop.Key.Name, item))));
 
-    private static void AddRow(ContentOrigin origin, (Reference Key, ContentNode Value)[] fields, DesignScope scope, JObject table)
+    private static void AddRow(
+        ContentOrigin origin, (Reference Key, ContentNode Value)[] fields, DesignScope scope, JObject table)
     {
         var row = Marked(new JObject(), origin);
         foreach (var (key, value) in fields.Reverse().DistinctBy(field => field.Key.Name).Reverse())

@@ -16,7 +16,9 @@ using Microsoft.Extensions.Options;
 
 namespace Billable.LocalServer.Hosting;
 
-/// <summary>A <see cref="GameServer"/> over HTTP. It runs the bare web server, which leaves the process's signals to its owner.</summary>
+/// <summary>
+/// A <see cref="GameServer"/> over HTTP. It runs the bare web server, which leaves the process's signals to its owner.
+/// </summary>
 internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
 {
     private const int MaxBodyBytes = 2 << 20;
@@ -87,7 +89,8 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            var status = (error as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode ?? (int)HttpStatusCode.BadRequest;
+            var status = (error as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode
+                ?? (int)HttpStatusCode.BadRequest;
             return new WebReply(status, Refusal.ReplyWith(ReplyCode.BadParameters));
         }
     }

@@ -15,10 +15,13 @@ internal static class StandaloneServer
     {
         var urls = Setting("--urls", "URL", "Where to listen; separate several with semicolons.", "http://127.0.0.1:5080");
         var data = Setting("--data-dir", "DIR", "Where the database is kept.", DefaultDataDirectory());
-        var signing = new Option<string>("--signing-value") { HelpName = "TEXT", Description = "What clients sign their calls with." };
+        var signing =
+            new Option<string>("--signing-value") { HelpName = "TEXT", Description = "What clients sign their calls with." };
         var command = new RootCommand("The game server of Billable Hours.") { urls, data, signing };
         command.SetAction(given => Serve(
-            given.GetRequiredValue(urls), given.GetRequiredValue(data), given.GetValue(signing) ?? ServerOptions.DefaultSigningValue));
+            given.GetRequiredValue(urls),
+            given.GetRequiredValue(data),
+            given.GetValue(signing) ?? ServerOptions.DefaultSigningValue));
         return command.Parse(args).Invoke(new InvocationConfiguration { ProcessTerminationTimeout = null });
     }
 

@@ -11,7 +11,8 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
 {
     private static readonly string[] UserParameters = ["id_user", "idUser"];
 
-    private readonly Dictionary<string, ICommand> _commands = Discovery.CreateAll<ICommand>().ToDictionary(command => command.Name);
+    private readonly Dictionary<string, ICommand> _commands =
+        Discovery.CreateAll<ICommand>().ToDictionary(command => command.Name);
     private readonly Dice _dice = new(options.Seed);
 
     public string Run(string name, IReadOnlyDictionary<string, string>? form)

@@ -41,11 +41,14 @@ internal sealed class Parameters(JObject data)
             ? number
             : throw Bad();
 
-    public int NumberOr(string name, int fallback, int min, int max) => data.ContainsKey(name) ? Number(name, min, max) : fallback;
+    public int NumberOr(string name, int fallback, int min, int max) =>
+        data.ContainsKey(name) ? Number(name, min, max) : fallback;
 
     /// <summary>A short name of letters, digits, "_" and "-": one that is safe to put in an address.</summary>
     public string Identifier(string name) =>
-        Text(name, maxLength: 64) is var text && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-') ? text : throw Bad();
+        Text(name, maxLength: 64) is var text && text.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-')
+            ? text
+            : throw Bad();
 
     private static Refusal Bad() => new(ReplyCode.BadParameters);
 }

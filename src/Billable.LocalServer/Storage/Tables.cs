@@ -19,7 +19,9 @@ internal readonly struct AccountTable(Database database)
         database.Execute("INSERT OR REPLACE INTO accounts VALUES ($1, $2)", account.Id, JsonConvert.SerializeObject(account));
 }
 
-/// <summary>Each player's session and the one before it, which is kept to tell its holder why it ended. Only digests are stored.</summary>
+/// <summary>
+/// Each player's session and the one before it, which is kept to tell its holder why it ended. Only digests are stored.
+/// </summary>
 internal readonly struct SessionTable(Database database)
 {
     private const int SessionLength = 48;
@@ -39,7 +41,8 @@ internal readonly struct SessionTable(Database database)
     }
 
     public (string User, bool IsCurrent)? Find(string session) =>
-        database.Query("SELECT user, is_current FROM sessions WHERE digest = $1", Digest.Sha256(session)) is [string user, long current]
+        database.Query("SELECT user, is_current FROM sessions WHERE digest = $1", Digest.Sha256(session))
+            is [string user, long current]
             ? (user, current != 0)
             : null;
 }
@@ -47,9 +50,11 @@ internal readonly struct SessionTable(Database database)
 /// <summary>Which player holds which platform account.</summary>
 internal readonly struct LinkTable(Database database)
 {
-    public string? FindUser(string platformId) => (string?)database.Query("SELECT user FROM links WHERE platform_id = $1", platformId)?[0];
+    public string? FindUser(string platformId) =>
+        (string?)database.Query("SELECT user FROM links WHERE platform_id = $1", platformId)?[0];
 
-    public void Store(string platformId, string user) => database.Execute("INSERT OR REPLACE INTO links VALUES ($1, $2)", platformId, user);
+    public void Store(string platformId, string user) =>
+        database.Execute("INSERT OR REPLACE INTO links VALUES ($1, $2)", platformId, user);
 }
 
 /// <summary>The remote copies of saves, by player and name.</summary>

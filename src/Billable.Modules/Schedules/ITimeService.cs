@@ -3,7 +3,8 @@ namespace Billable.Modules.Schedules;
 /// <summary>The game's time of day, supplied by the game. Unified times are those of <see cref="TimeSchedule"/>.</summary>
 public interface ITimeService
 {
-    float RealTime { get; }
+    /// <summary>In Unix seconds.</summary>
+    int RealTime { get; }
 
     int GameTime { get; }
 

@@ -27,7 +27,7 @@ public sealed class TimeService(
     /// <summary>How far the day has gone, from 0 to 1, for whatever lights the scene.</summary>
     public float CyclePosition { get; private set; }
 
-    public float RealTime => serverTime.ServerTimeStamp;
+    public int RealTime => serverTime.ServerTimeStamp;
 
     public int GameTime => UnifiedTime.ConvertToUnifiedTime(Hour, Minutes);
 
@@ -70,7 +70,8 @@ public sealed class TimeService(
     {
         _elapsed += gameSeconds;
         var now = Split(_elapsed);
-        (HasGameDayElapsed, HasGameHourElapsed, HasGameMinuteElapsed) = (now.Days != Day, now.Hours != Hour, now.Minutes != Minutes);
+        (HasGameDayElapsed, HasGameHourElapsed, HasGameMinuteElapsed) =
+            (now.Days != Day, now.Hours != Hour, now.Minutes != Minutes);
         (Day, Hour, Minutes) = now;
         if (HasGameDayElapsed || HasGameHourElapsed || HasGameMinuteElapsed)
             CheckScheduled(GameTime);

@@ -25,15 +25,18 @@ public static class UnifiedTime
     public static int AddUnifiedDurationToTime(int unifiedTime, int unifiedDuration) =>
         AddDurationToDuration(unifiedTime, unifiedDuration) % UNIFIED_DAY;
 
-    public static int AddDurationToDuration(int durationA, int durationB) => FromMinutes(ToMinutes(durationA) + ToMinutes(durationB));
+    public static int AddDurationToDuration(int durationA, int durationB) =>
+        FromMinutes(ToMinutes(durationA) + ToMinutes(durationB));
 
     /// <summary>Never less than 0.</summary>
     public static int SubstractDurationToDuration(int durationA, int durationB) =>
         durationA < durationB ? 0 : FromMinutes(ToMinutes(durationA) - ToMinutes(durationB));
 
-    public static string ToReadable24HoursFormat(int unifiedTime) => $"{unifiedTime / UNIFIED_HOUR:00}:{unifiedTime % UNIFIED_HOUR:00}";
+    public static string ToReadable24HoursFormat(int unifiedTime) =>
+        $"{unifiedTime / UNIFIED_HOUR:00}:{unifiedTime % UNIFIED_HOUR:00}";
 
-    public static string ToReadableAMPMFormat(int unifiedTime) => HourToAMPM(unifiedTime / UNIFIED_HOUR, unifiedTime % UNIFIED_HOUR);
+    public static string ToReadableAMPMFormat(int unifiedTime) =>
+        HourToAMPM(unifiedTime / UNIFIED_HOUR, unifiedTime % UNIFIED_HOUR);
 
     /// <summary>Minutes of -1 are left out.</summary>
     public static string HourToAMPM(int hour, int minutes = -1)

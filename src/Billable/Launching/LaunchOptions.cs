@@ -50,7 +50,8 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
 
     private static (int, int)? ParseSize(ArgumentResult given)
     {
-        if (given.Tokens[0].Value.Split('x', 'X') is [var across, var down] && Side(across) is { } width && Side(down) is { } height)
+        if (given.Tokens[0].Value.Split('x', 'X') is [var across, var down] && Side(across) is { } width
+            && Side(down) is { } height)
             return (width, height);
         given.AddError("--size takes a width and a height from 320 to 8192, such as 450x800.");
         return null;

@@ -49,7 +49,8 @@ public sealed partial class UnitTests
     {
         testCreateBuildingWithNoTime();
         Expect(0, Controller.LastOperation!.Xp);
-        Expect("wood,gold 100,10", $"{string.Join(',', Controller.LastOperation.Resources)} {string.Join(',', Controller.LastOperation.Amounts)}");
+        Expect("wood,gold", string.Join(',', Controller.LastOperation.Resources));
+        Expect("100,10", string.Join(',', Controller.LastOperation.Amounts));
     }
 
     [Fact]

@@ -69,7 +69,8 @@ public sealed partial class UnitTests
     [Fact]
     public void testCombinedProductionFail()
     {
-        Ok(Controller.Create(Id, Producer(Template("TORVIK_ENERGY"), "lives", perHour: 30, storage: 60, seconds: 0).Id), level: 0);
+        var energy = Producer(Template("TORVIK_ENERGY"), "lives", perHour: 30, storage: 60, seconds: 0);
+        Ok(Controller.Create(Id, energy.Id), level: 0);
         Harvest(0, 0);
         Harvest(3600, 30);
         Resources.Store("lives", 30);
@@ -81,7 +82,8 @@ public sealed partial class UnitTests
     public void testCombinedProductionWhenFull()
     {
         Resources.Set("lives", 60);
-        Ok(Controller.Create(Id, Producer(Template("TORVIK_ENERGY"), "lives", perHour: 30, storage: 60, seconds: 0).Id), level: 0);
+        var energy = Producer(Template("TORVIK_ENERGY"), "lives", perHour: 30, storage: 60, seconds: 0);
+        Ok(Controller.Create(Id, energy.Id), level: 0);
         Harvest(0, 0);
         Harvest(3600, 0);
         Resources.Spend("lives", 3);
@@ -138,7 +140,8 @@ public sealed partial class UnitTests
     }
 
     /// <summary>Makes every level of a template a free producer.</summary>
-    private static BuildingStaticModel Producer(BuildingStaticModel template, string resource, int perHour, int storage, int seconds = 60)
+    private static BuildingStaticModel Producer(
+        BuildingStaticModel template, string resource, int perHour, int storage, int seconds = 60)
     {
         Array.Fill(template.BuildCost1, 0);
         Array.Fill(template.BuildCost2, 0);
@@ -160,8 +163,11 @@ public sealed partial class UnitTests
     private void Harvest(int time, int units, [CallerLineNumber] int line = 0)
     {
         At(time);
-        var produced = Template(Building.TemplateId).ProduceWhenFull ? Controller.ProduceResources(Id) : Controller.ProduceCombinedResources(Id);
-        Expect((units, units, 200), (produced, Building.StoredResources, Controller.LastOperation!.ErrorCode), "produced, stored, code", line);
+        var produced = Template(Building.TemplateId).ProduceWhenFull
+            ? Controller.ProduceResources(Id)
+            : Controller.ProduceCombinedResources(Id);
+        var outcome = (produced, Building.StoredResources, Controller.LastOperation!.ErrorCode);
+        Expect((units, units, 200), outcome, "produced, stored, code", line);
         Expect((units, 0), (Controller.CollectResources(Id), Building.StoredResources), "collected, stored", line);
     }
 }

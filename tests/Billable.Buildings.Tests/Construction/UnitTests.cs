@@ -61,7 +61,8 @@ public sealed partial class UnitTests : Suite
 
     /// <summary>Expects a step to have succeeded, and the values that are given to stand after it.</summary>
     private void Ok(
-        bool result, int? level = null, int? building = null, int? wood = null, int? gold = null, int? gems = null, int? builder = null,
+        bool result, int? level = null, int? building = null, int? wood = null, int? gold = null, int? gems = null,
+        int? builder = null,
         [CallerLineNumber] int line = 0)
     {
         Expect(true, result, $"result ({Controller.LastOperation?.Message})", line);

@@ -8,8 +8,10 @@ public static class DoTests
 {
     public static bool Run<TSuite>(TextWriter output) where TSuite : Suite, new()
     {
-        var scenarios = typeof(TSuite).GetMethods().Where(method => method.Name.StartsWith("test", StringComparison.Ordinal)).ToList();
-        var problems = scenarios.Select(scenario => (scenario.Name, Problem: Try<TSuite>(scenario))).Where(run => run.Problem is not null).ToList();
+        var scenarios = typeof(TSuite).GetMethods().Where(method => method.Name.StartsWith("test", StringComparison.Ordinal))
+            .ToList();
+        var problems = scenarios.Select(scenario => (scenario.Name, Problem: Try<TSuite>(scenario)))
+            .Where(run => run.Problem is not null).ToList();
         foreach (var (name, problem) in problems)
             output.WriteLine($"{typeof(TSuite).FullName}.{name}: {problem}");
         output.WriteLine($"{scenarios.Count - problems.Count} passed, {problems.Count} failed");

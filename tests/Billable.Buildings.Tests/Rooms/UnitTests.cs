@@ -36,7 +36,8 @@ public sealed class UnitTests : Suite
     public void testProductionWithOneWorker() => ExpectProduction(66, time: 3600, new Worker("01", 0.1));
 
     [Fact]
-    public void testProductionWithVariousWorkers() => ExpectProduction(96, time: 3600, new("01", 0.1), new("02", 0.2), new("03", 0.3));
+    public void testProductionWithVariousWorkers() =>
+        ExpectProduction(96, time: 3600, new("01", 0.1), new("02", 0.2), new("03", 0.3));
 
     [Theory]
     [InlineData(true, 30, 10)]

@@ -100,7 +100,8 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void AListenerThatPlaysAnotherStateEndsTheOldOnesEvents()
     {
-        _animator.Controller = Load("quick", "extends: figure\nstates: { drop: { length: 0.1, events: { 0.1: First, 0.2: Second } } }");
+        _animator.Controller = Load(
+            "quick", "extends: figure\nstates: { drop: { length: 0.1, events: { 0.1: First, 0.2: Second } } }");
         _animator.ClipEvent += _ => _animator.Play("idle");
         _animator.StateFinished += state => _seen.Add(state.Name);
         _animator.Play("drop");
@@ -133,7 +134,8 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("states: { a: { tracks: { Leg.colour: 1 } } }", "'Leg.colour' is not")]
     [InlineData("states: { a: { events: { 2: Late } } }", "'2' is not a time")]
     public void AMistakeFailsWithFileAndLine(string line, string problem) => Assert.StartsWith(
-        $"content/animation/bad.yaml:2: {problem}", Assert.Throws<ContentException>(() => Load("bad", $"extends: figure\n{line}")).Message);
+        $"content/animation/bad.yaml:2: {problem}",
+        Assert.Throws<ContentException>(() => Load("bad", $"extends: figure\n{line}")).Message);
 
     private AnimatorController Load(string name, string text)
     {

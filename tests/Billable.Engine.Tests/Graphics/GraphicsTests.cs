@@ -8,7 +8,8 @@ namespace Billable.Engine.Tests.Graphics;
 
 public sealed class GraphicsTests : IDisposable
 {
-    private static readonly Mesh Cube = new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, Vector3.One), Rgba.White, slot: 2).Build();
+    private static readonly Mesh Cube =
+        new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, Vector3.One), Rgba.White, slot: 2).Build();
 
     private readonly TestStage _game = new();
 
@@ -57,7 +58,8 @@ public sealed class GraphicsTests : IDisposable
     public void APaletteIsBakedOnlyWhenGiven()
     {
         var red = new Rgba(1, 0, 0);
-        var mesh = new MeshBuilder().Add(Cube, Matrix4x4.Identity, new Palette(Rgba.Black, red)).Add(Cube, Matrix4x4.Identity).Build();
+        var mesh = new MeshBuilder().Add(Cube, Matrix4x4.Identity, new Palette(Rgba.Black, red)).Add(Cube, Matrix4x4.Identity)
+            .Build();
 
         Assert.Equal((red, 0), (mesh.Vertices[0].Colour, mesh.Vertices[0].Slot));
         Assert.Equal((Rgba.White, 2), (mesh.Vertices[^1].Colour, mesh.Vertices[^1].Slot));
@@ -83,7 +85,8 @@ public sealed class GraphicsTests : IDisposable
     [Fact]
     public void ParticlesFinishTheirFlightAndLeaveTheGamesDiceAlone()
     {
-        var emitter = _game.Root.AddChild("Sparks").Add(new ParticleEmitter(new ParticleStyle { Burst = 5, Rate = 10, Lifetime = 1 }));
+        var emitter = _game.Root.AddChild("Sparks")
+            .Add(new ParticleEmitter(new ParticleStyle { Burst = 5, Rate = 10, Lifetime = 1 }));
         emitter.Play();
         _game.Run(0.55);
         emitter.Stop();

@@ -25,7 +25,9 @@ public sealed class LocalizerTests : IDisposable
         var texts = game.Get<Localizer>();
         texts.SwitchLanguage(LanguageCode.ES);
 
-        Assert.Equal(["Vale", "Buy", "Buy", "OK"], [texts.Get("OK", "UI"), texts.Get("BUY", "UI"), texts.Get("BUY"), texts.Get("OK", "SHOP")]);
+        Assert.Equal(
+            ["Vale", "Buy", "Buy", "OK"],
+            [texts.Get("OK", "UI"), texts.Get("BUY", "UI"), texts.Get("BUY"), texts.Get("OK", "SHOP")]);
         Assert.Equal([new TextKey("SHOP", "OK")], texts.Misses);
     }
 

@@ -35,7 +35,8 @@ public sealed class PathfinderTests : IDisposable
     {
         var dice = new Dice(5);
         var furniture = Enumerable.Range(0, 30)
-            .Select(_ => Block(dice.Range(-7f, 7f), dice.Range(-9f, 9f), dice.Range(0.05f, 1f), dice.Range(0.5f, 3f), dice.Range(0f, 180f)))
+            .Select(_ => Block(
+                dice.Range(-7f, 7f), dice.Range(-9f, 9f), dice.Range(0.05f, 1f), dice.Range(0.5f, 3f), dice.Range(0f, 180f)))
             .ToList();
 
         for (var i = 0; i < 40; i++)

@@ -50,7 +50,8 @@ public sealed class NodeTests : IDisposable
     {
         var table = _game.Root.AddChild("Table");
         var cup = _game.Root.AddChild("Cup");
-        (table.Transform.Position, table.Transform.Yaw, cup.Transform.Position) = (new Vector3(5, 0, 0), 90, new Vector3(6, 0, 0));
+        (table.Transform.Position, table.Transform.Yaw, cup.Transform.Position) =
+            (new Vector3(5, 0, 0), 90, new Vector3(6, 0, 0));
 
         cup.SetParent(table, keepWorldPlacement: true);
         table.Transform.Yaw = 0;

@@ -19,7 +19,8 @@ public sealed class TweenTests : IDisposable
     public void SequencesStartAtTheNextUpdateNestAndCompleteWhenEmpty()
     {
         var inner = _node.Sequence().AppendCallback(See("inner")).Append(_node.Sequence().OnComplete(See("empty")));
-        var outer = _node.Sequence().AppendCallback(See("first")).Append(inner).AppendCallback(See("last")).OnComplete(See("done"));
+        var outer = _node.Sequence().AppendCallback(See("first")).Append(inner).AppendCallback(See("last"))
+            .OnComplete(See("done"));
         Assert.Empty(_seen);
         _game.Tick();
         Assert.Equal(["first", "inner", "empty", "last", "done"], _seen);
@@ -72,7 +73,8 @@ public sealed class TweenTests : IDisposable
     {
         _game.Stage.Clock.Scale = 0;
         _node.TweenScale(2, 0.1f).OnComplete(See("game"));
-        _node.Sequence().AppendCallback(() => throw new InvalidOperationException()).AppendInterval(0.1f).SetRealTime().OnComplete(See("real"));
+        _node.Sequence().AppendCallback(() => throw new InvalidOperationException()).AppendInterval(0.1f).SetRealTime()
+            .OnComplete(See("real"));
         _game.Run(1);
         Assert.Equal(["real"], _seen);
         Assert.Single(_game.Log.TakeErrors());

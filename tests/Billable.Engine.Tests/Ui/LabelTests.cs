@@ -15,7 +15,8 @@ public sealed class LabelTests : UiTest
     [InlineData("One\n\nTwo<br>Three", 400, 0, "One\n|\n|Two\n|Three", false, false)]
     [InlineData("Cross-examine", 200, 0, "Cross-|examine", false, false)]
     [InlineData("Jurisprudence", 230, 0, "Jurisprudence", true, false)]
-    public void Text_wraps_then_shrinks_then_is_cut(string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
+    public void Text_wraps_then_shrinks_then_is_cut(
+        string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
     {
         var block = new Label { Text = text, FontSize = 40, MaxLines = maxLines }.Typeset(new Vector2(width, 500));
 
@@ -27,13 +28,17 @@ public sealed class LabelTests : UiTest
     [Fact]
     public void Tags_style_the_text_and_do_not_count_as_characters()
     {
-        var label = new Label { Text = "<color=#FF0000>a<color=#00FF00><b>b</b></color><i>c</i></color>d <3 <x>", MaxVisibleCharacters = 1 };
+        const string Text = "<color=#FF0000>a<color=#00FF00><b>b</b></color><i>c</i></color>d <3 <x>";
+        var label = new Label { Text = Text, MaxVisibleCharacters = 1 };
         var (red, green) = (new Rgba(1, 0, 0), new Rgba(0, 1, 0));
 
         Assert.Equal(("abcd <3 <x>", 11), (label.PlainText, label.CharacterCount));
         GlyphStyle[] expected =
         [
-            new(FontWeight.SemiBold, false, red), new(FontWeight.ExtraBold, false, green), new(FontWeight.SemiBold, true, red), default,
+            new(FontWeight.SemiBold, false, red),
+            new(FontWeight.ExtraBold, false, green),
+            new(FontWeight.SemiBold, true, red),
+            default,
         ];
         Assert.Equal(expected, label.Typeset(new Vector2(900)).Glyphs[..4].ToArray().Select(glyph => glyph.Style));
     }
@@ -42,7 +47,10 @@ public sealed class LabelTests : UiTest
     public void The_audit_reports_what_cannot_be_read()
     {
         (string Name, float Width, float Y, float Size)[] labels =
-            [("Fine", 400, 0, 36), ("Tiny", 400, 100, 24), ("Narrow", 60, 200, 36), ("Over", 400, 10, 36), ("Offscreen", 400, 1890, 36)];
+        [
+            ("Fine", 400, 0, 36), ("Tiny", 400, 100, 24), ("Narrow", 60, 200, 36),
+            ("Over", 400, 10, 36), ("Offscreen", 400, 1890, 36),
+        ];
         foreach (var (name, width, y, size) in labels)
             Place(name, width, 50, new Label { Text = "Objection", FontSize = size }).Rect().AnchoredPosition = new Vector2(0, y);
         Place("Icon", 50, 50, new Image { Sprite = "../nowhere" });

@@ -12,7 +12,8 @@ public sealed class LayoutTests : UiTest
     [InlineData(1280, 800, 0, 3072, 1920)]
     [InlineData(1280, 800, 1, 3072, 1920)]
     [InlineData(360, 800, 1, 1080, 2400)]
-    public void The_reference_area_never_overflows_the_window(int width, int height, float match, float unitsWide, float unitsHigh)
+    public void The_reference_area_never_overflows_the_window(
+        int width, int height, float match, float unitsWide, float unitsHigh)
     {
         Root.Add(new CanvasScaler { MatchWidthOrHeight = match });
         Game.Get<Screen>().Resize(width, height);
@@ -36,7 +37,8 @@ public sealed class LayoutTests : UiTest
     public void A_row_shares_its_room_and_follows_changes_to_its_children()
     {
         var row = Place("Row", 520, 100, new StackLayout(Axis.Horizontal) { Spacing = 10 });
-        var (fixedOne, one, three) = (Cell(row, new() { PreferredWidth = 100 }), Cell(row, new() { Flex = 1 }), Cell(row, new() { Flex = 3 }));
+        var (fixedOne, one, three) =
+            (Cell(row, new() { PreferredWidth = 100 }), Cell(row, new() { Flex = 1 }), Cell(row, new() { Flex = 3 }));
         Assert.Equal([Box.At(110, 0, 100, 100), Box.At(220, 0, 300, 100)], [one.ScreenBox, three.ScreenBox]);
 
         one.Node.Element().MinWidth = 250;

@@ -34,7 +34,8 @@ public sealed class PointerTests : UiTest
         Game.Tick(2);
 
         Assert.Equal(["enter", "down", "exit"], _seen);
-        Assert.Contains("covered by 'Ui/Popup'", Assert.Throws<InvalidOperationException>(() => UiProbe.Tap(Game.Stage, "Control")).Message);
+        Assert.Contains(
+            "covered by 'Ui/Popup'", Assert.Throws<InvalidOperationException>(() => UiProbe.Tap(Game.Stage, "Control")).Message);
     }
 
     [Theory]

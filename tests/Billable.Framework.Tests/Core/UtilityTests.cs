@@ -29,7 +29,8 @@ public sealed class UtilityTests
     public void AWeightedDrawReachesExactlyTheWeightedIndices(int[] weights, int[] reachable)
     {
         var dice = new Dice(1);
-        Assert.Equal(reachable, Enumerable.Range(0, 100).Select(_ => dice.GetRandomIndexUsingWeightArray(weights)).Distinct().Order());
+        Assert.Equal(
+            reachable, Enumerable.Range(0, 100).Select(_ => dice.GetRandomIndexUsingWeightArray(weights)).Distinct().Order());
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class GameModelTests : IDisposable
             """);
         var (item, sale, quest) = (State.GetItem("a")!, State.GetSale("x"), State.GetQuest("q")!);
         Receive("""
-            "dynamicData":{"items":{"c":{},"a":{"quantity":2}},"sales":{"x":{}},"quests":{"q":{"is_claimed":true}},"main_player":{"xp":4}}
+            "dynamicData":{"items":{"c":{},"a":{"quantity":2}},"sales":{"x":{}},
+                "quests":{"q":{"is_claimed":true}},"main_player":{"xp":4}}
             """);
 
         Assert.Equal(["a", "b", "c"], State.Items);
@@ -76,7 +77,8 @@ public sealed class GameModelTests : IDisposable
         warehouse.Register(sale.Id, new Sale());
 
         Assert.False(warehouse.ResolvePending());
-        Assert.Equal(2, _game.Analytics.OfType<ErrorEvent>().Count(e => e.Message == "Missing static of type InApp with id pack"));
+        Assert.Equal(
+            2, _game.Analytics.OfType<ErrorEvent>().Count(e => e.Message == "Missing static of type InApp with id pack"));
         Assert.Equal(2, _game.Stage.Log.TakeErrors().Count);
 
         design.InApps["pack"] = new InAppStaticModel { Pseudoprice = 3 };

@@ -15,7 +15,8 @@ public sealed class JsonSystemTests
     [Fact]
     public void Every_special_kind_of_member_has_its_form_and_reads_back()
     {
-        const string Text = """{"shapes":{"a":{"$type":"TaggedSquare","side":2}},"any":null,"date":86400,"flat":{"x":1.0,"y":2.0},"""
+        const string Text =
+            """{"shapes":{"a":{"$type":"TaggedSquare","side":2}},"any":null,"date":86400,"flat":{"x":1.0,"y":2.0},"""
             + """
               "point":{"x":1.0,"y":2.0,"z":3.0},"mixed":[1,"two",true,null],"member":{"id":"m","nick":null,"elo":5,"level":0}}
               """;

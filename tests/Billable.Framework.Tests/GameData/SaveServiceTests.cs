@@ -60,7 +60,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Theory]
-    [InlineData("453xAD2qhdPCSVP8xS+GkG2j2HGNfK9EPIhqbMLy2rs=")] // Written by: openssl enc -aes-256-cbc, with the derived key and vector.
+    [InlineData("453xAD2qhdPCSVP8xS+GkG2j2HGNfK9EPIhqbMLy2rs=")] // From openssl enc -aes-256-cbc, with the derived key.
     [InlineData("eyJ0aW1lc3RhbXAiOjUsImNvdW50ZXIiOjd9")] // The same JSON in the clear.
     public void The_file_format_is_fixed(string file)
     {

@@ -61,7 +61,8 @@ public sealed class CallTests : IDisposable
         var request = Assert.Single(_game.Requests);
         Assert.EndsWith("/index.php/Spin/Launch", request.Url);
         Assert.Equal(
-            """{"session":"s","spin":"second","list":[1,2],"version":0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":-3}""",
+            """{"session":"s","spin":"second","list":[1,2],"version":"""
+            + """0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":-3}""",
             request.Form![0].Value);
         Assert.NotEqual(ErrorCodes.BadSign, call.ErrorCode);
     }
@@ -75,7 +76,8 @@ public sealed class CallTests : IDisposable
         Send<Urgent>();
         _game.Stage.Tick(10);
 
-        Assert.Equal(["Urgent", "Launch", "echo", "Launch", "Launch"], _game.Requests.Select(request => request.Url.Split('/')[^1]));
+        Assert.Equal(
+            ["Urgent", "Launch", "echo", "Launch", "Launch"], _game.Requests.Select(request => request.Url.Split('/')[^1]));
     }
 
     [Fact]
@@ -122,7 +124,8 @@ public sealed class CallTests : IDisposable
     [Fact]
     public void The_signing_value_and_its_password_are_settings()
     {
-        var settings = new CoreServerSettings { EncipheredServerHash = StringCipher.Encrypt("c", "other"), CipherPassword = "other" };
+        var settings =
+            new CoreServerSettings { EncipheredServerHash = StringCipher.Encrypt("c", "other"), CipherPassword = "other" };
 
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", new CallSecuritySigner(settings).Sign("ab"));
     }

@@ -31,7 +31,8 @@ public sealed class DesignTablesTests : IDisposable
         var zones = DesignTables.Load(content)["zones"]!;
 
         Assert.Equal(
-            """{"A_02":{"open":true,"id":"A_02","type":"7","cost":[1200,1900,2800]},"B_02":{"open":true,"id":"B_02","type":"7","cost":[1200,1900,2800]}}""",
+            """{"A_02":{"open":true,"id":"A_02","type":"7","cost":[1200,1900,2800]}"""
+            + ""","B_02":{"open":true,"id":"B_02","type":"7","cost":[1200,1900,2800]}}""",
             zones.ToString(Formatting.None));
         Assert.Equal(new ContentOrigin("design/rooms.yaml", 10), DesignTables.OriginOf(zones["B_02"]!["cost"]![0]!));
     }
@@ -45,6 +46,7 @@ public sealed class DesignTablesTests : IDisposable
     {
         var content = _folder.WithFile("design/rooms.yaml", $"zones:\n  - id: A\n    {line}");
 
-        Assert.Equal($"content/design/rooms.yaml:{expected}", Assert.Throws<ContentException>(() => DesignTables.Load(content)).Message);
+        Assert.Equal(
+            $"content/design/rooms.yaml:{expected}", Assert.Throws<ContentException>(() => DesignTables.Load(content)).Message);
     }
 }

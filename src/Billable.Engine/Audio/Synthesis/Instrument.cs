@@ -5,7 +5,9 @@ namespace Billable.Engine.Audio.Synthesis;
 /// <summary>A timbre: sine partials and tuned noise under one envelope. Times are in seconds.</summary>
 internal sealed class Instrument
 {
-    /// <summary>Each is a multiple of the note's frequency, a gain, and how many times faster than the note it dies away.</summary>
+    /// <summary>
+    /// Each is a multiple of the note's frequency, a gain, and how many times faster than the note it dies away.
+    /// </summary>
     public Vector3[] Partials { get; init; } = [];
 
     /// <summary>The gain of a band of noise centred on the note.</summary>

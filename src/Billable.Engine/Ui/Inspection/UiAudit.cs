@@ -5,7 +5,9 @@ using Billable.Engine.Ui.Typesetting;
 
 namespace Billable.Engine.Ui.Inspection;
 
-/// <summary>Finds what a player could not read: text that is clipped, overlapping or too small, and missing sprites and letters.</summary>
+/// <summary>
+/// Finds what a player could not read: text that is clipped, overlapping or too small, and missing sprites and letters.
+/// </summary>
 public static class UiAudit
 {
     /// <summary>In canvas units.</summary>
@@ -38,7 +40,9 @@ public static class UiAudit
                 Report(FormattableString.Invariant($"is too small ({size:0.#} units)"));
             foreach (var glyph in block.Glyphs)
             {
-                if (glyph.Sprite is { } inline ? !sprites.Has(inline.Name) : glyph.Character != '\n' && !font.HasGlyph(glyph.Character))
+                if (glyph.Sprite is { } inline
+                    ? !sprites.Has(inline.Name)
+                    : glyph.Character != '\n' && !font.HasGlyph(glyph.Character))
                     Report($"has '{glyph.Sprite?.Name ?? glyph.Character.ToString()}', which cannot be drawn");
             }
 

@@ -38,7 +38,8 @@ public static class UiProbe
     {
         (point, problem) = (default, $"Nothing named '{name}' is showing.");
         var drawList = stage.Get<DrawList>();
-        foreach (var node in stage.Root.Subtree().Where(node => node.Name == name && node.FindAbove<Canvas>() is not null).ToList())
+        var named = stage.Root.Subtree().Where(node => node.Name == name && node.FindAbove<Canvas>() is not null).ToList();
+        foreach (var node in named)
         {
             if (node.Parent?.FindAbove<ScrollView>() is { } view && !view.Rect.ScreenBox.Contains(node.Rect().ScreenBox.Center))
                 view.ScrollTo(node.Rect());
@@ -47,12 +48,15 @@ public static class UiProbe
             foreach (var spot in Spots.SelectMany(y => Spots.Select(x => box.Min + box.Size * new Vector2(x, y))))
             {
                 var hit = drawList.HitTest(point = spot)?.Rect.Node;
-                if (hit is not null && (hit.IsWithin(node) || node.IsWithin(PointerDispatcher.Nearest<IPressHandler>(hit) ?? hit)))
+                if (hit is not null
+                    && (hit.IsWithin(node) || node.IsWithin(PointerDispatcher.Nearest<IPressHandler>(hit) ?? hit)))
                     return true;
             }
 
             var cover = drawList.HitTest(box.Center)?.Rect.Node;
-            problem = cover is null ? $"'{node.Path}' is out of the pointer's reach." : $"'{node.Path}' is covered by '{cover.Path}'.";
+            problem = cover is null
+                ? $"'{node.Path}' is out of the pointer's reach."
+                : $"'{node.Path}' is covered by '{cover.Path}'.";
         }
 
         return false;

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Billable.Engine.Ui.Typesetting;
 
-/// <summary>Advance widths read from the font files that are painted, so text is laid out alike with and without a window.</summary>
+/// <summary>
+/// Advance widths read from the font files that are painted, so text is laid out alike with and without a window.
+/// </summary>
 public sealed class FontMetrics : ITextMeasure
 {
     private const float MissingGlyphAdvance = 0.6f;
@@ -42,7 +44,8 @@ public sealed class FontMetrics : ITextMeasure
         var maps = Table("cmap");
 
         // Format 4 maps the basic plane in segments, described by four parallel arrays.
-        var map = Enumerable.Range(0, Word(maps + 2)).Select(index => maps + Long(maps + 8 + index * 8)).First(at => Word(at) == 4);
+        var map = Enumerable.Range(0, Word(maps + 2)).Select(index => maps + Long(maps + 8 + index * 8))
+            .First(at => Word(at) == 4);
         var stride = Word(map + 6);
         var advances = new Dictionary<char, float>();
         for (var segment = map + 14; segment < map + 14 + stride; segment += 2)

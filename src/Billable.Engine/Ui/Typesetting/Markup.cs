@@ -29,7 +29,8 @@ public static class Markup
                 glyphs.Add(new Glyph('\n', style, 0));
             else if (tag is "/color")
                 style = style with { Color = depth > 0 ? outerColors[--depth] : null };
-            else if (tag.StartsWith("color=") && depth < MaxColorDepth && Rgba.TryParse(value is "red" ? Red : value, out var color))
+            else if (tag.StartsWith("color=") && depth < MaxColorDepth
+                && Rgba.TryParse(value is "red" ? Red : value, out var color))
                 (outerColors[depth++], style) = (style.Color, style with { Color = color });
             else if (tag.StartsWith("sprite="))
                 glyphs.Add(new Glyph(SpriteCharacter, style, SpriteAdvance, value.ToString()));

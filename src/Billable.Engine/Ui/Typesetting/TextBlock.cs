@@ -61,7 +61,8 @@ public sealed class TextBlock
         for (FontSize = frame.FontSize; ; FontSize = Math.Max(FontSize - 1, frame.MinFontSize))
         {
             var splitsWord = BreakLines(frame.Size.X / FontSize + Tolerance);
-            room = (int)Math.Min(frame.Size.Y / FontSize / LineHeight + 0.2f, frame.MaxLines > 0 ? frame.MaxLines : short.MaxValue);
+            room = (int)Math.Min(
+                frame.Size.Y / FontSize / LineHeight + 0.2f, frame.MaxLines > 0 ? frame.MaxLines : short.MaxValue);
             IsClipped = _source.Count > 0 && (splitsWord || _lines.Count > room);
             if (!IsClipped || FontSize <= frame.MinFontSize)
                 break;
@@ -125,7 +126,8 @@ public sealed class TextBlock
         {
             var line = _lines[row];
             widest = Math.Max(widest, line.Width * FontSize);
-            pen = new Vector2(frame.Align.Lead(frame.Size.X - line.Width * FontSize), top + (row * LineHeight + Baseline) * FontSize);
+            pen = new Vector2(
+                frame.Align.Lead(frame.Size.X - line.Width * FontSize), top + (row * LineHeight + Baseline) * FontSize);
 
             // The space or break that ended the line is kept, so that glyphs count like characters.
             for (var i = line.Start; i < (row + 1 < _lines.Count ? _lines[row + 1].Start : line.End); i++)

@@ -5,7 +5,7 @@ namespace Billable.Firm.Core.Cities;
 /// <summary>The firm keeps no time of day, so its clock stands still and schedules nothing.</summary>
 public sealed class ZodTimeService : ITimeService
 {
-    public float RealTime => 0;
+    public int RealTime => 0;
     public int GameTime => 0;
 
     public void Tick(float deltaTime) { }

@@ -28,7 +28,7 @@ public sealed class VideoService : IVideoService
     [Inject] private readonly ZodUISystem _ui = null!;
 
     private IVideoEventsListener? _listener;
-    private float _videoStartTime;
+    private int _videoStartTime;
 
     public int TotalVideosWatched => _preferences.GetInt(TotalKey);
 

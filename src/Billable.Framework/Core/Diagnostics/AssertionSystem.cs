@@ -41,12 +41,14 @@ public sealed class AssertionSystem(AssertionSystemSettings settings, IAnalytics
     private static bool Approximately(float a, float b) =>
         MathF.Abs(b - a) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8f * float.Epsilon);
 
-    private static string? TextOf(object? value) => value is null ? "null" : Convert.ToString(value, CultureInfo.InvariantCulture);
+    private static string? TextOf(object? value) =>
+        value is null ? "null" : Convert.ToString(value, CultureInfo.InvariantCulture);
 
     private bool Compare(bool outcome, object? expected, object? received, string message, EErrorMode mode, string prefix = "") =>
         Check(outcome, $"{prefix}{TextOf(expected)}", $"{prefix}Not {TextOf(expected)}", received, message, mode);
 
-    private bool Check(bool outcome, string expectedOnFalse, string expectedOnTrue, object? received, string message, EErrorMode mode)
+    private bool Check(
+        bool outcome, string expectedOnFalse, string expectedOnTrue, object? received, string message, EErrorMode mode)
     {
         if (settings.SendAnalyticOnError && outcome == (mode == EErrorMode.OnTrue))
         {

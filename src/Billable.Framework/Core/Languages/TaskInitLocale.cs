@@ -9,7 +9,7 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Languages;
 
 /// <summary>Switches to the language to start in: a forced one, the one last used, or the system's.</summary>
-public sealed class TaskInitLocale : Task
+public sealed class TaskInitLocale : InstantTask
 {
     private const string TURKISH_ID = "tr-TR";
     private const string ENGLISH_AMERICAN_ID = "en-US";
@@ -23,7 +23,7 @@ public sealed class TaskInitLocale : Task
         ?? _localizer.LastLanguage
         ?? LanguageUtil.GetLanguageCode(_application.Info.SystemLanguage);
 
-    protected override void DoStart()
+    protected override void Run()
     {
         DontRunAgain = true;
         try
@@ -39,7 +39,5 @@ public sealed class TaskInitLocale : Task
         {
             Log.Error($"Local localization loading exception: {error.Message}", error);
         }
-
-        Complete();
     }
 }

@@ -33,7 +33,9 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
 
     public bool IsMinimizedCheckDisabled { get; set; }
 
-    /// <summary>Switching the check on starts the idle time afresh. It switches itself off when it fires and at a restart.</summary>
+    /// <summary>
+    /// Switching the check on starts the idle time afresh. It switches itself off when it fires and at a restart.
+    /// </summary>
     public bool IsInactivityCheckDisabled
     {
         get;

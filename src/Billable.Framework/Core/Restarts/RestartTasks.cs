@@ -4,25 +4,17 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Restarts;
 
 /// <summary>Starts the game over.</summary>
-public sealed class TaskRestart : Task
+public sealed class TaskRestart : InstantTask
 {
     [Inject] private readonly RestartManager _restartManager = null!;
 
-    protected override void DoStart()
-    {
-        _restartManager.Restart();
-        Complete();
-    }
+    protected override void Run() => _restartManager.Restart();
 }
 
 /// <summary>Begins watching for a player who has stopped touching the game.</summary>
-public sealed class TaskEnableInactivityCheck : Task
+public sealed class TaskEnableInactivityCheck : InstantTask
 {
     [Inject] private readonly RestartManager _restartManager = null!;
 
-    protected override void DoStart()
-    {
-        _restartManager.IsInactivityCheckDisabled = false;
-        Complete();
-    }
+    protected override void Run() => _restartManager.IsInactivityCheckDisabled = false;
 }

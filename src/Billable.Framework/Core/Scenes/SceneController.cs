@@ -11,7 +11,9 @@ public sealed class SceneController(TaskManager enterTasks, TaskManager exitTask
 
     public TaskManager ExitTasks => exitTasks;
 
-    /// <summary>Gives a scene a controller with empty lists, under the name that its <see cref="SceneModel"/> looks for.</summary>
+    /// <summary>
+    /// Gives a scene a controller with empty lists, under the name that its <see cref="SceneModel"/> looks for.
+    /// </summary>
     public static SceneController AddTo(Node root, string name)
     {
         var node = root.AddChild(name);

@@ -7,7 +7,7 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Scenes;
 
 /// <summary>Asks for a scene, by name if one is given and else by id, and completes without waiting for it.</summary>
-public sealed class TaskEnterScene : Task
+public sealed class TaskEnterScene : InstantTask
 {
     [Inject] private readonly Kernel _kernel = null!;
 
@@ -15,7 +15,7 @@ public sealed class TaskEnterScene : Task
 
     public string SceneName { get; init; } = "";
 
-    protected override void DoStart()
+    protected override void Run()
     {
         if (SceneName.Length == 0)
             _kernel.EnterScene(SceneId);
@@ -23,38 +23,31 @@ public sealed class TaskEnterScene : Task
             _kernel.EnterScene(scene);
         else
             Log.Error($"The scene doesn't exist, name: {SceneName}");
-        Complete();
     }
 }
 
 /// <summary>Completes as soon as no change of the main scene is under way.</summary>
-public sealed class TaskWaitForSceneChange : Task
+public sealed class TaskWaitForSceneChange : RoutineTask
 {
     [Inject] private readonly Kernel _kernel = null!;
 
-    protected override void DoStart() => StartRoutine(WaitAndComplete());
-
-    private IEnumerable<Wait> WaitAndComplete()
+    protected override IEnumerable<Wait> Run()
     {
         yield return Wait.Until(() => !_kernel.ChangingMainScene);
-        Complete();
     }
 }
 
 /// <summary>Lets a running change end, goes back to the first scene and completes once it is there.</summary>
-public sealed class TaskEnterInitialScene : Task
+public sealed class TaskEnterInitialScene : RoutineTask
 {
     [Inject] private readonly Kernel _kernel = null!;
 
-    protected override void DoStart() => StartRoutine(Enter());
-
-    private IEnumerable<Wait> Enter()
+    protected override IEnumerable<Wait> Run()
     {
         var settled = Wait.Until(() => !_kernel.ChangingMainScene);
         yield return settled;
         _kernel.EnterScene(_kernel.Settings.InitialSceneId);
         yield return settled;
-        Complete();
     }
 }
 
@@ -83,25 +76,17 @@ public sealed class TaskUnloadScene : Task
 }
 
 /// <summary>Runs the kernel's boot list again.</summary>
-public sealed class TaskStartKernel : Task
+public sealed class TaskStartKernel : InstantTask
 {
     [Inject] private readonly Kernel _kernel = null!;
 
-    protected override void DoStart()
-    {
-        _kernel.StartTasks();
-        Complete();
-    }
+    protected override void Run() => _kernel.StartTasks();
 }
 
 /// <summary>Stops the kernel's boot list and the current scene's lists.</summary>
-public sealed class TaskStopKernel : Task
+public sealed class TaskStopKernel : InstantTask
 {
     [Inject] private readonly Kernel _kernel = null!;
 
-    protected override void DoStart()
-    {
-        _kernel.StopTasks();
-        Complete();
-    }
+    protected override void Run() => _kernel.StopTasks();
 }

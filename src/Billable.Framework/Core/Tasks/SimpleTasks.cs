@@ -27,3 +27,17 @@ public abstract class AsyncTask : Task
         Complete();
     }
 }
+
+/// <summary>A task that is over when its routine is. A routine that fails is logged and leaves the task open.</summary>
+public abstract class RoutineTask : Task
+{
+    protected abstract IEnumerable<Wait> Run();
+
+    protected sealed override void DoStart() => StartRoutine(RunAndComplete());
+
+    private IEnumerable<Wait> RunAndComplete()
+    {
+        yield return Wait.For(Run());
+        Complete();
+    }
+}

@@ -3,15 +3,12 @@ using Billable.Engine.Routines;
 namespace Billable.Framework.Core.Tasks;
 
 /// <summary>Completes after some game time.</summary>
-public sealed class TaskWait : Task
+public sealed class TaskWait : RoutineTask
 {
     public float SecondsToWait { get; init; }
 
-    protected override void DoStart() => StartRoutine(WaitAndComplete());
-
-    private IEnumerable<Wait> WaitAndComplete()
+    protected override IEnumerable<Wait> Run()
     {
         yield return Wait.Seconds(SecondsToWait);
-        Complete();
     }
 }

@@ -16,5 +16,6 @@ public static class CollectionUtils
             [.. map.Select(entry => entry.Value).Where(value => predicate(value))];
     }
 
-    public static string ToReadableString<T>(this IEnumerable<T> enumerable, string separator) => string.Join(separator, enumerable);
+    public static string ToReadableString<T>(this IEnumerable<T> enumerable, string separator) =>
+        string.Join(separator, enumerable);
 }

@@ -22,7 +22,9 @@ public static class RandomUtils
             yield return element;
     }
 
-    /// <summary>An index, as likely as its share of the weights. When all are 0 it is the last, so -1 for an empty list.</summary>
+    /// <summary>
+    /// An index, as likely as its share of the weights. When all are 0 it is the last, so -1 for an empty list.
+    /// </summary>
     public static int GetRandomIndexUsingWeightArray(this Dice dice, IReadOnlyList<int> weights)
     {
         var left = dice.Range(1, weights.Sum() + 1);

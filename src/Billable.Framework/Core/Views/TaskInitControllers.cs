@@ -3,12 +3,11 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Core.Views;
 
 /// <summary>Fills a scene's view pools ahead of their first use, once.</summary>
-public sealed class TaskInitControllers(PooledByTypeController pooledByTypeController) : Task
+public sealed class TaskInitControllers(PooledByTypeController pooledByTypeController) : InstantTask
 {
-    protected override void DoStart()
+    protected override void Run()
     {
         DontRunAgain = true;
         pooledByTypeController.Initialize();
-        Complete();
     }
 }

@@ -43,7 +43,9 @@ internal sealed class VectorConverter : JsonConverter
         });
 }
 
-/// <summary>An observable as its plain value. Reading reuses the observable that is there, so its subscribers hear of it.</summary>
+/// <summary>
+/// An observable as its plain value. Reading reuses the observable that is there, so its subscribers hear of it.
+/// </summary>
 internal sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
 {
     public override ReactiveProperty<T> ReadJson(

@@ -8,7 +8,9 @@ public interface ISaveService
 
     void Dispose();
 
-    /// <summary>Takes the newest readable save, local or remote. Needs the login, which says how new the server's copy is.</summary>
+    /// <summary>
+    /// Takes the newest readable save, local or remote. Needs the login, which says how new the server's copy is.
+    /// </summary>
     void Load(ISaveDataEventListener? listener);
 
     /// <summary>Writes the file, and sends the copy when one is due. Does nothing during a load.</summary>

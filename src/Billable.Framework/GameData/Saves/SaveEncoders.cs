@@ -26,7 +26,9 @@ public sealed class PlainDataEncoder : ISaveDataEncoder
     public string DecodeData(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 }
 
-/// <summary>AES-256 in CBC mode with no header. Key and vector both come from the password: this deters editing, no more.</summary>
+/// <summary>
+/// AES-256 in CBC mode with no header. Key and vector both come from the password: this deters editing, no more.
+/// </summary>
 public sealed class AESDataEncoder : ISaveDataEncoder
 {
     private const int Iterations = 1000;

@@ -22,12 +22,15 @@ public sealed class UserController
     public int GetResourceAmount(string resourceName) => Find(resourceName)?.Value ?? 0;
 
     /// <summary>Returns the new balance; a resource that the account does not hold stays at 0.</summary>
-    public int AddResourceAmount(string resourceName, int amount) => Find(resourceName) is { } balance ? balance.Value += amount : 0;
+    public int AddResourceAmount(string resourceName, int amount) =>
+        Find(resourceName) is { } balance ? balance.Value += amount : 0;
 
     /// <summary>Subtracts with no lower limit: the caller checks the balance.</summary>
     public int SpendResource(string resourceName, int amount) => AddResourceAmount(resourceName, -amount);
 
-    /// <summary>Calls back with the balance now and at every change; null for a resource that the account does not hold.</summary>
+    /// <summary>
+    /// Calls back with the balance now and at every change; null for a resource that the account does not hold.
+    /// </summary>
     public IDisposable? SubscribeLocal(string resourceName, Action<int> lambda) =>
         Find(resourceName) is { } balance ? Subscribe(balance, lambda) : null;
 

@@ -29,7 +29,8 @@ public class UserModel : IModel
     [JsonProperty("data_save_time")] public int DataSaveTime { get; set; }
 
     /// <summary>Balances by resource id. Assigning merges, so that existing subscriptions go on firing.</summary>
-    [JsonProperty("resources", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
+    [JsonProperty(
+        "resources", ObjectCreationHandling = ObjectCreationHandling.Replace, NullValueHandling = NullValueHandling.Ignore)]
     public OrderedDictionary<string, ReactiveProperty<int>> Resources
     {
         get;

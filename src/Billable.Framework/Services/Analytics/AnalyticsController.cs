@@ -3,8 +3,11 @@ using Billable.Engine.Injection;
 
 namespace Billable.Framework.Services.Analytics;
 
-/// <summary>The facade that every report passes through. Providers are bound under the ids below; only the first must be.</summary>
-public sealed class AnalyticsController(AnalyticsSettings settings, Application application, Injector injector) : IAnalyticsProvider
+/// <summary>
+/// The facade that every report passes through. Providers are bound under the ids below; only the first must be.
+/// </summary>
+public sealed class AnalyticsController(AnalyticsSettings settings, Application application, Injector injector)
+    : IAnalyticsProvider
 {
     public const string DesignAnalytics = nameof(DesignAnalytics);
     public const string SocialAnalytics = nameof(SocialAnalytics);

@@ -31,7 +31,8 @@ public sealed record ErrorEvent(string Name, ErrorEvent.ESeverity Severity, stri
 
 /// <summary>A purchase for real money.</summary>
 public sealed record BusinessEvent(
-    string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen, string? Receipt, string? Signature)
+    string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen, string? Receipt,
+    string? Signature)
     : IEvent
 {
     /// <summary>The item id as the services accept it.</summary>
@@ -60,7 +61,8 @@ public sealed record VideoAdEvent(VIDEO_AD_EVENT_ACTION Action, string Zone, str
 
 /// <summary>What one shown advertisement earned.</summary>
 public sealed record ImpressionDataAdEvent(
-    string Name, string Currency, double Value, string Precision, string AdNetwork, string Country, string IDFA, string IDFV) : IEvent;
+    string Name, string Currency, double Value, string Precision, string AdNetwork, string Country, string IDFA,
+    string IDFV) : IEvent;
 
 public sealed record CompleteRegistrationEvent : IEvent;
 

@@ -17,7 +17,8 @@ public sealed class StatisticsSystem(IWarehouse<Statistic> warehouse, IGameDynam
 
     public int GetProgressValue(string statisticId, int defaultValue) => Find(statisticId)?.IntValue ?? defaultValue;
 
-    public string? GetProgressValueAsString(string statisticId, string? defaultValue) => GetProgressMessage(statisticId, defaultValue);
+    public string? GetProgressValueAsString(string statisticId, string? defaultValue) =>
+        GetProgressMessage(statisticId, defaultValue);
 
     public string? GetProgressMessage(string statisticId, string? defaultValue) =>
         Find(statisticId) is { } record ? record.StringValue : defaultValue;

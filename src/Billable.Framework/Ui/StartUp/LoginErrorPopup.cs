@@ -16,7 +16,8 @@ public class LoginErrorPopup : StartUpPopup
 
     public void SetData(int errorCode)
     {
-        ErrorMessageLabel.Text = _texts.Get(errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE", "UI");
+        ErrorMessageLabel.Text = _texts.Get(
+            errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE", "UI");
         ErrorCodeLabel.Text = _texts.Format("UI_LOGIN_ERROR_FORMAT", "UI", errorCode);
     }
 }

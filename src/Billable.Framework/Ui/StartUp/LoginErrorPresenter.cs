@@ -6,7 +6,9 @@ using Billable.Framework.Server.Accounts;
 
 namespace Billable.Framework.Ui.StartUp;
 
-/// <summary>Turns login errors into popups. It must outlive the first scene, because loading the save can raise one too.</summary>
+/// <summary>
+/// Turns login errors into popups. It must outlive the first scene, because loading the save can raise one too.
+/// </summary>
 public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginErrorPopup errorPopup) : Component
 {
     [Inject] private readonly IMessageBus _messageBus = null!;

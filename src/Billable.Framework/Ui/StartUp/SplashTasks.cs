@@ -6,23 +6,17 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Ui.StartUp;
 
 /// <summary>Puts the splash up.</summary>
-public sealed class TaskShowSplashScreen : Task
+public sealed class TaskShowSplashScreen : InstantTask
 {
     [Inject] private readonly SplashScreen _splashScreen = null!;
 
-    protected override void DoStart()
-    {
-        _splashScreen.Open();
-        Complete();
-    }
+    protected override void Run() => _splashScreen.Open();
 }
 
 /// <summary>Takes the splash down, if it is up, and completes when it has surely gone.</summary>
-public sealed class TaskHideSplashScreen : Task
+public sealed class TaskHideSplashScreen : RoutineTask
 {
-    protected override void DoStart() => StartRoutine(Hide());
-
-    private IEnumerable<Wait> Hide()
+    protected override IEnumerable<Wait> Run()
     {
         if (Stage.Root.Find<SplashScreen>() is { } splash)
         {
@@ -32,9 +26,10 @@ public sealed class TaskHideSplashScreen : Task
         }
 
         yield return Wait.Seconds(1);
-        Complete();
     }
 }
 
-/// <summary>The point of the boot after which all assets are at hand. They ship with the game, so it has nothing to fetch.</summary>
+/// <summary>
+/// The point of the boot after which all assets are at hand. They ship with the game, so it has nothing to fetch.
+/// </summary>
 public sealed class TaskLoadBundles : Task;

@@ -5,11 +5,8 @@ using Billable.Framework.Core.Tasks;
 namespace Billable.Framework.Ui.StartUp;
 
 /// <summary>Applies the stored choice of splash, without waiting for its animation.</summary>
-public sealed class TaskSplashAnimation : Task
+public sealed class TaskSplashAnimation : InstantTask
 {
-    protected override void DoStart()
-    {
+    protected override void Run() =>
         Stage.Root.Find<SplashAnimationsController>()?.SetSplashController(Stage.Get<Preferences>().ActiveSplashID);
-        Complete();
-    }
 }
