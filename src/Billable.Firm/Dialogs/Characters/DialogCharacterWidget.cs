@@ -12,9 +12,10 @@ using Billable.Framework.Services.Audio;
 namespace Billable.Firm.Dialogs.Characters;
 
 /// <summary>One character behind the message box: bright and in front when in focus, dim and smaller when not.</summary>
-public sealed class DialogCharacterWidget(Image image) : UiComponent
+public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
 {
     private const float Side = 600;
+    private const float HaloSide = 492;
     private const float Seconds = 0.2f;
     private const float UnfocusedScale = 0.95f;
     private const float SyllablesPerSecond = 4;
@@ -35,7 +36,10 @@ public sealed class DialogCharacterWidget(Image image) : UiComponent
     public static Node Build()
     {
         var image = Pieces.Make("Figure", new Image());
-        var widget = Pieces.Layer(image).Named("DialogCharacter").As(new DialogCharacterWidget(image));
+        // Without it a figure is lost against the building, which is drawn in the same style.
+        var halo = Pieces.Plate(Theme.Sky, Shapes.Round with { Border = 9, BorderColor = Theme.White, Shadow = 18 });
+        halo.Rect.Pin(Anchor.Bottom, new Vector2(HaloSide), new Vector2(0, -Space.Normal));
+        var widget = Pieces.Layer(halo, image).Named("DialogCharacter").As(new DialogCharacterWidget(image, halo));
         widget.Rect.Pin(Anchor.Bottom, new Vector2(Side));
         return widget.Node;
     }
@@ -50,7 +54,8 @@ public sealed class DialogCharacterWidget(Image image) : UiComponent
     {
         var scale = data.Focus ? 1 : UnfocusedScale;
         MoveTo(alignmentPoint + data.Offset, alpha: 1)
-            .Join(image.TweenColor(data.Focus ? Theme.White : Theme.Disabled, Seconds))
+            .Join(image.TweenColor(data.Focus ? Theme.White : Theme.Mist, Seconds))
+            .Join(halo.TweenColor(data.Focus ? Theme.Sky : Theme.Slate, Seconds))
             .Join(Node.TweenScale(new Vector3(data.Flipped ? -scale : scale, scale, scale), Seconds));
         Node.SiblingIndex = data.Focus ? int.MaxValue : 0;
         CurrentData = data;

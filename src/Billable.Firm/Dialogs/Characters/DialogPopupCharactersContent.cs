@@ -8,7 +8,7 @@ namespace Billable.Firm.Dialogs.Characters;
 /// <summary>The characters on the popup, one pooled widget for each.</summary>
 public sealed class DialogPopupCharactersContent(float floor) : Component
 {
-    private const float StandingX = 285;
+    private const float StandingX = 264;
     private const float EntryX = 600;
     private const float EntryDepth = 180;
 

@@ -24,6 +24,6 @@ public sealed class SpeakerPortraits(ContentFolder content, MeshSprites sprites)
         var figure = FigureLibrary.Of(content).Build(look, face).Node;
         foreach (var (joint, turn) in expression.Pose)
             figure.Find(joint)?.Transform.LocalRotation = Transform.Euler(turn.X, turn.Y, turn.Z);
-        return sprites.Draw(Portraits.PictureOf(figure) with { Focus = new(0, 1.2f, 0), Span = 1.44f, Pitch = 8, Yaw = 198 }, size);
+        return sprites.Draw(Portraits.PictureOf(figure) with { Focus = new(0, 1.2f, 0), Span = 1.44f, Pitch = 8, Yaw = 164 }, size);
     }
 }

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Dialogs.Characters;
+using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.Dialogs.Pointers;
+using Billable.Firm.Dialogs.Popups;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Dialogs;
+
+public sealed class DialogPopupTests : DialogTest
+{
+    [Fact]
+    public void ATapCompletesTheTypingAndTheNextOneDismisses()
+    {
+        var dismissed = 0;
+        Dialogs.ShowCharacter(new DialogCharacterData("BOSS", "SHY", Flipped: true));
+        Game.Wait(0.5);
+        var line = new DialogMessageData("{0}") { Format = new string('a', 90) };
+        Dialogs.ShowMessage(line, new("BOSS", "CHARACTERS", DialogTitleData.eAlignment.Right), () => dismissed++);
+
+        TapPopup();
+        Game.Wait(1);
+        Assert.InRange(Message.MaxVisibleCharacters, 40, 55);
+        TapPopup();
+        Assert.Equal((90, 0), (Message.MaxVisibleCharacters, dismissed));
+        TapPopup();
+
+        Assert.Equal(1, dismissed);
+        Assert.Equal(new Vector2(-20, 0), Find("DialogTitle").Rect().AnchoredPosition);
+        Assert.Equal(new Vector3(-0.95f, 0.95f, 0.95f), Assert.Single(Characters).Transform.LocalScale);
+    }
+
+    [Fact]
+    public void PicturesTakeTurns()
+    {
+        var pictures = Get<DialogPopup>().ExtraImage;
+        Dialogs.ShowPopup();
+        Dialogs.ShowExtraImage("icon_gems");
+        Dialogs.ShowExtraImage("icon_money");
+        Dialogs.HideExtraImage();
+        Assert.Equal(new Sprite("icon_gems"), pictures.Sprite);
+
+        Game.Wait(1);
+        Assert.Equal((new Sprite("icon_money"), true), (pictures.Sprite, pictures.IsShown));
+        Dialogs.HideExtraImage();
+        Game.Wait(0.5);
+        Assert.False(pictures.Node.Active);
+    }
+
+    [Fact]
+    public void TheHandSurvivesAHideJustBeforeAndStaysOnItsButton()
+    {
+        var (pointer, button) = (Get<IScreenPointerService>(), Find("Hud_Lawyers"));
+        pointer.ShowScreenPointer(Find("Hud_Staff"), Vector2.Zero, isStatic: false);
+        Game.Wait(0.5);
+
+        pointer.HideScreenPointer();
+        pointer.ShowScreenPointer(button, Vector2.Zero, isStatic: false);
+        Game.Wait(0.5);
+        Game.Get<Engine.Input.Screen>().Resize(450, 800, 1);
+        Game.Wait(0.5);
+
+        var hand = Game.Stage.Root.Find<PointingHand>()!;
+        Assert.True(hand.IsVisible);
+        Assert.InRange(Vector2.Distance(button.Rect().ScreenBox.Center, hand.Rect.ScreenPosition), 0, 1);
+    }
+}
