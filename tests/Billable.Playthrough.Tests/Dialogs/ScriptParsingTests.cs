@@ -35,7 +35,8 @@ public sealed class ScriptParsingTests : DialogTest
     [Fact]
     public void ACharacterKeepsAllButItsFocusFromLineToLine()
     {
-        var lines = Firm.ParseDialog("[enter boss right angry flipped lost_focus]|[BOSS ]|[EXIT LAWYER]").Cast<DialogCommandCharacter>();
+        var lines = Firm.ParseDialog("[enter boss right angry flipped lost_focus]|[BOSS ]|[EXIT LAWYER]")
+            .Cast<DialogCommandCharacter>();
 
         var boss = new DialogCharacterData("BOSS", "ANGRY", false, true, eCharacterAlignment.Right, eCharacterAlignment.Right);
         Assert.Equal([boss, boss with { Focus = true }, new("LAWYER", "TALK_01", Focus: true)], lines.Select(line => line.Character));

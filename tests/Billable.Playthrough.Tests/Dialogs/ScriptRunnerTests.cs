@@ -12,7 +12,8 @@ public sealed class ScriptRunnerTests : DialogTest
     {
         var finished = 0;
         Firm.LaunchDialog(
-            "[BOSS]|FIRST|{WAIT_CLICK UI Hud_Staff ui/open/employeesmenu}|{POINT UI HIDE}|{CENTER_EMPLOYEE_SCROLL receptionist}|[NONE]|LAST",
+            "[BOSS]|FIRST|{WAIT_CLICK UI Hud_Staff ui/open/employeesmenu}|{POINT UI HIDE}|"
+            + "{CENTER_EMPLOYEE_SCROLL receptionist}|[NONE]|LAST",
             () => finished++);
 
         Game.Wait(1);
@@ -83,7 +84,8 @@ public sealed class ScriptRunnerTests : DialogTest
     [Fact]
     public void FailingCommandsAndMissingScriptsLockNobodyOut()
     {
-        PlayThrough("{CAMERA ZONE OFFICE_WITH_REQUIREMENT ANY}|{SCROLL_TO_TOP A B}|{TUTORIAL_LOCK true ALL}|{HEADER HIDE}|{HEADER SHOW}");
+        PlayThrough(
+            "{CAMERA ZONE OFFICE_WITH_REQUIREMENT ANY}|{SCROLL_TO_TOP A B}|{TUTORIAL_LOCK true ALL}|{HEADER HIDE}|{HEADER SHOW}");
         Assert.Equal(3, Game.Log.TakeErrors().Count);
 
         var finished = false;

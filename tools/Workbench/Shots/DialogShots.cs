@@ -11,7 +11,8 @@ namespace Workbench.Shots;
 /// <summary>The dialog popup, its cast and the pointing hand.</summary>
 public sealed class DialogShots : IShotList
 {
-    private const string Line = "A law firm is a machine for turning <b>other people's troubles</b> into carpet. Let us begin with the troubles.";
+    private const string Line =
+        "A law firm is a machine for turning <b>other people's troubles</b> into carpet. Let us begin with the troubles.";
 
     public IEnumerable<Shot> Shots =>
     [

@@ -12,7 +12,8 @@ public sealed class DialogCast
 
     public required OrderedDictionary<string, CharacterExpressionData> Expressions { get; init; }
 
-    public static DialogCast Of(ContentFolder content) => content.Shared(static folder => folder.Load<DialogCast>("dialogs/cast.yaml"));
+    public static DialogCast Of(ContentFolder content) =>
+        content.Shared(static folder => folder.Load<DialogCast>("dialogs/cast.yaml"));
 }
 
 /// <summary>A face, a pose and a voice.</summary>

@@ -31,7 +31,8 @@ public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zone
                 yield return CenterOn(Require(_targetName).Transform);
                 break;
             case "ZONE":
-                var point = FindRoom()?.View?.ZoomPoint ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
+                var point = FindRoom()?.View?.ZoomPoint
+                    ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
                 yield return CenterOn(point.Transform, point.Zoom);
                 break;
             case "PEOPLE":

@@ -70,7 +70,8 @@ public sealed class DialogCommandPeople(IZodPeopleSystem people, MarketingSystem
     private string _peopleType = "";
     private string _extra = "";
 
-    protected override void Read(CommandLine line) => (_order, _peopleType, _extra) = (line.Word(1), line.Word(2), line.Optional(3) ?? "");
+    protected override void Read(CommandLine line) =>
+        (_order, _peopleType, _extra) = (line.Word(1), line.Word(2), line.Optional(3) ?? "");
 
     protected override void Act()
     {
