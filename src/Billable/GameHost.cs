@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Billable.DevTools;
 using Billable.Engine;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
@@ -17,12 +18,15 @@ public sealed class GameHost : IDisposable
 
     public GameHost(GameSetup setup)
     {
+        // Before the server starts, whose threads take the log with them.
+        var errors = new ErrorWatch(setup.Log);
+        Log.Sink = errors;
         _server = new ServerLink(setup);
         Stage = new Stage(new StageOptions
         {
             Content = setup.Content,
             Data = setup.Data,
-            Log = setup.Log,
+            Log = errors,
             WallClock = setup.WallClock,
             Seed = setup.Seed,
             Application = new ApplicationInfo
@@ -32,7 +36,7 @@ public sealed class GameHost : IDisposable
                 SystemLanguage = setup.SystemLanguage,
                 DeviceModel = RuntimeInformation.RuntimeIdentifier,
             },
-            Installers = [.. Installers(setup), .. DevTools(setup), _server, .. setup.Overrides],
+            Installers = [.. Installers(setup, errors), .. DevTools(setup), _server, .. setup.Overrides],
         });
     }
 
@@ -59,6 +63,6 @@ public sealed class GameHost : IDisposable
 
     private static IInstaller[] DevTools(GameSetup setup) => setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
 
-    private static IEnumerable<IInstaller> Installers(GameSetup setup) =>
-        [new BootInstaller(setup.LocalProfileId), new FiguresInstaller()];
+    private static IEnumerable<IInstaller> Installers(GameSetup setup, ErrorWatch errors) =>
+        [new BootInstaller(setup.LocalProfileId, errors), new FiguresInstaller()];
 }

@@ -130,9 +130,9 @@ public sealed class FirmDriver(SimulatedGame game)
     }
 
     /// <summary>Quits and starts again. After a long absence it is the welcome menu that is waited for.</summary>
-    public void Restart(double secondsClosed = 0)
+    public void Restart(double secondsClosed = 0, Action? whileClosed = null)
     {
-        game.Restart(secondsClosed);
+        game.Restart(secondsClosed, whileClosed);
         WaitForPlay();
     }
 

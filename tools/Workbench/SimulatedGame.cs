@@ -88,11 +88,12 @@ public sealed class SimulatedGame : IDisposable
     }
 
     /// <summary>Quits and starts again on the same data folder.</summary>
-    public void Restart(double secondsClosed = 0)
+    public void Restart(double secondsClosed = 0, Action? whileClosed = null)
     {
         var screen = Get<Screen>();
         _host.Dispose();
         WallClock.Advance(secondsClosed);
+        whileClosed?.Invoke();
         _host = new GameHost(_setup);
         Get<Screen>().Resize(screen.Width, screen.Height, screen.Density);
         _host.Start(_scene);

@@ -7,6 +7,8 @@ public sealed class DataFolder
 
     public string Root { get; }
 
+    public string LogFolder => PathOf("logs");
+
     /// <summary>The full path of a file in this folder. A name that leads outside it is refused.</summary>
     public string PathOf(string name) =>
         SafePath.Combine(Root, name) ?? throw new ArgumentException($"'{name}' is not inside the data folder.", nameof(name));

@@ -1,4 +1,5 @@
 using Autofac;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Core.GameData;
@@ -20,7 +21,7 @@ using Billable.Framework.Ui.StartUp;
 namespace Billable.Firm.Boot;
 
 /// <summary>The root container: what lives as long as the program does, through every restart and change of scene.</summary>
-public sealed class BootInstaller(string localProfileId) : IInstaller
+public sealed class BootInstaller(string localProfileId, ErrorWatch errors) : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
@@ -39,6 +40,7 @@ public sealed class BootInstaller(string localProfileId) : IInstaller
             new DIRankingInstaller(),
             new DIStatisticsSystemInstaller());
 
+        builder.RegisterInstance(errors);
         builder.Instance(new GameSettings { APP_NAME = "Billable Hours" });
         builder.Instance<SplashScreen>(new ZodSplashScreen());
         builder.Single<ISceneDefinition, SplashScene>();

@@ -11,6 +11,7 @@ internal static class StartUpScreens
 {
     private const int SplashOrder = 30_000;
     private const int PopupOrder = SplashOrder + 100;
+    private const int NoticeOrder = PopupOrder + 100;
 
     public static Node Build(SplashScreen splash)
     {
@@ -19,6 +20,10 @@ internal static class StartUpScreens
         root.Add<CanvasScaler>();
         Add(splash, SplashOrder);
         root.Add(new LoginErrorPresenter(Add(new ZodNewVersionPopup(), PopupOrder), Add(new ZodLoginErrorPopup(), PopupOrder)));
+
+        var notice = root.AddChild("Notices");
+        notice.Add(new Canvas { SortingOrder = NoticeOrder });
+        notice.Add<TroubleNotice>();
         return root;
 
         T Add<T>(T menu, int order) where T : Menu

@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Framework.GameData;
+using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server.Accounts;
 
@@ -29,6 +30,7 @@ public sealed class DICoreServerInstaller : IInstaller
         builder.Single<CallGeoIp>();
         builder.Single<DeviceIdentity>();
         builder.Single<BundleCache>();
+        builder.Single<UnwrittenSave>();
         builder.Single<ServerCallDebugModel>();
         builder.Single<UserController>();
         if (BindUserModel)

@@ -7,6 +7,7 @@ namespace Billable.LocalServer.Storage;
 internal sealed class Database : IDisposable
 {
     private const string FileName = "server.db";
+    private const int UnknownSchema = 1;
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
@@ -17,6 +18,10 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS saves (user TEXT, name TEXT, body TEXT NOT NULL, PRIMARY KEY (user, name));
         """;
 
+    private const string EveryColumn =
+        "SELECT id, state, digest, s.user, is_current, platform_id, l.user, v.user, name, body "
+        + "FROM accounts, sessions s, links l, saves v LIMIT 0";
+
     private readonly SqliteConnection _connection;
 
     private Database(string path, bool isDurable)
@@ -25,10 +30,15 @@ internal sealed class Database : IDisposable
         try
         {
             _connection.Open();
-            if (Query("PRAGMA quick_check") is not ["ok"])
+            if (Query("PRAGMA integrity_check") is not ["ok"])
                 throw new SqliteException("The database failed its check.", Corrupt);
             Execute(isDurable ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = OFF");
             Execute($"BEGIN; {Schema} COMMIT;");
+
+            // That check looks at the pages, and passes a spoilt name or document.
+            Execute(EveryColumn);
+            if (Query("SELECT 1 FROM accounts WHERE NOT json_valid(state)") is not null)
+                throw new SqliteException("An account is not JSON.", Corrupt);
         }
         catch
         {
@@ -52,7 +62,7 @@ internal sealed class Database : IDisposable
         {
             return new Database(path, options.IsDurable);
         }
-        catch (SqliteException error) when (options.IsEmbedded && error.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (SqliteException error) when (options.IsEmbedded && error.SqliteErrorCode is UnknownSchema or Corrupt or NotADatabase)
         {
             var aside = FormattableString.Invariant($"{path}.damaged-{options.Clock.UtcNow:yyyyMMdd-HHmmss}");
             Log.Warning($"The local server's database is damaged and is set aside as {aside}.", error);

@@ -5,6 +5,8 @@ namespace Billable.Launching;
 /// <summary>Sole use of a data folder. The system lets go of it when the process ends, however it ends.</summary>
 public sealed class DataFolderClaim : IDisposable
 {
+    private const int RoomNeeded = 1 << 20;
+
     private readonly FileStream _lock;
 
     private DataFolderClaim(DataFolder folder, FileStream heldLock) => (Folder, _lock) = (folder, heldLock);
@@ -15,14 +17,18 @@ public sealed class DataFolderClaim : IDisposable
     public static DataFolderClaim? TryTake(string directory, out string refusal)
     {
         var lockFile = Path.Combine(directory, "running.lock");
+        FileStream? heldLock = null;
         try
         {
             refusal = "";
             var folder = new DataFolder(directory);
-            return new DataFolderClaim(folder, new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
+            heldLock = new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            ProveRoom(folder);
+            return new DataFolderClaim(folder, heldLock);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
+            heldLock?.Dispose();
             refusal = error is IOException && IsHeld(lockFile)
                 ? $"another copy is already running on {directory}"
                 : $"it cannot write to '{directory}' ({error.Message.TrimEnd('.')})";
@@ -31,6 +37,13 @@ public sealed class DataFolderClaim : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    // On a full disk the login would fail, with a message that blames the server.
+    private static void ProveRoom(DataFolder folder)
+    {
+        using var probe = File.Create(folder.PathOf("room.tmp"), bufferSize: 0, FileOptions.DeleteOnClose);
+        probe.Write(new byte[RoomNeeded]);
+    }
 
     // A lock shuts readers out too, which a read-only disk does not.
     private static bool IsHeld(string lockFile)

@@ -14,7 +14,7 @@ internal sealed class FileLog : ILogSink, IDisposable
 
     public FileLog(DataFolder data)
     {
-        Folder = data.PathOf("logs");
+        Folder = data.LogFolder;
         _logger = new LoggerConfiguration().WriteTo.File(
             Path.Combine(Folder, "game.log"),
             formatProvider: CultureInfo.InvariantCulture,
@@ -33,7 +33,8 @@ internal sealed class FileLog : ILogSink, IDisposable
             LogLevel.Warning => LogEventLevel.Warning,
             _ => LogEventLevel.Information,
         };
-        _logger.Write(severity, error, "{Text:l}", message);
+        // The line that opened the run may have rolled out of the files by the time an error is reported.
+        _logger.Write(severity, error, "{Text:l}", level == LogLevel.Error ? $"({GameHost.Version}) {message}" : message);
     }
 
     public void Dispose() => _logger.Dispose();

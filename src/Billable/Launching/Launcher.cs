@@ -76,7 +76,7 @@ internal static class Launcher
 
     private static void ReportCrash(FileLog log, Exception? error)
     {
-        log.Write(LogLevel.Error, $"{GameHost.Title} {GameHost.Version} stopped on an unexpected error.", error);
+        log.Write(LogLevel.Error, $"{GameHost.Title} stopped on an unexpected error.", error);
         Tell($"{GameHost.Title} stopped on an unexpected error. The details are in {log.Folder}.");
     }
 

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
@@ -19,6 +20,13 @@ public sealed class BootShots : IShotList
             game.Start();
             game.Wait(0.3);
             game.Get<IMessageBus>().Notify(new LoginErrorEvent(0, ErrorCodes.ConnectionError));
+            game.Wait(0.3);
+        }),
+        new("boot-trouble", game =>
+        {
+            FirmDriver.Start(game);
+            Log.Error("A staged failure.", new IOException());
+            game.Log.TakeErrors();
             game.Wait(0.3);
         }),
     ];

@@ -55,7 +55,13 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
         return cities;
     }
 
-    public Future LoadCityScene(int cityLevel) => _cities.LoadCity(cityLevel);
+    public async Future LoadCityScene(int cityLevel)
+    {
+        await _cities.LoadCity(cityLevel);
+        // Playing on without a building would save the emptiness.
+        if (_cities.CurrentLoadedCity is null)
+            throw new InvalidDataException($"The save names building {cityLevel}, which this version does not have.");
+    }
 
     public void LoadCityPersistentData(VendrelCitiesPersistentModel cities, int cityLevel)
     {

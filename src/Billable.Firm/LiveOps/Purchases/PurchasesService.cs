@@ -99,11 +99,12 @@ public sealed class PurchasesService
     public string GetInAppPrice(string inAppSKU) =>
         _store.FindPrice(inAppSKU) ?? (_design.InApps.TryGetValue(inAppSKU, out var pack) ? $"{pack.Pseudoprice}$" : "-");
 
-    public void ProcessResponse(Action? response) => _ui.LoadingPopupController.HideMenu().OnComplete(() =>
+    public void ProcessResponse(Action? response)
     {
+        _ui.LoadingPopupController.HideAtOnce();
         response?.Invoke();
         _saves.ForceSaveInRemote(null);
-    });
+    }
 
     public void ProcessErrorResponse(Action? response) => _ui.LoadingPopupController.HideMenu().OnComplete(() => response?.Invoke());
 }

@@ -59,8 +59,9 @@ public sealed class UIImprovementsAdapter
         (call.OfficeZoneId, call.OfficeTierNumber, call.PrizeIndex) = (improvements.ZoneId, improvements.TierIndex, index);
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
 
-        void OnReply(CallBase reply) => _ui.LoadingPopupController.HideMenu().OnComplete(() =>
+        void OnReply(CallBase reply)
         {
+            _ui.LoadingPopupController.HideAtOnce();
             IsClaiming = false;
             if (reply.IsOk)
                 Grant(tier, index);
@@ -71,7 +72,7 @@ public sealed class UIImprovementsAdapter
             listener?.OnRewardReceived();
             if (isSettled)
                 ClaimPendingPrize(improvements, listener);
-        });
+        }
     }
 
     private void Grant(ImprovementTierStaticModel tier, int index)

@@ -7,7 +7,7 @@ using Billable.Framework.Server;
 namespace Billable.Framework.GameData.Saves;
 
 /// <summary>The save on disk. Each write keeps the one before it, which is read when the latest cannot be.</summary>
-public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock)
+public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock, UnwrittenSave unwritten)
 {
     private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
 
@@ -22,6 +22,7 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         try
         {
             folder.Write(_name, _encoder.EncodeData(text), PreviousName);
+            unwritten.Text = null;
             Log.Info($"#Save# Saved save data to local file {folder.PathOf(_name)}");
             return true;
         }
@@ -29,12 +30,14 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         {
             Log.Error($"Failed to save game to local file {folder.PathOf(_name)} with error "
                 + $"#Save# Exception thrown while trying to save. Exception Message: {error.Message}", error);
+            unwritten.Text = text;
             return false;
         }
     }
 
     /// <param name="parse">Gives null for a text that is no save.</param>
-    public T? Read<T>(Func<string, T?> parse) where T : class => Read(_name, parse) ?? Read(PreviousName, parse);
+    public T? Read<T>(Func<string, T?> parse) where T : class =>
+        (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
 
     private T? Read<T>(string name, Func<string, T?> parse) where T : class
     {

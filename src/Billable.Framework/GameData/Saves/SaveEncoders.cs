@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Unicode;
 
 namespace Billable.Framework.GameData.Saves;
 
@@ -56,6 +57,8 @@ public sealed class AESDataEncoder : ISaveDataEncoder
     {
         using var aes = Aes.Create();
         aes.Key = _key;
-        return Encoding.UTF8.GetString(aes.DecryptCbc(bytes, _vector));
+        var text = aes.DecryptCbc(bytes, _vector);
+        // Damage turns a block into noise. Read leniently, that could pass for a member's name and lose the member unnoticed.
+        return Utf8.IsValid(text) ? Encoding.UTF8.GetString(text) : throw new CryptographicException("The text is damaged.");
     }
 }

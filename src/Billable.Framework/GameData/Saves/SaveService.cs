@@ -44,7 +44,7 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
     public void Load(ISaveDataEventListener? listener)
     {
         _loadingData = true;
-        if (_file.Read(_serializer.Deserialize) is { } local)
+        if (_file.Read(Parse) is { } local)
         {
             KeepNewer(local);
             if (RemoteLead <= 0)
@@ -75,14 +75,17 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
     {
         if (_loadingData || !_initialized)
             return;
+        // The newest stamp wins a load, so a clock that was set back must not make this save look older than the last.
+        var earliest = PersistentModel?.Timestamp ?? 0;
         LastModelSerialized = _generator.GeneratePersistentModel();
+        LastModelSerialized.Timestamp = Math.Max(LastModelSerialized.Timestamp, earliest);
         var text = _serializer.Serialize(LastModelSerialized);
         if (text is not null && _file.Write(text))
             listener?.OnSaveDataSaveFinished();
         else
             listener?.OnSaveDataSaveFailed();
 
-        var isDue = _clock.Time - _preferences.GetInt(LastRemoteSaveKey) > _settings.MinSecondsBetweenRemoteSaves;
+        var isDue = Math.Abs((long)_clock.Time - _preferences.GetInt(LastRemoteSaveKey)) > _settings.MinSecondsBetweenRemoteSaves;
         if (text is not null && (isDue || forceRemoteSave))
             _remote.Save(_settings.RemoteSaveFilePath, text, OnSent, _ => listener?.OnSaveDataSaveFailed());
 
@@ -114,8 +117,7 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
 
         void OnStorageCopy(string text)
         {
-            // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
-            if (_serializer.Deserialize(text) is { Timestamp: > 0 } model)
+            if (Parse(text) is { } model)
                 Accept(listener, model, "remote S3");
             else
                 LoadFromServer(listener);
@@ -126,7 +128,7 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
         _remote.LoadServerCall(
-            _settings.RemoteSaveFilePath, text => Accept(listener, _serializer.Deserialize(text), "remote server"), OnError);
+            _settings.RemoteSaveFilePath, text => Accept(listener, Parse(text), "remote server"), OnError);
 
         void OnError(string error)
         {
@@ -149,6 +151,9 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
 
         EndLoad(listener, model);
     }
+
+    // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
+    private T? Parse(string text) => _serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
 
     private void KeepNewer(T loaded)
     {

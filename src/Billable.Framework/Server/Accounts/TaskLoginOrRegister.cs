@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Tasks;
@@ -18,7 +19,7 @@ public sealed class TaskLoginOrRegister : Task
     private void Enter()
     {
         if (_staticModel.LocalUserId.Length > 0)
-            _users.Login(OnCompleted, OnFailed, _geoIp.GeoData);
+            _users.Login(OnCompleted, OnLoginFailed, _geoIp.GeoData);
         else
             _users.Register(OnCompleted, OnFailed, _geoIp.GeoData);
     }
@@ -27,6 +28,21 @@ public sealed class TaskLoginOrRegister : Task
     {
         _bus.Notify(new LoginOkEvent());
         Complete();
+    }
+
+    private void OnLoginFailed(int result, int errorCode)
+    {
+        // A stored id that is garbled would be refused at every start, and keep the player from a save that is whole.
+        var isGarbled = !_staticModel.LocalUserId.All(c => char.IsAsciiLetterOrDigit(c) || c is '_' or '-');
+        if (errorCode == ErrorCodes.BadParameters && isGarbled)
+        {
+            Log.Warning("The stored account id is damaged; a new account is registered.");
+            _users.Register(OnCompleted, OnFailed, _geoIp.GeoData);
+        }
+        else
+        {
+            OnFailed(result, errorCode);
+        }
     }
 
     private void OnFailed(int result, int errorCode) => _bus.Notify(new LoginErrorEvent(result, errorCode));

@@ -1,0 +1,65 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Boot;
+
+/// <summary>
+/// Tells the player that the disk refuses the game's files, or where an unexpected error was logged. It stands outside
+/// the menu stack, which may be what has failed, and blocks nothing but its own card.
+/// </summary>
+public sealed class TroubleNotice : Component
+{
+    private const double SecondsBetweenDiskNotices = 300;
+
+    [Inject] private readonly ErrorWatch _errors = null!;
+    [Inject] private readonly DataFolder _data = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Node? _card;
+    private int _diskFailuresSeen;
+    private double _nextDiskNotice;
+    private bool _hasToldOfError;
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (_card is not null)
+            return;
+
+        var diskFailedAgain = _errors.DiskFailures > _diskFailuresSeen;
+        _diskFailuresSeen = _errors.DiskFailures;
+        if (diskFailedAgain && Stage.Clock.RealTime >= _nextDiskNotice)
+        {
+            _nextDiskNotice = Stage.Clock.RealTime + SecondsBetweenDiskNotices;
+            Show("UI_TROUBLE_DISK_TITLE", "UI_TROUBLE_DISK", _data.Root);
+        }
+        else if (_errors.OtherFailures > 0 && !_hasToldOfError)
+        {
+            _hasToldOfError = true;
+            Show("UI_TROUBLE_ERROR_TITLE", "UI_TROUBLE_ERROR", _data.LogFolder);
+        }
+    }
+
+    private void Show(string titleKey, string messageKey, string folder)
+    {
+        var card = Column(
+                Heading(titleKey).Tinted(Theme.Negative).Centered(),
+                Body().Says(_texts.Format(messageKey, "UI", folder)).MaxLines(0).Centered(),
+                Caption("UI_TROUBLE_CLOSE").Centered())
+            .Named(nameof(TroubleNotice)).Gap(Space.Tight).Padded(Space.Wide).Width(Widths.Popup)
+            .As(new Panel { Color = Theme.Paper, Shape = Shapes.Window });
+        card.As(new Button()).Clicked += Close;
+        _card = Node.AddChild(Column(card).Aligned(Align.Center).Padded(Space.Wide).Node);
+    }
+
+    private void Close()
+    {
+        _card?.Destroy();
+        _card = null;
+    }
+}

@@ -1,0 +1,71 @@
+using Billable.Engine.Timing;
+using Billable.Firm.Core.Currencies;
+using Billable.Framework.GameData.Saves;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Safety;
+
+public sealed class ClockTests : SafetyTest
+{
+    private const int Year = 365 * 86400;
+
+    [Theory]
+    [InlineData(600)]
+    [InlineData(Year)]
+    public void ProgressMadeAfterTheClockWasSetBackOutranksTheServersCopy(int seconds)
+    {
+        SaveAt(1, alsoOnServer: true);
+        Firm.Restart();
+        Game.WallClock.Advance(-seconds);
+
+        Progress = 2;
+        Firm.Travel(2);
+        Assert.Equal((2, 2), (Progress, Firm.Save.CityLevel));
+
+        Progress = 3;
+        Firm.Restart(secondsClosed: seconds + 3600);
+        Assert.Equal(3, Progress);
+    }
+
+    [Fact]
+    public void AYearAheadFillsTheVaultAndTheWayBackCostsNothing()
+    {
+        Firm.OpenForBusiness();
+        SaveAt(1);
+        Firm.Restart(secondsClosed: Year);
+        Firm.Collect();
+        Assert.Equal(Get<MoneyCapacityService>().CurrencyCapacity, Firm.Money, tolerance: 50);
+        SaveAt(2, alsoOnServer: true);
+        var money = Firm.Money;
+
+        Firm.Restart(secondsClosed: -Year);
+        Assert.Equal((2, money), (Progress, Firm.Money));
+
+        // The server must not wait a year for its next copy.
+        Firm.Play(Get<SaveSettings>().MinSecondsBetweenRemoteSaves + 1);
+        SaveAt(3);
+        var folder = PathOf("Save");
+        Crash(() => Directory.Delete(folder, recursive: true));
+        Assert.Equal(3, Progress);
+    }
+
+    [Theory]
+    [InlineData(-Year)]
+    [InlineData(Year)]
+    public void AJumpBetweenTwoFramesIsPlayedThrough(int seconds)
+    {
+        Firm.OpenForBusiness();
+        Progress = 1;
+        var pacer = new FramePacer(Game.WallClock);
+        pacer.Pass(Game.Stage, SimulatedGame.FrameTime, minimised: false);
+
+        Game.WallClock.Advance(seconds);
+        pacer.Pass(Game.Stage, SimulatedGame.FrameTime, minimised: false);
+        Firm.WaitForPlay();
+        Firm.Collect();
+
+        Firm.SetMoney(0);
+        Firm.PlayUntil(() => Firm.Money > 0);
+        Assert.Equal(1, Progress);
+    }
+}

@@ -1,0 +1,38 @@
+using Billable.Engine.Storage;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Currencies;
+using Billable.Framework.GameData.Statistics;
+
+namespace Billable.Playthrough.Tests.Safety;
+
+/// <summary>A test of what survives a mishap. Progress is stood for by one saved counter.</summary>
+public abstract class SafetyTest(Func<GameSetup, GameSetup>? adjust = null) : FirmTest(adjust)
+{
+    protected const string SaveFile = "Save/LocalSave.json";
+    private const string Counter = "PROGRESS";
+
+    protected int Progress
+    {
+        get => Get<IStatisticsSystem>().GetInt(Counter);
+        set => Get<IStatisticsSystem>().SetInt(Counter, value);
+    }
+
+    protected int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    protected string PathOf(string name) => Game.Get<DataFolder>().PathOf(name);
+
+    protected void SaveAt(int progress, bool alsoOnServer = false)
+    {
+        Progress = progress;
+        Get<GameSystem>().SaveGame(alsoOnServer);
+        Firm.Play(2);
+    }
+
+    /// <summary>Ends the game without its last save, as a crash would, and starts it again.</summary>
+    protected void Crash(Action? whileClosed = null)
+    {
+        Get<GameSystem>().Pause();
+        Firm.Restart(0, whileClosed);
+        Firm.Collect();
+    }
+}

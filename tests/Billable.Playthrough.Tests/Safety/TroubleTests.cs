@@ -1,0 +1,81 @@
+using Billable.Engine.Storage;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Framework.GameData.Json;
+using Newtonsoft.Json.Linq;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Safety;
+
+public sealed class TroubleTests : SafetyTest
+{
+    [Fact]
+    public void WhileTheDiskRefusesThePlayerIsToldAndNothingIsLost()
+    {
+        SaveAt(1);
+        var obstacle = Directory.CreateDirectory(PathOf($"{SaveFile}.tmp"));
+
+        SaveAt(2);
+        Assert.True(Game.Shows("cannot be saved") && Game.Shows(Game.Get<DataFolder>().Root));
+        Game.Tap("TroubleNotice");
+
+        // Both read the save again.
+        Firm.Travel(2);
+        Assert.Equal((2, 2), (Progress, Firm.Save.CityLevel));
+        Progress = 3;
+        Firm.BeAway(3600);
+        Firm.Collect();
+        Assert.Equal(3, Progress);
+
+        Assert.All(Game.Log.TakeErrors(), error => Assert.Contains("Failed to save", error));
+        obstacle.Delete();
+        Firm.Restart();
+        Assert.Equal(3, Progress);
+    }
+
+    [Fact]
+    public void AnExceptionThatTheGameSurvivesIsToldOnce()
+    {
+        Firm.Play(1);
+
+        Throw();
+        Assert.True(Game.Shows(PathOf("logs")));
+        Game.Tap("TroubleNotice");
+        Throw();
+
+        Assert.False(Game.Shows(PathOf("logs")));
+        Assert.Equal(2, Game.Log.TakeErrors().Count);
+
+        void Throw()
+        {
+            Game.Stage.Post(() => throw new InvalidOperationException("Unforeseen."));
+            Firm.Play(1);
+        }
+    }
+
+    [Fact]
+    public void ASaveThatCannotBeRestoredIsToldOfAndLeftAsItIs()
+    {
+        SaveAt(1);
+        var (path, root) = (PathOf(SaveFile), JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save)));
+        root["cityLevel"] = 99;
+
+        Game.Restart(0, () => File.WriteAllText(path, root.ToString()));
+        Assert.True(Game.WaitUntil(() => Game.Shows(PathOf("logs")), limitSeconds: 10));
+        Game.Restart();
+
+        Assert.Equal(root.ToString(), File.ReadAllText(path));
+        Assert.NotEmpty(Game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void ARewardIsOnDiskInTheFrameThatItsPaymentIsHeardOf()
+    {
+        var opening = Gems;
+        Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
+        Assert.True(Game.WaitUntil(() => Gems < opening));
+
+        Crash();
+
+        Assert.Equal((1, opening - 1), (Progress, Gems));
+    }
+}
