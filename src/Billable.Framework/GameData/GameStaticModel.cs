@@ -3,6 +3,7 @@ using Billable.Buildings.Resources;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
+using Billable.Framework.GameData.Bundles;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Items;
 using Billable.Framework.GameData.Offers;

@@ -1,5 +1,6 @@
 using Billable.Buildings.Construction;
 using Billable.Buildings.Resources;
+using Billable.Framework.GameData.Bundles;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Items;
 using Billable.Framework.GameData.Offers;

@@ -82,5 +82,16 @@ public sealed class RoutineTests : IDisposable
         Assert.Equal((7, Environment.CurrentManagedThreadId), work.Result);
     }
 
+    [Fact]
+    public void AwaitingWhatWouldLeaveTheMainThreadIsAnErrorThatIsLoggedEvenIfNobodyWaits()
+    {
+        static async Future Stray() => await System.Threading.Tasks.Task.Yield();
+
+        Stray().Forget();
+        _game.Tick();
+
+        Assert.Contains("main thread", Assert.Single(_game.Log.TakeErrors()));
+    }
+
     private sealed class Host : Component;
 }

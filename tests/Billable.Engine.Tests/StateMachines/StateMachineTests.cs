@@ -139,6 +139,19 @@ public sealed class StateMachineTests : IDisposable
         Assert.StartsWith($"content/behaviours/bad.yaml:4: {problem}", error.Message);
     }
 
+    [Fact]
+    public void CodeCanListStatesAndActionsAndChooseTheStartBeforeTheFirstTick()
+    {
+        var machine = Run("states: { A: { do: [Say: a, SayLater] }, B: { do: [Say: b] } }");
+
+        machine.JumpTo("B");
+        _game.Tick();
+
+        Assert.Equal(["A", "B"], machine.States.Select(state => state.Name));
+        Assert.Equal(["Say", "SayLater", "Say"], machine.Actions.Select(action => action.ToString()));
+        Assert.Equal("b", Seen);
+    }
+
     private StateMachine Run(string graph)
     {
         _content.Write("behaviours/test.yaml", graph);

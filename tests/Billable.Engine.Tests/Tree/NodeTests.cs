@@ -87,6 +87,17 @@ public sealed class NodeTests : IDisposable
         Assert.Equal(lobbyStays, annex.Result.Node.Injector.ResolveOptional<Node>("Lobby") is not null);
     }
 
+    [Fact]
+    public void EachCopyOfATemplateIsItsOwnAndIsFoundByTypeDepthFirst()
+    {
+        var template = new Template(() => new Node("Desk").Add<Probe>().Node);
+        var (first, last) = (template.Instantiate(_game.Root), template.Instantiate(_game.Root));
+        var inner = template.Instantiate(first);
+        template.Instantiate(first, active: false);
+
+        Assert.Equal([first, inner, last], _game.Root.FindAll<Probe>().Select(probe => probe.Node));
+    }
+
     private sealed record Room(string Name) : ISceneDefinition
     {
         public void Build(Node root, ContainerBuilder builder) => builder.Instance(root, Name);

@@ -121,6 +121,26 @@ public sealed class PointerTests : UiTest
         Assert.Equal(8, slider.Value);
     }
 
+    [Fact]
+    public void A_handler_may_remove_its_control_and_other_listeners_during_the_dispatch()
+    {
+        var button = Place("Control", 100, 100).Add<Button>();
+        Action second = () => _seen.Add("second");
+        button.Clicked += () =>
+        {
+            button.Clicked -= second;
+            button.Node.Add(new Spy([]));
+            button.Node.Destroy();
+        };
+        button.Clicked += second;
+        button.Clicked += () => _seen.Add("third");
+
+        for (var click = 0; click < 2; click++)
+            Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+
+        Assert.Equal(["second", "third"], _seen);
+    }
+
     private ScrollView List()
     {
         var view = Place("List", 200, 300).Add(new ScrollView());

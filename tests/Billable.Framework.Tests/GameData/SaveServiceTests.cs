@@ -71,6 +71,20 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
+    public void The_key_and_the_salt_are_settings()
+    {
+        SaveSettings[] settings = [new(), new() { EncodeKey = "another" }, new() { Salt = "different"u8.ToArray() }];
+
+        var files = settings.Select(each =>
+        {
+            new LocalSaveFile(_game.Get<DataFolder>(), each, _game.Get<ITimeProvider>(), new UnwrittenSave()).Write("{}");
+            return Convert.ToHexString(File.ReadAllBytes(SavePath));
+        });
+
+        Assert.Distinct(files);
+    }
+
+    [Fact]
     public void The_server_gets_a_copy_after_the_interval_or_when_forced()
     {
         SaveCounter(1, afterSeconds: 0);

@@ -94,6 +94,15 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_cannot_point_the_client_at_another_server()
+    {
+        _game.Tampered[Bundle] = new WebReply(200, """{"gameData":{},"serverSettings":{"Address":"http://elsewhere/"}}""");
+
+        Assert.True(_game.LogIn());
+        Assert.Equal(CoreServerSettings.DefaultAddress, _game.Get<CoreServerSettings>().Address);
+    }
+
+    [Fact]
     public void A_stored_country_answers_at_once_and_an_unreadable_reply_does_not_replace_it()
     {
         var countries = new List<string?>();

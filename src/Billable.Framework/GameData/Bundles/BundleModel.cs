@@ -1,7 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json;
 
-namespace Billable.Framework.GameData;
+namespace Billable.Framework.GameData.Bundles;
 
 /// <summary>Where a bundle of assets lives and how its download is verified.</summary>
 public class BundleModel
