@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.Flags;
+using Billable.Firm.Core.Statistics;
 using Billable.Firm.Core.Travel;
 using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Hud.MenuStack;
@@ -60,6 +61,7 @@ public sealed partial class GameSystem
     [Inject] private readonly ISelectService _selection = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly IFlagsProviderService _flags = null!;
+    [Inject] private readonly ZodStatisticsService _achievements = null!;
     [Inject] private readonly ZodQuestSystem _quests = null!;
     [Inject] private readonly IVideoService _video = null!;
     [Inject] private readonly ZodBonusesService _bonuses = null!;

@@ -66,6 +66,9 @@ public sealed partial class GameSystem : Component
 
     public void StartGame()
     {
+        // The rooms that a building starts with were never built, so nothing has counted their level.
+        foreach (var zone in _zones.Find<ZodZoneController>(static zone => zone.Model.Level > 0))
+            _achievements.OnZoneLevelUp(zone);
         _quests.RefreshActiveQuestGroup();
         _vips.CreateDefaultVip();
         _marketing.Initialize();

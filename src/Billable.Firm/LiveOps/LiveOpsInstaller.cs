@@ -24,7 +24,7 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<ZodSeasonPrizeClaimService>();
         builder.Single<ZodSeasonEndDialogService>();
         builder.Single<SeasonUIAdapter>();
-        builder.Single<ZodQuestSystem>();
+        builder.Install(new QuestsGameInstaller());
         builder.Single<EmergenciesSystem>();
         builder.Single<EmergenciesEventsListener>();
         builder.Single<EmergenciesBoosterSystem>();

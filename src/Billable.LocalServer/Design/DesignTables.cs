@@ -10,6 +10,7 @@ public static class DesignTables
     private const string Each = "each";
     private const string When = "when";
     private const string Rows = "rows";
+    private const string SortBy = "sortBy";
 
     /// <summary>Every table by name, each a map from id to row, in the order written.</summary>
     public static JObject Load(ContentFolder content)
@@ -20,8 +21,8 @@ public static class DesignTables
         foreach (var (name, entries) in files.SelectMany(file => file.Entries).Where(table => table.Key.Name != Let))
         {
             var table = (JObject)(tables[name.Name] ??= Marked(new JObject(), name.Origin));
-            foreach (var entry in entries.Items)
-                Expand(entry, shared, [], table);
+            foreach (var row in entries.Items.SelectMany(entry => Expand(entry, shared, [])))
+                AddRow(row, table);
         }
 
         return tables;
@@ -31,20 +32,14 @@ public static class DesignTables
     public static ContentOrigin OriginOf(JToken token) =>
         token.AncestorsAndSelf().Select(part => part.Annotation<Mark>()).First(mark => mark is not null)!.Origin;
 
-    private static void Expand(
-        ContentNode entry, DesignScope outer, (Reference Key, ContentNode Value)[] inherited, JObject table)
+    private static IEnumerable<Row> Expand(ContentNode entry, DesignScope outer, (Reference Key, ContentNode Value)[] inherited)
     {
         (Reference, ContentNode)[] fields =
-            [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows))];
-        foreach (var scope in Repetitions(entry, outer.Define(entry.Find(Let))))
-        {
-            if (entry.Find(When) is { } condition && !scope.Holds(condition))
-                continue;
-            if (entry.Find(Rows) is not { } rows)
-                AddRow(entry.Origin, fields, scope, table);
-            else
-                rows.Items.ToList().ForEach(row => Expand(row, scope, fields, table));
-        }
+            [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows or SortBy))];
+        var rows = Repetitions(entry, outer.Define(entry.Find(Let)))
+            .Where(scope => entry.Find(When) is not { } condition || scope.Holds(condition))
+            .SelectMany(scope => entry.Find(Rows)?.Items.SelectMany(row => Expand(row, scope, fields)) ?? [new Row(entry.Origin, fields, scope)]);
+        return entry.Find(SortBy) is { } key ? rows.OrderBy(row => (double)row.Scope.Evaluate(key)) : rows;
     }
 
     private static IEnumerable<DesignScope> Repetitions(ContentNode entry, DesignScope scope) =>
@@ -53,9 +48,9 @@ public static class DesignTables
             (scopes, loop) =>
                 scopes.SelectMany(outer => outer.Items(loop.Value).Select(item => outer.Bind(loop.Key.Name, item))));
 
-    private static void AddRow(
-        ContentOrigin origin, (Reference Key, ContentNode Value)[] fields, DesignScope scope, JObject table)
+    private static void AddRow(Row source, JObject table)
     {
+        var (origin, fields, scope) = source;
         var row = Marked(new JObject(), origin);
         foreach (var (key, value) in fields.Reverse().DistinctBy(field => field.Key.Name).Reverse())
             row.Add(Marked(new JProperty(key.Name, scope.Evaluate(value).DeepClone()), key.Origin));
@@ -69,6 +64,8 @@ public static class DesignTables
         token.AddAnnotation(new Mark(origin));
         return token;
     }
+
+    private sealed record Row(ContentOrigin Origin, (Reference Key, ContentNode Value)[] Fields, DesignScope Scope);
 
     private sealed record Mark(ContentOrigin Origin);
 }

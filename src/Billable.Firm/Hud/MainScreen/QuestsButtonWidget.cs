@@ -20,7 +20,7 @@ public sealed class QuestsButtonWidget : NotifyingButton
 
     public void Refresh()
     {
-        SetNotification(_questsSystem.HasCompletedQuest);
+        SetNotification(_questsSystem.IsAnyQuestCompleted() is not null);
         _icon.Sprite = IsNotifying ? "icon_star" : "icon_clipboard";
     }
 }

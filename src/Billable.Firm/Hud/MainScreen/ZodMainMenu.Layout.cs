@@ -31,7 +31,7 @@ public sealed partial class ZodMainMenu
         // TODO: the season, season-pass, emergency, emergency-booster and sales widgets go at the end of this column.
         var left = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_gems_big"), Tag("UI_HUD_SHOP")),
-            _questsButtonWidget = QuestsButtonWidget.Build().Hidden(),
+            _questsButtonWidget = QuestsButtonWidget.Build(),
             _multiplierButton = VideoMultiplierButtonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))));
 

@@ -84,8 +84,12 @@ public sealed partial class ZodMainMenu : ZodMenu
 
     public void RefreshBonusWorkerInvestigatorWidget() => _bonusWorkerInvestigatorWidget.Refresh();
 
-    // TODO: activate the button here, and have it open the quests menu, once there is one.
-    public void RefreshQuestButton() => _questsButtonWidget.Refresh();
+    /// <summary>The quests are first measured before the HUD is set up.</summary>
+    public void RefreshQuestButton()
+    {
+        if (IsInitialized)
+            _questsButtonWidget.Refresh();
+    }
 
     public void RefreshNoAdsButton() => _noAdsButton.Node.Active = ShopButton.IsShopOpen && _video.HasNoAdsVisible;
 
@@ -116,7 +120,6 @@ public sealed partial class ZodMainMenu : ZodMenu
         Wire(_gameServicesButton, OnGameServicesClicked);
         _shopButton.Initialize();
         _noAdsButton.Initialize();
-        _questsButtonWidget.Initialize();
         Own(_multiplierButton);
         Own(_bonusWorkerBuilderWidget);
         Own(_bonusWorkerInvestigatorWidget);
@@ -130,7 +133,6 @@ public sealed partial class ZodMainMenu : ZodMenu
     {
         foreach (var alert in _alerts)
             alert.Dispose();
-        _questsButtonWidget.Dispose();
         base.DisposeInternal();
     }
 
@@ -151,6 +153,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
         Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
         Wire(_vipButton, () => UISystem.VipMenuController.ShowMenu());
+        Wire(_questsButtonWidget, () => UISystem.QuestsMenuController.ShowMenu());
         Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());
         Wire(_settingsButton, () => UISystem.SettingsMenuController.ShowMenu());
         Wire(_skillsButton, () => UISystem.SkillMenuController.ShowMenu());

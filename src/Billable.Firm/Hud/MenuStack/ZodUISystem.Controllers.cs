@@ -11,6 +11,7 @@ using Billable.Firm.Menus.Lawyers.Training;
 using Billable.Firm.Menus.Management;
 using Billable.Firm.Menus.Offices;
 using Billable.Firm.Menus.ProfitBoost;
+using Billable.Firm.Menus.Quests;
 using Billable.Firm.Menus.Reputation;
 using Billable.Firm.Menus.Research;
 using Billable.Firm.Menus.Settings;
@@ -52,6 +53,8 @@ public sealed partial class ZodUISystem
     public ReputationSkillsMenuController ReputationSkillsMenuController => Controller<ReputationSkillsMenuController>();
 
     public ReputationLevelUpPopupController ReputationLevelUpPopupController => Controller<ReputationLevelUpPopupController>();
+
+    public QuestsMenuController QuestsMenuController => Controller<QuestsMenuController>();
 
     public VipMenuController VipMenuController => Controller<VipMenuController>();
 

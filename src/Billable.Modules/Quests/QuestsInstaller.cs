@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Modules.Quests;
+
+/// <summary>The game adds its <see cref="QuestSystem"/>, a persistent service and an event listener.</summary>
+public sealed class QuestsInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.RegisterType<GoalStatisticChecker>().Keyed<IGoalChecker>(GoalStatisticChecker.Id);
+        builder.Single<QuestDataServiceCore>();
+    }
+}
