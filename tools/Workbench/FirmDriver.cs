@@ -4,6 +4,8 @@ using Billable.Firm.Boot;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Globals;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Core.Travel;
 using Billable.Firm.Hud.MenuStack;
@@ -30,7 +32,7 @@ public sealed class FirmDriver(SimulatedGame game)
     public VendrelGamePersistentModel Save => Get<ISaveService>().Root;
     public double Money => Get<ICurrencyService>().MoneyController.GetAmount();
 
-    private bool IsInGameScene => game.Get<Kernel>() is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false };
+    public bool IsInGameScene => game.Get<Kernel>() is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false };
 
     /// <summary>Starts the game and waits until it can be played.</summary>
     public static FirmDriver Start(SimulatedGame game)
@@ -61,6 +63,10 @@ public sealed class FirmDriver(SimulatedGame game)
         money.SpendAmount(0, "hack", "hack");
     }
 
+    /// <summary>Replaces a global of the design until the next start.</summary>
+    public void Tune(string id, float value) =>
+        Get<RuvAdevOzorudOvezo>().Globals[id] = new GlobalStaticModel { Id = id, FloatValue = value, IntValue = (int)value };
+
     /// <summary>Builds a room up to a level, and the room around it if need be, at once and for nothing.</summary>
     public ZodZoneController Build(string id, int level = 1)
     {
@@ -79,6 +85,13 @@ public sealed class FirmDriver(SimulatedGame game)
                 zone.Build.FinishBuildingProcess();
             }
         }
+    }
+
+    /// <summary>Brings every lasting room and station to its top level, which opens the next building.</summary>
+    public void BuildEverything()
+    {
+        foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(zone => !zone.IsTemporary))
+            Build(room.Model.Id, room.Model.Template.MaxLevel);
     }
 
     /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>

@@ -1,12 +1,16 @@
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.Skills;
 
 namespace Workbench;
 
-/// <summary>Short cuts through research and reputation.</summary>
+/// <summary>Short cuts through research, reputation and skills.</summary>
 public static class ProgressionDriver
 {
+    /// <summary>Uses up every charge, and leaves the first a minute from coming back.</summary>
+    public static void Spend(this SkillController skill) => (skill.Model.Charges, skill.Model.Cooldown) = (0, 60);
+
     extension(FirmDriver firm)
     {
         public InvestigationController Investigation(string id) =>

@@ -13,7 +13,6 @@ public sealed class SimulatedGame : IDisposable
     public const float FrameTime = 1f / 60f;
 
     private readonly DirectoryInfo? _scratch;
-    private readonly GameSetup _setup;
     private GameHost _host;
     private string? _scene;
 
@@ -30,12 +29,18 @@ public sealed class SimulatedGame : IDisposable
             Seed = 1,
             IsSimulated = true,
         };
-        _setup = adjust?.Invoke(setup) ?? setup;
-        _host = new GameHost(_setup);
+        setup = adjust?.Invoke(setup) ?? setup;
+        Setup = setup with { Overrides = [.. setup.Overrides, Wire] };
+        _host = new GameHost(Setup);
     }
 
     /// <summary>A new one after each <see cref="Restart"/>.</summary>
     public Stage Stage => _host.Stage;
+
+    /// <summary>A change takes effect at the next <see cref="Restart"/>.</summary>
+    public GameSetup Setup { get; set; }
+
+    public Wire Wire { get; } = new();
 
     public RecordingLog Log { get; } = new();
 
@@ -71,6 +76,9 @@ public sealed class SimulatedGame : IDisposable
         return condition();
     }
 
+    /// <summary>The errors logged since the last look, but for the calls that failed because the wire was cut.</summary>
+    public IEnumerable<string> TakeUnexpectedErrors() => Log.TakeErrors().Where(error => !error.Contains(Wire.CutReason));
+
     public void Back()
     {
         Get<InputState>().PushKey(Key.Escape);
@@ -94,7 +102,7 @@ public sealed class SimulatedGame : IDisposable
         _host.Dispose();
         WallClock.Advance(secondsClosed);
         whileClosed?.Invoke();
-        _host = new GameHost(_setup);
+        _host = new GameHost(Setup);
         Get<Screen>().Resize(screen.Width, screen.Height, screen.Density);
         _host.Start(_scene);
     }

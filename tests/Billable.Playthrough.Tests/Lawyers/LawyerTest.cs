@@ -1,11 +1,8 @@
 using Billable.Engine.Ui.Inspection;
 using Billable.Engine.Web;
 using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Globals;
 using Billable.Firm.People.Hiring;
 using Billable.Firm.People.Lawyers;
-using Billable.Playthrough.Tests.Boot;
 using Workbench;
 
 namespace Billable.Playthrough.Tests.Lawyers;
@@ -14,14 +11,6 @@ namespace Billable.Playthrough.Tests.Lawyers;
 public abstract class LawyerTest : FirmTest
 {
     protected const string Office = "OFFICEROOM_TRAFFIC_01";
-
-    private readonly Wire _wire;
-
-    protected LawyerTest() : this(new Wire())
-    {
-    }
-
-    private LawyerTest(Wire wire) : base(setup => setup with { Overrides = [wire] }) => _wire = wire;
 
     protected LawyersSystem Lawyers => Get<LawyersSystem>();
 
@@ -35,11 +24,10 @@ public abstract class LawyerTest : FirmTest
 
     protected string[] OpenMenus => [.. Firm.Ui.MenusStack.Select(menu => menu.Node.Name)];
 
-    protected void Tune(string id, float value) =>
-        Get<RuvAdevOzorudOvezo>().Globals[id] = new GlobalStaticModel { Id = id, FloatValue = value, IntValue = (int)value };
+    protected void Tune(string id, float value) => Firm.Tune(id, value);
 
     protected void CutOff(string? command) =>
-        _wire.Answer = url => command is not null && url.Contains(command) ? WebReply.Unreachable("refused") : null;
+        Game.Wire.Answer = url => command is not null && url.Contains(command) ? WebReply.Unreachable("refused") : null;
 
     protected void Tap(params string[] names)
     {

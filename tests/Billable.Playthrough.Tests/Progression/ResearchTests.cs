@@ -8,7 +8,6 @@ using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Rooms.Rules;
 using Billable.Framework.GameData.Statistics;
-using Billable.Playthrough.Tests.Boot;
 using Workbench;
 
 namespace Billable.Playthrough.Tests.Progression;
@@ -19,12 +18,6 @@ public sealed class ResearchTests : FirmTest
     private const string Patience = "PATIENCE";
     private const string Start = "UpgradeInvestigationPopup_Start";
     private const string Finish = "UpgradeInvestigationPopup_Finish";
-
-    private readonly Wire _wire;
-
-    public ResearchTests() : this(new Wire()) { }
-
-    private ResearchTests(Wire wire) : base(setup => setup with { Overrides = [wire] }) => _wire = wire;
 
     private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
@@ -102,7 +95,7 @@ public sealed class ResearchTests : FirmTest
     public void WithTheServerUnreachableNothingIsChargedAndItRunsOn()
     {
         var (investigation, gems) = (Begin(), Gems);
-        _wire.Answer = _ => WebReply.Unreachable("refused");
+        Game.Wire.Answer = _ => WebReply.Unreachable("refused");
 
         Game.Tap(Finish);
         Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);

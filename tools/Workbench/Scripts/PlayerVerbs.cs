@@ -2,15 +2,64 @@ using Billable.Engine.Ui.Inspection;
 
 namespace Workbench.Scripts;
 
-/// <summary><c>tap NAME</c>: clicks a control or a thing in the world, as soon as the pointer can reach it.</summary>
+/// <summary><c>tap NAME...</c>: clicks controls or things in the world, each as soon as the pointer can reach it.</summary>
 public sealed class TapVerb : IScriptVerb
 {
     public string Word => "tap";
 
     public void Run(ScriptRun run, string argument)
     {
-        if (!run.Game.TryTap(argument, out var problem))
-            throw new ScriptException(problem);
+        foreach (var name in argument.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            run.Tap(name);
+    }
+}
+
+/// <summary><c>exhaust NAME</c>: taps a button until it is disabled.</summary>
+public sealed class ExhaustVerb : IScriptVerb
+{
+    private const int MostTaps = 100;
+
+    public string Word => "exhaust";
+
+    public void Run(ScriptRun run, string argument)
+    {
+        for (var taps = 0; taps == 0 || run.Game.Buttons(argument).Any(button => button.Interactable); taps++)
+        {
+            if (taps == MostTaps)
+                throw new ScriptException($"'{argument}' is never disabled.");
+            run.Tap(argument);
+        }
+    }
+}
+
+/// <summary><c>buy NAME</c>: saves up until the button can be pressed, and taps it.</summary>
+public sealed class BuyVerb : IScriptVerb
+{
+    public string Word => "buy";
+
+    public void Run(ScriptRun run, string argument)
+    {
+        run.Firm.PlayUntil(() => run.Game.Buttons(argument).Any(button => button.Interactable), Player.LongPatience, argument);
+        run.Tap(run.Game.Buttons(argument).First(button => button.Interactable).Node.Name);
+    }
+}
+
+/// <summary><c>buy-all PREFIX</c>: buys from the buttons whose names start so, until none of them is left.</summary>
+public sealed class BuyAllVerb : IScriptVerb
+{
+    private const int MostPurchases = 500;
+
+    public string Word => "buy-all";
+
+    public void Run(ScriptRun run, string argument)
+    {
+        for (var bought = 0; bought == 0 || run.Game.Buttons(argument).Any(); bought++)
+        {
+            if (bought == MostPurchases)
+                throw new ScriptException($"'{argument}' never sells out.");
+            new BuyVerb().Run(run, argument);
+            run.Game.Wait(1);
+        }
     }
 }
 
@@ -19,7 +68,12 @@ public sealed class BackVerb : IScriptVerb
 {
     public string Word => "back";
 
-    public void Run(ScriptRun run, string argument) => run.Game.Back();
+    public void Run(ScriptRun run, string argument)
+    {
+        run.Game.WaitUntil(run.Game.IsSettled, Player.Patience);
+        run.Game.Back();
+        run.Game.Wait(ScriptRun.Pause);
+    }
 }
 
 /// <summary><c>wait SECONDS</c>: lets the game run.</summary>
@@ -27,7 +81,7 @@ public sealed class WaitVerb : IScriptVerb
 {
     public string Word => "wait";
 
-    public void Run(ScriptRun run, string argument) => run.Game.Wait(ScriptRun.Seconds(argument));
+    public void Run(ScriptRun run, string argument) => run.Game.Wait(ScriptRun.Number(argument));
 }
 
 /// <summary><c>away SECONDS</c>: minimises the game for that long.</summary>
@@ -35,7 +89,7 @@ public sealed class AwayVerb : IScriptVerb
 {
     public string Word => "away";
 
-    public void Run(ScriptRun run, string argument) => run.Game.Away(ScriptRun.Seconds(argument));
+    public void Run(ScriptRun run, string argument) => run.Game.Away(ScriptRun.Number(argument));
 }
 
 /// <summary><c>restart [SECONDS]</c>: quits, and starts again that much later.</summary>
@@ -43,19 +97,7 @@ public sealed class RestartVerb : IScriptVerb
 {
     public string Word => "restart";
 
-    public void Run(ScriptRun run, string argument) => run.Game.Restart(argument == "" ? 0 : ScriptRun.Seconds(argument));
-}
-
-/// <summary><c>expect TEXT</c>: fails unless the text is on the screen, or appears within a few seconds.</summary>
-public sealed class ExpectVerb : IScriptVerb
-{
-    public string Word => "expect";
-
-    public void Run(ScriptRun run, string argument)
-    {
-        if (!run.Game.WaitUntil(() => run.Game.Shows(argument), Player.Patience))
-            throw new ScriptException($"'{argument}' is not among: {string.Join(" | ", UiProbe.Texts(run.Game.Stage))}");
-    }
+    public void Run(ScriptRun run, string argument) => run.Game.Restart(argument == "" ? 0 : ScriptRun.Number(argument));
 }
 
 /// <summary><c>tree</c>: prints the visible names and texts.</summary>

@@ -12,7 +12,6 @@ public sealed partial class ZodHeader
     public const float Overhang = 90;
 
     private const float Narrow = 222;
-    private const float OneLineWidth = 2 * Widths.Column + Widths.Price;
 
     private StackLayout _firstLine = null!;
     private StackLayout _secondLine = null!;
@@ -41,7 +40,7 @@ public sealed partial class ZodHeader
     // A wide window has room for all the counters in one line.
     protected override void OnLateUpdate()
     {
-        _secondLine.Node.Active = _canvas.Rect.Width < OneLineWidth;
+        _secondLine.Node.Active = _canvas.Rect.Width < Widths.OneLineTopBar;
         var line = (_secondLine.Node.Active ? _secondLine : _firstLine).Node;
         if (_workforce.Node.Parent != line)
             _workforce.Node.SetParent(line);

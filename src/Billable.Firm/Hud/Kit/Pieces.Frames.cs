@@ -54,6 +54,7 @@ public static partial class Pieces
     {
         var frame = Popup(menu, header, children);
         frame.Window.Width(Widths.Column - Space.Normal).Flex();
+        frame.Window.Node.Parent!.Add(new TopBarClearance(menu, FrameMargin));
         return frame;
     }
 

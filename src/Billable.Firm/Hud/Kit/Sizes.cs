@@ -31,4 +31,7 @@ public static class Widths
 
     /// <summary>The centred column that every menu stays in.</summary>
     public const float Column = 1080;
+
+    /// <summary>In a narrower window the top bar takes two lines.</summary>
+    public const float OneLineTopBar = (2 * Column) + Price;
 }

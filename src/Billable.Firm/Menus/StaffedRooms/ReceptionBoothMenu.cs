@@ -36,7 +36,8 @@ public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneCont
     protected override void PreShow()
     {
         base.PreShow();
-        _framing.Focus(Zone);
+        var isShort = Zone.Hierarchy.Children.Count(station => station.Model.Level > 0) <= 1;
+        _framing.Focus(Zone, isShort ? RoomFraming.OverShortSheet : RoomFraming.OverTallSheet);
     }
 
     protected override void PreHide()

@@ -31,7 +31,12 @@ public sealed class ZoneFx : RoomMarker
         return fx.Wearing(fx._face);
     }
 
-    public void ShowMoney(double amount) => Play("icon_money", amount > 0 ? $"+{amount.ToShortUnitWithUnits(_texts)}" : "");
+    public void ShowMoney(double amount) => Play("icon_money", amount switch
+    {
+        <= 0 => "",
+        < 100 => $"+{amount.ToDotSeparated()}",
+        _ => $"+{amount.ToShortUnitWithUnits(_texts)}",
+    });
 
     public void ShowHearts() => Play("icon_heart", "");
 

@@ -24,7 +24,7 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
     }
 
     protected override void BuildLayout() => FullPopup(this,
-        Header(null, Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
+        Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
         _tabs = Tabbed(
             TabBar(Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
                 Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())),

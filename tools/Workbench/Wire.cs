@@ -2,11 +2,16 @@ using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Web;
 
-namespace Billable.Playthrough.Tests.Boot;
+namespace Workbench;
 
 /// <summary>Sits between the game and its server: records what is asked, and can answer in the server's place.</summary>
-internal sealed class Wire : IInstaller
+public sealed class Wire : IInstaller
 {
+    /// <summary>The network error of every request while <see cref="IsCut"/>.</summary>
+    public const string CutReason = "the wire is cut";
+
+    public bool IsCut { get; set; }
+
     public List<string> Urls { get; } = [];
 
     /// <summary>Null lets a request through.</summary>
@@ -22,7 +27,7 @@ internal sealed class Wire : IInstaller
         public void Send(WebRequest request, Action<WebReply> done)
         {
             wire.Urls.Add(request.Url);
-            if (wire.Answer(request.Url) is { } reply)
+            if ((wire.IsCut ? WebReply.Unreachable(CutReason) : wire.Answer(request.Url)) is { } reply)
                 done(reply);
             else
                 server.Send(request, done);

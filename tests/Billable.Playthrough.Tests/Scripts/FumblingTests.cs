@@ -1,0 +1,17 @@
+using Workbench.Fumbling;
+
+namespace Billable.Playthrough.Tests.Scripts;
+
+public sealed class FumblingTests : FirmTest
+{
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    public void RandomInputBreaksNothingAndNeverLocksTheScreen(int seed, bool isRich)
+    {
+        var findings = new Fumbler(Firm, seed, isRich).Play(inputs: 800);
+
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
+}
