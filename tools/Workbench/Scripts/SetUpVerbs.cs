@@ -26,7 +26,7 @@ public sealed class GivenVerb : IScriptVerb
             ["free-spin", var id] => () => firm.Spin(id, forFree: true),
             ["every-room"] => firm.BuildEverything,
             ["vip"] => () => firm.Get<ZodVipService>().VipControllers[0].Available(),
-            ["underpaid"] => () => FirstLawyer(firm).LawyerModel.BaseSalary /= 2,
+            ["underpaid"] => () => FirstLawyer(firm).LawyerModel.BaseSalary = 1,
             ["mood", var mood] => () => FirstLawyer(firm).LawyerModel.SetState(ScriptRun.Choice<eLawyerHappinessState>(mood)),
             ["event", var kind] => () => Raise(firm, ScriptRun.Choice<eDoctorEventType>(kind)),
             ["global", var id, var value] => () => firm.Tune(id, (float)ScriptRun.Number(value)),
