@@ -35,7 +35,8 @@ public sealed class SiegeTests : IDisposable
 
     private static readonly string[] Hostile =
     [
-        "null", "true", "-1", "0", "2147483647", "-2147483648", "1e999", "NaN", "0.5", new('9', 400), "[]", "{}", "[[1]]", "''", "'-5'",
+        "null", "true", "-1", "0", "2147483647", "-2147483648", "1e999", "NaN", "0.5", new('9', 400), "[]", "{}", "[[1]]", "''",
+        "'-5'",
         "undefined", "new Date(1)", "'../../x'", "\"'; DROP TABLE accounts; --\"", @"'\u0000'", @"'\ud800'", $"'{new('x', 300)}'",
         "{'$type':'System.IO.FileInfo'}", "'2026-01-01T00:00:00Z'", "'builder'", "'MONEY_VAULT_01'", "/**/", "0x", "09",
     ];
@@ -77,7 +78,8 @@ public sealed class SiegeTests : IDisposable
             var reply = await (dice.Range(0, 12) switch
             {
                 0 => Post($"index.php/{command}", new ByteArrayContent(noise)),
-                1 => Post($"index.php/{command}", new StringContent(dice.Pick(["data=%", "data=%00&data2", "&=&", "data=1&data=2", ""]))),
+                1 => Post(
+                    $"index.php/{command}", new StringContent(dice.Pick(["data=%", "data=%00&data2", "&=&", "data=1&data=2", ""]))),
                 2 => Post($"{dice.Pick(["index.php", "storage"])}/{Uri.EscapeDataString(dice.Pick(Hostile))}", Signed(data)),
                 3 => Call(command, data[..dice.Range(0, data.Length)]),
                 4 => SendRaw(dice.Chance(0.5) ? noise : [.. BrokenChunks(command), .. noise]),
@@ -94,7 +96,8 @@ public sealed class SiegeTests : IDisposable
     {
         var login = await Call("User/Register", "{}");
         var design = DesignBundle.Of(ContentFolder.Shipped);
-        var tier = design.Find("improvementTiers", (string)design.Find("zones", "OFFICEROOM_TRAFFIC_01")!["improvement_tiers"]![0]!)!;
+        var tier = design.Find(
+            "improvementTiers", (string)design.Find("zones", "OFFICEROOM_TRAFFIC_01")!["improvement_tiers"]![0]!)!;
         var gemPrize = tier["prizeResource"]!.Values<string>().ToList().IndexOf("gems");
         var gems = (int)login["player"]!["resources"]!["gems"]! + (int)tier["prize"]![gemPrize]!;
         var granted = new ConcurrentBag<string>();
@@ -124,7 +127,8 @@ public sealed class SiegeTests : IDisposable
 
     private static string Spoil(Dice dice, string session)
     {
-        var members = Plausible.Properties().Select(member => $"{member.Name}:{(dice.Chance(0.3) ? dice.Pick(Hostile[..^3]) : $"'{member.Value}'")}");
+        var members = Plausible.Properties()
+            .Select(member => $"{member.Name}:{(dice.Chance(0.3) ? dice.Pick(Hostile[..^3]) : $"'{member.Value}'")}");
         return $"{{session:'{session}',{string.Join(',', members)},other:{dice.Pick(Hostile)}}}";
     }
 

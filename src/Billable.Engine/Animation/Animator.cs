@@ -52,8 +52,6 @@ public sealed class Animator(AnimatorController controller) : Component
 
     public bool HasState(string name) => _controller.FindState(name) is not null;
 
-    public bool HasParameter(string name) => _controller.Parameters.ContainsKey(name);
-
     public void SetFloat(string name, float value)
     {
         if (IndexOf(name) is >= 0 and var index)

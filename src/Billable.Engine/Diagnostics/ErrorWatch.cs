@@ -1,6 +1,8 @@
 namespace Billable.Engine.Diagnostics;
 
-/// <summary>Passes the log on, and counts the exceptions in it so that the player can be told of those the game survives.</summary>
+/// <summary>
+/// Passes the log on, and counts the exceptions in it so that the player can be told of those the game survives.
+/// </summary>
 public sealed class ErrorWatch(ILogSink log) : ILogSink
 {
     private int _diskFailures;

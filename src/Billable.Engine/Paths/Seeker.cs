@@ -8,8 +8,6 @@ public sealed class Seeker : Component
 {
     public Action<PathResult>? PathCallback { get; set; }
 
-    public bool IsWaiting => Pending is not null;
-
     internal PathRequest? Pending { get; private set; }
 
     public void StartPath(Vector3 from, Vector3 to)

@@ -50,10 +50,6 @@ public static class NodeTweens
         public ValueTween TweenRotation(Quaternion to, float duration) => node.Tweener.Value(
             () => node.Transform.Rotation, to, duration, value => node.Transform.Rotation = value, Quaternion.Slerp, node);
 
-        public ValueTween TweenLocalRotation(Quaternion to, float duration) => node.Tweener.Value(
-            () => node.Transform.LocalRotation, to, duration,
-            value => node.Transform.LocalRotation = value, Quaternion.Slerp, node);
-
         /// <summary>Hops to a point in the world, in arcs of the given height.</summary>
         public ValueTween Jump(Vector3 to, float height, int jumps, float duration)
         {

@@ -20,9 +20,6 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
 
     public IPointerFilter? Filter { get; set; }
 
-    /// <summary>Whether the pointer is over something that takes presses.</summary>
-    public bool IsOverControl => _hovered.Count > 0 && Nearest<IPressHandler>(_hovered[^1]) is not null;
-
     private PointerEvent Pointer => new(input.PointerPosition, input.PointerDelta, _pressPosition, input.Wheel);
 
     /// <summary>The first node, from this one upwards, with a component that handles such events.</summary>

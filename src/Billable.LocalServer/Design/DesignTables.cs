@@ -38,7 +38,8 @@ public static class DesignTables
             [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows or SortBy))];
         var rows = Repetitions(entry, outer.Define(entry.Find(Let)))
             .Where(scope => entry.Find(When) is not { } condition || scope.Holds(condition))
-            .SelectMany(scope => entry.Find(Rows)?.Items.SelectMany(row => Expand(row, scope, fields)) ?? [new Row(entry.Origin, fields, scope)]);
+            .SelectMany(scope =>
+                entry.Find(Rows)?.Items.SelectMany(row => Expand(row, scope, fields)) ?? [new Row(entry.Origin, fields, scope)]);
         return entry.Find(SortBy) is { } key ? rows.OrderBy(row => (double)row.Scope.Evaluate(key)) : rows;
     }
 

@@ -62,7 +62,8 @@ internal sealed class Database : IDisposable
         {
             return new Database(path, options.IsDurable);
         }
-        catch (SqliteException error) when (options.IsEmbedded && error.SqliteErrorCode is UnknownSchema or Corrupt or NotADatabase)
+        catch (SqliteException error)
+            when (options.IsEmbedded && error.SqliteErrorCode is UnknownSchema or Corrupt or NotADatabase)
         {
             var aside = FormattableString.Invariant($"{path}.damaged-{options.Clock.UtcNow:yyyyMMdd-HHmmss}");
             Log.Warning($"The local server's database is damaged and is set aside as {aside}.", error);

@@ -84,7 +84,8 @@ internal static class Launcher
     {
         Console.Error.WriteLine(message);
         // A player who started the game from its icon has no terminal to read; a script must not be left waiting on a box.
-        if (Console.IsErrorRedirected && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") is null && OperatingSystem.IsLinux())
+        if (Console.IsErrorRedirected && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") is null
+            && OperatingSystem.IsLinux())
             return;
         GameWindow.Alert(GameHost.Title, message);
     }

@@ -58,6 +58,17 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void ACallbackThatKillsItsOwnSequenceSilencesEvenWhatWasDueInTheSameFrame()
+    {
+        var sequence = _node.Sequence();
+        sequence.AppendCallback(sequence.Kill).AppendCallback(See("next")).OnUpdate(See("update")).OnComplete(See("done"));
+
+        _game.Tick(2);
+
+        Assert.Empty(_seen);
+    }
+
+    [Fact]
     public void LoopsRepeatCallbacksAndAYoyoComesBack()
     {
         var values = new List<float>();

@@ -29,4 +29,22 @@ public sealed class WebRequesterTests
 
         Assert.True(reply.Result.IsNetworkError);
     }
+
+    [Fact]
+    public void Even_a_reply_that_is_there_at_once_waits_for_the_next_frame()
+    {
+        using var stage = new TestStage(builder => builder.Instance<IWebTransport>(new Parrot()));
+
+        var reply = stage.Get<WebRequester>().PostForm("anywhere", new KeyValuePair<string, string>("word", "hello"));
+        Assert.False(reply.IsDone);
+        stage.Tick();
+
+        Assert.Equal("hello", reply.Result.Text);
+    }
+
+    private sealed class Parrot : IWebTransport
+    {
+        public void Send(Billable.Engine.Web.WebRequest request, Action<WebReply> done) =>
+            done(new WebReply(200, request.Form![0].Value));
+    }
 }

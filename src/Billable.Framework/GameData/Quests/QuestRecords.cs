@@ -27,7 +27,8 @@ public class QuestDynamicModel
 
     /// <summary>Has the record announce its completion. A second call does nothing.</summary>
     public void InitSubscriptions(IMessageBus bus) =>
-        _announcement ??= Completed.Where(static isCompleted => isCompleted).Subscribe(_ => bus.Notify(new EventQuestCompleted(Id)));
+        _announcement ??= Completed.Where(static isCompleted => isCompleted)
+            .Subscribe(_ => bus.Notify(new EventQuestCompleted(Id)));
 }
 
 /// <summary>The player's quests in one group, by the ids of their records.</summary>
