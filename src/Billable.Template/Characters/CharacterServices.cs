@@ -1,0 +1,35 @@
+namespace Billable.Templates.Characters;
+
+/// <summary>Makes a game's own kind of character.</summary>
+public interface ICharacterFactory<out TCharacter, in TTemplate, in TData>
+{
+    TCharacter Create(TTemplate template, TData data);
+}
+
+/// <summary>Makes a character with those of its inventories that exist; of two of one template, the first counts.</summary>
+public sealed class CharacterFactory(IGameStaticModel staticModel, IWarehouse<Inventory> inventories)
+    : ICharacterFactory<Character, CharacterStaticModel, CharacterDynamicModel>
+{
+    public Character Create(CharacterStaticModel template, CharacterDynamicModel data)
+    {
+        var owned = new OrderedDictionary<string, Inventory>();
+        foreach (var inventory in (data.Inventories ?? []).Select(inventories.Find).OfType<Inventory>())
+            owned.TryAdd(inventory.TemplateId, inventory);
+        return new Character(template, data, staticModel.GetLeveling(), owned);
+    }
+}
+
+/// <summary>Links each character to the one it evolves into.</summary>
+public sealed class CharacterWarehouse : DataWarehouse<Character>, ICharacterLevels
+{
+    public override bool ResolveReferences(Character model) =>
+        string.IsNullOrEmpty(model.Template.EvolutionTarget) || (model.EvolutionTarget = Find(model.Template.EvolutionTarget)) is not null;
+
+    public int? GetLevel(string characterId) => Find(characterId)?.Level;
+}
+
+/// <summary>Binds the making of characters.</summary>
+public sealed class DICharacterInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder) => builder.Single<CharacterFactory>();
+}

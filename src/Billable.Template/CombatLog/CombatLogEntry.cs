@@ -1,0 +1,58 @@
+namespace Billable.Templates.CombatLog;
+
+/// <summary>One fight, as the server describes it.</summary>
+public class CombatLogEntryDynamicModel
+{
+    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("time")] public int Time { get; set; }
+    [JsonProperty("opponentId")] public string? OpponentId { get; set; }
+    [JsonProperty("opponentNick")] public string? OpponentNick { get; set; }
+    [JsonProperty("opponentElo")] public int OpponentElo { get; set; }
+    [JsonProperty("opponentLevel")] public int OpponentLevel { get; set; }
+    [JsonProperty("opponentClanId")] public string? OpponentClanId { get; set; }
+    [JsonProperty("opponentClanName")] public string? OpponentClanName { get; set; }
+    [JsonProperty("opponentClanVisuals")] public OrderedDictionary<string, string> OpponentClanVisuals { get; } = [];
+    [JsonProperty("context")] public string? Context { get; set; }
+    [JsonProperty("isVictory")] public bool IsVictory { get; set; }
+    [JsonProperty("eloDelta")] public int EloDelta { get; set; }
+    [JsonProperty("resourceDeltas")] public OrderedDictionary<string, int> ResourceDeltas { get; } = [];
+    [JsonProperty("itemDeltas")] public OrderedDictionary<string, int> ItemDeltas { get; } = [];
+    [JsonProperty("isDefense")] public bool IsDefense { get; set; }
+    [JsonProperty("isRevenge")] public bool IsRevenge { get; set; }
+    [JsonProperty("isRevengeAvailable")] public bool IsRevengeAvailable { get; set; }
+}
+
+/// <summary>The live view of a fight, from the player's side.</summary>
+public interface ICombatLogEntry : IModel
+{
+    CombatLogEntryDynamicModel Data { get; }
+
+    bool IsVictory => Data.IsVictory;
+
+    bool IsDefeat => !IsVictory;
+
+    bool IsDefense => Data.IsDefense;
+
+    bool IsAttack => !IsDefense;
+
+    int GetResourceDelta(string resourceId) => Data.ResourceDeltas.GetValueOrDefault(resourceId);
+
+    int GetItemDelta(string itemId) => Data.ItemDeltas.GetValueOrDefault(itemId);
+
+    string GetOpponentClanVisual(string elementId)
+    {
+        if (!Data.OpponentClanVisuals.TryGetValue(elementId, out var visual))
+            Log.Warning($"No visual element {elementId} found in combat log entry {Id} for the opponents clan.");
+        return visual ?? "";
+    }
+}
+
+/// <inheritdoc/>
+public sealed class CombatLogEntry(CombatLogEntryDynamicModel data) : ICombatLogEntry
+{
+    public CombatLogEntryDynamicModel Data => data;
+
+    public string Id { get => data.Id; set => data.Id = value; }
+}
+
+public sealed class CombatLogEntryWarehouse : DataWarehouse<ICombatLogEntry>;

@@ -1,0 +1,104 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Templates.Construction;
+
+/// <summary>A test screen for the <see cref="BuildingSystem"/>: the player's buildings, and a button for each operation.</summary>
+public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
+{
+    private const string NoSelection = "NO BUILDING SELECTED";
+
+    [Inject] private readonly BuildingSystem _system = null!;
+    [Inject] private readonly IGameStaticModel _staticModel = null!;
+    [Inject] private readonly UserController _user = null!;
+
+    private readonly Label _templateLabel = Heading();
+    private readonly Label _timeLeftLabel = Caption();
+    private readonly Label _statsLabel = Caption();
+    private readonly Label _resultLabel = Caption();
+    private readonly Label _resourcesLabel = Caption();
+    private RecyclingList _list = null!;
+    private Building? _selected;
+    private int _templateIndex;
+
+    private string TemplateId => _staticModel.Buildings.ElementAt(_templateIndex % _staticModel.Buildings.Count);
+
+    protected override Component BuildContent() => Column(
+        _list = new RecyclingList(120, TextCell.Build, ShowRow).Build(3),
+        Lines(_statsLabel, _timeLeftLabel, _resourcesLabel, _resultLabel),
+        Row(_templateLabel.Flex(), TextButton("Next kind", ChooseNextTemplate, Theme.Slate)),
+        Grid(2,
+            TextButton("Create", () => Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
+            TextButton("Create instantly", () => Report(_system.CreateInstantly(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
+            SelectionButton("Build", building => Report(_system.Build(building.Id, building.Level, true))),
+            SelectionButton("Build instantly", building => Report(_system.BuildInstantly(building.Id, building.Level, true))),
+            SelectionButton("Cancel", Cancel),
+            SelectionButton("Finish instantly", building => Report(_system.FinishBuildInstantly(building.Id, true))),
+            SelectionButton("Collect", Collect),
+            SelectionButton("Boost", building => Report(_system.BoostProduction(building.Id)))));
+
+    protected override void InitializeInternal()
+    {
+        _system.Init();
+        _selected = null;
+        Show(result: "");
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        _system.UpdateTime();
+        for (var i = 0; i < _system.Buildings.Count; i++)
+        {
+            var building = _system.Buildings[i];
+            if (building.IsBuilding && _system.CheckBuildCompletion(building.Id))
+                Report(_system.FinishBuild(building.Id, true));
+            else if (building.IsBoosted)
+                _system.UpdateBoostState(building.Id);
+        }
+
+        _timeLeftLabel.Text = _selected is not { } shown ? NoSelection
+            : $"BUILD TIME LEFT: {(shown.IsBuilding ? _system.CalculateBuildRemainingTime(shown.Id, shown.Level) : 0)}s, "
+                + $"BOOST TIME LEFT: {(shown.IsBoosted ? _system.CalculateRemainingBoostTime(shown.Id) : 0)}s";
+    }
+
+    private ButtonBase SelectionButton(string text, Action<Building> operation) => TextButton(text, () =>
+    {
+        if (_selected is null)
+            Show($"ERROR: {NoSelection}");
+        else
+            operation(_selected);
+    });
+
+    private void ShowRow(Node row, int index) => row.Require<TextCell>().Show($"Building {_system.Buildings[index].Id}", () =>
+    {
+        _selected = _system.Buildings[index];
+        Show(_resultLabel.Text);
+    });
+
+    private void ChooseNextTemplate()
+    {
+        _templateIndex++;
+        Show(_resultLabel.Text);
+    }
+
+    private void Cancel(Building building)
+    {
+        var code = _system.CancelBuild(building.Id);
+        if (code == ErrorCodes.BuildingsNone && building.Level < 0)
+            _selected = null;
+        Report(code);
+    }
+
+    private void Collect(Building building) =>
+        Show($"SUCCESS, resources collected: {_system.CollectResources(building.Id)}, resource id: {building.GetResourceProduced(building.Level)}");
+
+    private void Report(int code) => Show(code == ErrorCodes.BuildingsNone ? "SUCCESS" : $"ERROR: {code}");
+
+    private void Show(string result)
+    {
+        _resultLabel.Text = result;
+        _templateLabel.Text = TemplateId;
+        _statsLabel.Text = _selected is null ? NoSelection : $"{_selected.Id}, template: {_selected.TemplateId}, level: {_selected.Level}";
+        _resourcesLabel.Text = string.Join(", ", _staticModel.Resources.Select(id => $"{id}: {_user.GetResourceAmount(id)}"));
+        _list.Reload(_system.Buildings.Count);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Billable.Templates.Construction;
+
+/// <summary>Binds the building system, its model, and the dispatcher, which a scene must place on a node.</summary>
+public sealed class DIBuildingInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Instance(new BuildingsController());
+        builder.Single<BuildingSystem>();
+        builder.Single<BuildingsEventsDispatcher>();
+    }
+}

@@ -1,0 +1,68 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Templates.Example;
+
+/// <summary>The example's menus. The key 1 brings back the one that leads to all the others.</summary>
+public sealed class ExampleUISystem : UISystem
+{
+    [Inject] private readonly InputState _input = null!;
+
+    [SetsRequiredMembers]
+    public ExampleUISystem()
+    {
+        var root = new Node("UI");
+        root.Add<Canvas>();
+        root.Add<CanvasScaler>();
+        (Container, TopBarRect, MenusContainer) = (root.Rect(), root.AddChild("TopBar").Rect(), root.AddChild("Menus").Rect());
+        root.Add(this);
+
+        MainMenu = Place(new ExampleMainMenu());
+        Menu[] menus =
+        [
+            new ExampleNavigationMenu(this), new ExampleGachaMenu(), new ExampleSalesMenu(),
+            new CityBuildingMenu(), new InventoryMenu(), new LevelMenu(), new SettingsMenu(),
+        ];
+        Menus = Array.ConvertAll(menus, Place);
+    }
+
+    private Menu[] Menus { get; }
+
+    public T Get<T>() where T : Menu => Menus.OfType<T>().Single();
+
+    public void Show<T>() where T : Menu => ShowMenu(Get<T>());
+
+    protected override void InitializeInternal()
+    {
+        foreach (var menu in Menus)
+            menu.Initialize();
+        Get<ExampleSalesMenu>().SaleChosen += button => button.ShowOutcome(isBought: true);
+        Node.Sequence().OnComplete(() => ShowMainMenu());
+        Show<ExampleNavigationMenu>();
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (_input.WasPressed(Key.Digit1))
+            Show<ExampleNavigationMenu>();
+    }
+
+    private Menu Place(Menu menu)
+    {
+        var node = new Node(menu.GetType().Name) { Active = false };
+        node.Add(menu);
+        MenusContainer.Node.AddChild(node);
+        return menu;
+    }
+}
+
+/// <summary>What shows behind the other menus.</summary>
+public sealed class ExampleMainMenu : Menu
+{
+    private const float Travel = 100;
+
+    protected override void BuildLayout() => this.With(Title().Says("Press 1 for the menu").Pinned(Anchor.Top, up: -2 * Travel));
+
+    protected override Sequence ShowInternal() => CanvasGroup.AppearVertical(Travel, 0, UIAnimations.StandardDuration);
+
+    protected override Sequence HideInternal() => CanvasGroup.DisappearVertical(0, Travel, UIAnimations.StandardDuration);
+}

@@ -1,0 +1,30 @@
+using R3;
+
+namespace Billable.Templates.InBox;
+
+/// <summary>Turns the inbox's records into what a menu shows.</summary>
+public static class MessageReading
+{
+    private const string DefaultSheet = "MESSAGES";
+
+    public static Message.MessageType GetMessageType(this Message message) =>
+        (message.Type?.Trim()).ToEnum(Message.MessageType.NONE);
+
+    public static IDisposable SubscribeToClaimed(this InBoxModel inbox, Action<int> onClaimed) => inbox.MessageCount.Subscribe(onClaimed);
+
+    /// <summary>A key may name its sheet, as "SHEET/KEY". An inline text falls back to English.</summary>
+    public static string GetText(this TextType text, Localizer localizer)
+    {
+        if (!text.Translate)
+            return Inline(localizer.Language) ?? Inline(TextLibrary.FallbackLanguage) ?? "";
+        if (string.IsNullOrEmpty(text.Key))
+        {
+            Debug.Log("#InBox# The translation key of the title is empty or null, but the 'translate' field is set to true.");
+            return "";
+        }
+
+        return text.Key.Split('/') is [var sheet, var key, ..] ? localizer.Get(key, sheet) : localizer.Get(text.Key, DefaultSheet);
+
+        string? Inline(LanguageCode language) => text.Translations.GetValueOrDefault(language.ToString());
+    }
+}

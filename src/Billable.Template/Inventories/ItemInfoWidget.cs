@@ -1,0 +1,29 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Templates.Inventories;
+
+/// <summary>An item's details, shown until the next press.</summary>
+public sealed class ItemInfoWidget : Component
+{
+    [Inject] private readonly InputState _input = null!;
+
+    private readonly Label _name = Heading();
+    private readonly Label _type = Caption();
+    private readonly Label _categories = Caption();
+    private readonly Label _description = Body();
+
+    public static ItemInfoWidget Build()
+    {
+        var info = new ItemInfoWidget();
+        return Card(Lines(info._name, info._type, info._categories, info._description)).Pinned(Anchor.Bottom).As(info);
+    }
+
+    public void Show(Item item)
+    {
+        Node.Active = true;
+        (_name.Text, _type.Text) = (item.Id, item.Type.Name);
+        (_categories.Text, _description.Text) = (string.Join(", ", item.Categories), item.DescriptionKey ?? "");
+    }
+
+    protected override void OnUpdate(float deltaTime) => Node.Active = !_input.PointerPressed;
+}

@@ -1,0 +1,58 @@
+using System.Collections.Immutable;
+
+namespace Billable.Templates.Items;
+
+/// <summary>An item or a stack of them. Changing it changes the player's record.</summary>
+public class Item : IModel
+{
+    private readonly List<StatModifier> _modifiers = [];
+
+    public Item(ItemStaticModel template, ItemDynamicModel data)
+    {
+        (Template, Data) = (template, data);
+        Type = EnumBaseType.Parse<ItemType>(template.Type ?? ItemType.NONE.Name);
+        Categories = [.. template.Categories.Select(EnumBaseType.Parse<ItemCategory>)];
+        Refresh();
+    }
+
+    public ItemStaticModel Template { get; }
+
+    public ItemDynamicModel Data { get; }
+
+    public ItemType Type { get; }
+
+    public ImmutableArray<ItemCategory> Categories { get; }
+
+    /// <summary>What it gives whoever has it equipped. They follow the record only at a <see cref="Refresh"/>.</summary>
+    public IReadOnlyList<StatModifier> Modifiers => _modifiers;
+
+    public string Id { get => Data.Id; set => Data.Id = value; }
+
+    public int Quantity { get => Data.Quantity; set => Data.Quantity = value; }
+
+    /// <summary>Counted from 1, unlike the record's.</summary>
+    public int Level => Data.Level + 1;
+
+    public string TemplateId => Template.Id;
+
+    public bool IsStackable => Template.IsStackable;
+
+    public int StackSize => Template.StackSize;
+
+    public string? DescriptionKey => Template.DefinitionKey;
+
+    public virtual void LevelUp() => Data.Level++;
+
+    public void Refresh()
+    {
+        _modifiers.Clear();
+        _modifiers.AddRange(CreateModifiers());
+    }
+
+    protected virtual IEnumerable<StatModifier> CreateModifiers() =>
+        from entry in (Data.StatsModified ?? []).Zip(Data.StatsModifiedValues ?? [], (name, value) => (name, value))
+        where !string.IsNullOrEmpty(entry.name)
+        let stat = EnumBaseType.Parse<StatType>(entry.name)
+        where stat != StatType.NONE
+        select StatModifierFactory.Parse(entry.value, stat, permanent: false, round: false, EStatValueType.Equipped);
+}

@@ -1,0 +1,70 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Templates.Menus;
+
+/// <summary>A list of any length that makes only as many rows as can be seen, and fills them again as it scrolls.</summary>
+public sealed class RecyclingList(float rowHeight, Func<Node> buildRow, Action<Node, int> fillRow) : Component
+{
+    private readonly List<(Node Node, int Index)> _rows = [];
+    private readonly StackLayout _content = Column();
+    private ScrollView _scroll = null!;
+    private int _count;
+
+    public RecyclingList Build(int visibleRows)
+    {
+        _scroll = Scroll(_content).Height(visibleRows * rowHeight);
+        for (var i = 0; i <= visibleRows; i++)
+        {
+            var row = buildRow();
+            row.Element().IgnoreLayout = true;
+            var rect = row.Rect();
+            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
+            rect.SizeDelta = new Vector2(0, rowHeight - Space.Tight);
+            _rows.Add((_content.Node.AddChild(row), -1));
+        }
+
+        return _scroll.As(this);
+    }
+
+    public void Reload(int count)
+    {
+        _content.Node.Element().MinHeight = _content.Node.Element().PreferredHeight = (_count = count) * rowHeight;
+        Arrange(refillAll: true);
+    }
+
+    protected override void OnLateUpdate() => Arrange(refillAll: false);
+
+    private void Arrange(bool refillAll)
+    {
+        var first = Math.Max(0, (int)(_scroll.Offset / rowHeight));
+        for (var index = first; index < first + _rows.Count; index++)
+        {
+            var (row, shown) = _rows[index % _rows.Count];
+            if (shown == index && !refillAll)
+                continue;
+
+            _rows[index % _rows.Count] = (row, index);
+            (row.Name, row.Active) = ($"Cell {index}", index < _count);
+            row.Rect().AnchoredPosition = new Vector2(0, -index * rowHeight);
+            if (row.Active)
+                fillRow(row, index);
+        }
+    }
+}
+
+/// <summary>A row of text that can be clicked.</summary>
+public sealed class TextCell : Component, IPointerClickHandler
+{
+    private readonly Label _text = Body();
+    private Action? _onClick;
+
+    public static Node Build()
+    {
+        var cell = new TextCell();
+        return Card(cell._text).Justified(Align.Center).As(cell).Node;
+    }
+
+    public void Show(string text, Action onClick) => (_text.Text, _onClick) = (text, onClick);
+
+    public void OnPointerClick(PointerEvent pointer) => _onClick?.Invoke();
+}

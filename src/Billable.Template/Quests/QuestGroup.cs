@@ -1,0 +1,32 @@
+namespace Billable.Templates.Quests;
+
+/// <summary>A set of the player's quests, on offer for a while.</summary>
+public class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel data) : IModel
+{
+    public QuestGroupStaticModel Template => template;
+
+    public QuestGroupDynamicModel Data => data;
+
+    public OrderedDictionary<string, Quest> Quests { get; } = [];
+
+    public string Id { get => data.Id; set => data.Id = value; }
+
+    public int StartTime => template.StartDate;
+
+    /// <summary>The last second in which it is on offer.</summary>
+    public int EndTime => template.EndDate;
+}
+
+public sealed class QuestsWarehouse : DataWarehouse<Quest>;
+
+/// <summary>Links each group to its quests.</summary>
+public sealed class QuestsGroupsWarehouse(IWarehouse<Quest> quests) : DataWarehouse<QuestGroup>
+{
+    public override bool ResolveReferences(QuestGroup model)
+    {
+        var found = (model.Data.Quests ?? []).Select(quests.Find).ToList();
+        foreach (var quest in found.OfType<Quest>())
+            model.Quests[quest.Id] = quest;
+        return !found.Contains(null);
+    }
+}

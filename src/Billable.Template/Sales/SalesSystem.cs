@@ -1,0 +1,67 @@
+namespace Billable.Templates.Sales;
+
+/// <summary>The sales that the server offers this player.</summary>
+public interface ISalesSystem
+{
+    void Refresh(Action onSuccess, Action onFailure);
+
+    void RefreshWarehouses();
+}
+
+/// <inheritdoc/>
+public sealed class SalesSystem(
+    IWarehouse<ISale> sales, IGameDynamicModel dynamicModel, CallFactory calls, Preferences preferences, IAnalyticsProvider analytics)
+    : ISalesSystem
+{
+    private const string CurrentSaleKey = "CURRENT_SALE";
+
+    public int LastServerErrorCode { get; private set; } = ErrorCodes.None;
+
+    public void Refresh(Action onSuccess, Action onFailure) => calls.Create<CallRefreshSales>().Send(
+        call =>
+        {
+            LastServerErrorCode = call.ErrorCode;
+            if (call.NoSales)
+                dynamicModel.Sales.Clear();
+            RefreshWarehouses();
+            onSuccess();
+        },
+        call =>
+        {
+            LastServerErrorCode = call.ErrorCode;
+            onFailure();
+        });
+
+    public void RefreshWarehouses()
+    {
+        sales.Clear();
+        foreach (var (id, record) in dynamicModel.Sales.Zip(dynamicModel.Sales.Records))
+        {
+            var sale = new Sale();
+            sale.AssociateWith(record);
+            sales.Register(id, sale);
+            AssignSale(sale);
+        }
+
+        sales.ResolveAllReferences();
+    }
+
+    private void AssignSale(ISale sale)
+    {
+        if (preferences.GetString(CurrentSaleKey) == sale.Id)
+            return;
+        analytics.SendEvent(new DesignEvent(sale.Id, categories: ["Sales", "Assigned"]));
+        preferences.SetString(CurrentSaleKey, sale.Id);
+    }
+}
+
+/// <summary>Binds sales and incremental sales.</summary>
+public sealed class DISalesInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<SalesSystem>();
+        builder.Single<SalesWarehouse>();
+        builder.Single<IncrementalSalesWarehouse>();
+    }
+}
