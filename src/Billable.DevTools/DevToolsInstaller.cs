@@ -3,6 +3,7 @@ using Billable.DevTools.Demos;
 using Billable.DevTools.Gallery;
 using Billable.DevTools.InputCheck;
 using Billable.Engine.Injection;
+using Billable.Templates.Example;
 
 namespace Billable.DevTools;
 
@@ -15,5 +16,6 @@ public sealed class DevToolsInstaller : IInstaller
         builder.Single<KitGalleryScene>();
         builder.Single<FsmDemoScene>();
         builder.Single<WalkDemoScene>();
+        builder.Single<ExampleGameScene>();
     }
 }

@@ -1,3 +1,24 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Services.Rankings;
+using Billable.Framework.Services.ServerStatistics;
+using Billable.Templates.Characters;
+using Billable.Templates.Chests;
+using Billable.Templates.Clans;
+using Billable.Templates.CombatLog;
+using Billable.Templates.Construction;
+using Billable.Templates.Friends;
+using Billable.Templates.Gacha;
+using Billable.Templates.InBox;
+using Billable.Templates.Items;
+using Billable.Templates.Players;
+using Billable.Templates.Quests;
+using Billable.Templates.Sales;
+using Billable.Templates.Seasons;
+using Billable.Templates.Turns;
+using Billable.Templates.Warehouses;
+
 namespace Billable.Templates;
 
 /// <summary>Binds every general system, over a container that has the server stack. A game may install fewer, one by one.</summary>

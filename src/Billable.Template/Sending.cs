@@ -1,3 +1,5 @@
+using Billable.Framework.Server;
+
 namespace Billable.Templates;
 
 /// <summary>Sends calls whose callbacks want the call as what it is.</summary>

@@ -30,6 +30,8 @@ public sealed class FilteredInputModule : IPointerFilter, IDisposable
     /// <summary>Lifts any filter, also a tutorial's.</summary>
     public void Unlock() => ClickableObject = InputConstants.NO_FILTER;
 
+    public void ForgetTouchListeners() => OnTouchHandled = OnTouchUnhandled = null;
+
     public bool IsClickable(Node target, out bool isMainClickable)
     {
         isMainClickable = !IsFilterEnabled || target.Name == ClickableObject;

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+
 namespace Billable.Templates.Achievements;
 
 /// <summary>The player's achievements, by the game's names for them. Signed out, nothing is reported or kept for later.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+
 namespace Billable.Templates.Achievements;
 
 /// <summary>Answers from a copy of the player's achievements, which it loads again after each confirmed change.</summary>
@@ -46,7 +49,8 @@ public abstract class AchievementSystem : IAchievementSystem
     protected abstract void Report(string nativeId, int progress, Action<bool> onAnswer);
 
     private string? NativeIdOf(string? id) =>
-        Platform.IsAuthenticated && !string.IsNullOrEmpty(id) && _container.GetAchivementNativeId(id) is { Length: > 0 } nativeId ? nativeId : null;
+        Platform.IsAuthenticated && !string.IsNullOrEmpty(
+            id) && _container.GetAchivementNativeId(id) is { Length: > 0 } nativeId ? nativeId : null;
 
     private Action<bool> Announcing<T>(T change, Action? onRefreshed) where T : AchievementEvent => isConfirmed =>
     {
@@ -80,5 +84,6 @@ public sealed class AndroidAchievementSystem : AchievementSystem
 /// <summary>For a platform that is told the whole percentage each time.</summary>
 public sealed class iOSAchievementSystem : AchievementSystem
 {
-    protected override void Report(string nativeId, int progress, Action<bool> onAnswer) => Platform.ReportProgress(nativeId, progress, onAnswer);
+    protected override void Report(string nativeId, int progress, Action<bool> onAnswer) =>
+        Platform.ReportProgress(nativeId, progress, onAnswer);
 }

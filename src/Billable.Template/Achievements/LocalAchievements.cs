@@ -1,3 +1,8 @@
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Framework.Services.SignIn;
+
 namespace Billable.Templates.Achievements;
 
 /// <summary>Stands in for a platform: the achievements last as long as the program, and a step is one per cent.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine.Diagnostics;
+using Billable.Framework.GameData.Players;
+using Billable.Templates.Collections;
+using Billable.Templates.Items;
+using Billable.Templates.Stats;
+
 namespace Billable.Templates.Characters;
 
 /// <summary>A character that the player owns. Its stats are worked out once, for the level it has when it is made.</summary>

@@ -1,3 +1,11 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Players;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Items;
+
 namespace Billable.Templates.Characters;
 
 /// <summary>Makes a game's own kind of character.</summary>

@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Gacha;
+
 namespace Billable.Templates.Chests;
 
 /// <summary>A chest that the player owns, with its definition.</summary>

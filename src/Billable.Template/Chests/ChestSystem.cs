@@ -1,3 +1,10 @@
+using Billable.Buildings.Construction;
+using Billable.Buildings.Resources;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
 using static Billable.Framework.Server.ErrorCodes;
 
 namespace Billable.Templates.Chests;
@@ -12,13 +19,16 @@ public sealed class ChestSystem(
     private DateTime Now => serverTime.GetServerTime();
 
     public void StartOpen(string chestId, Action? successCallback, Action<int>? errorCallback) =>
-        Send<CallStartOpen>(chestId, chest => chest.IsOpening ? ChestsInvalidState : ChestsNone, _ => successCallback?.Invoke(), errorCallback);
+        Send<CallStartOpen>(
+            chestId, chest => chest.IsOpening ? ChestsInvalidState : ChestsNone, _ => successCallback?.Invoke(), errorCallback);
 
-    public void OpenInstantly(string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
+    public void OpenInstantly(
+        string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
         Finish<CallOpenInstantly>(
             chestId, chestInventoryIndex, chest => chest.IsOpening ? ChestsInvalidState : CheckPrice(chest), successCallback, errorCallback);
 
-    public void FinishOpen(string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
+    public void FinishOpen(
+        string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
         Finish<CallFinishOpen>(chestId, chestInventoryIndex, CheckTimeIsUp, successCallback, errorCallback);
 
     public void FinishOpenFree(string chestId, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
@@ -70,7 +80,8 @@ public sealed class ChestSystem(
     private int CheckCanBeHurried(ChestDynamicModel chest) =>
         !chest.IsOpening ? ChestsInvalidState : Now < chest.StartOpenTime || Now >= chest.FinishOpenTime ? ChestsInvalidTime : CheckPrice(chest);
 
-    private void Finish<T>(string chestId, string index, Func<ChestDynamicModel, int> check, Action<GachaPrizesModel[]>? onPrizes, Action<int>? onError)
+    private void Finish<T>(
+        string chestId, string index, Func<ChestDynamicModel, int> check, Action<GachaPrizesModel[]>? onPrizes, Action<int>? onError)
         where T : CallChestPrizesBase
     {
         GetChest(chestId, out var isFree);

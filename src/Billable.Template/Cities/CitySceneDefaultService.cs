@@ -1,3 +1,8 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Modules.Cities;
+
 namespace Billable.Templates.Cities;
 
 /// <summary>Keeps at most one city's scene loaded beside the game's. A load waits for an unload that is under way.</summary>

@@ -1,3 +1,9 @@
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Social;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+
 namespace Billable.Templates.Clans;
 
 /// <summary>The live view of a clan.</summary>

@@ -1,3 +1,6 @@
+using Billable.Framework.Server;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.Clans;
 
 /// <summary>A call about one clan.</summary>

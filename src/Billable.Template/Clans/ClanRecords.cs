@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Social;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using static Newtonsoft.Json.ObjectCreationHandling;
 
 namespace Billable.Templates.Clans;

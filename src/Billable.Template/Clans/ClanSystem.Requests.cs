@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
 using static Billable.Framework.Services.Analytics.ErrorEvent;
 using static Billable.Templates.Clans.EClanOperationError;
 using Visuals = System.Collections.Generic.IReadOnlyDictionary<string, string>;

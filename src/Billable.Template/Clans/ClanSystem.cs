@@ -1,3 +1,10 @@
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Templates.Characters;
+using Billable.Templates.Collections;
 using static Billable.Templates.Clans.EClanOperationError;
 
 namespace Billable.Templates.Clans;

@@ -1,3 +1,5 @@
+using Autofac;
+using Billable.Engine.Injection;
 using Visuals = System.Collections.Generic.IReadOnlyDictionary<string, string>;
 
 namespace Billable.Templates.Clans;

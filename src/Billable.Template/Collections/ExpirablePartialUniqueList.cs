@@ -1,4 +1,5 @@
 using System.Collections;
+using Billable.Framework.Server;
 
 namespace Billable.Templates.Collections;
 

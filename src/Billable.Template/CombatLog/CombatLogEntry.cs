@@ -1,3 +1,8 @@
+using Billable.Engine.Diagnostics;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Warehouses;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.CombatLog;
 
 /// <summary>One fight, as the server describes it.</summary>

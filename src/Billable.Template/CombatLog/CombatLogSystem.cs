@@ -1,3 +1,10 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.CombatLog;
 
 public enum EVictoryFilter

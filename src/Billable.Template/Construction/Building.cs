@@ -1,3 +1,7 @@
+using Billable.Buildings.Construction;
+using Billable.Buildings.Resources;
+using Billable.Templates.Collections;
+
 namespace Billable.Templates.Construction;
 
 /// <summary>One of the player's buildings. A look-up by level gives the nearest level that the definition has.</summary>

@@ -1,3 +1,10 @@
+using Billable.Buildings.Construction;
+using Billable.Buildings.Operations;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
 using static Billable.Framework.Services.Analytics.ResourceEvent.EType;
 
 namespace Billable.Templates.Construction;

@@ -1,3 +1,14 @@
+using Billable.Buildings.Construction;
+using Billable.Buildings.Operations;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+using Billable.Templates.Characters;
+
 namespace Billable.Templates.Construction;
 
 /// <summary>

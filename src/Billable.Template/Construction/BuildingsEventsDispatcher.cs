@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+
 namespace Billable.Templates.Construction;
 
 public readonly record struct BuildingCreatedEvent(Building Building) : IMessageBusEvent;

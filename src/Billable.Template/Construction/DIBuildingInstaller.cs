@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Buildings.Construction;
+using Billable.Engine.Injection;
+
 namespace Billable.Templates.Construction;
 
 /// <summary>Binds the building system, its model, and the dispatcher, which a scene must place on a node.</summary>

@@ -1,3 +1,14 @@
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Content;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Templates.Clans;
+
 namespace Billable.Templates.Example;
 
 /// <summary>Gives the example a player, design data and a server of its own, so that it never touches a real account.</summary>

@@ -1,3 +1,11 @@
+using Autofac;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Ui;
+using Billable.Templates.Warehouses;
+
 namespace Billable.Templates.Example;
 
 /// <summary>The least that a game on the framework needs, on sample data and with no server: a scene of development builds.</summary>

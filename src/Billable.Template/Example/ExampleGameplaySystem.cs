@@ -1,3 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.Ui;
+
 namespace Billable.Templates.Example;
 
 /// <summary>Owns the interface, and ticks it while the game is playing.</summary>

@@ -1,3 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Ui;
+using Billable.Templates.Construction;
+using Billable.Templates.Gacha;
+using Billable.Templates.Inventories;
+using Billable.Templates.Menus;
+using Billable.Templates.Sales;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Example;

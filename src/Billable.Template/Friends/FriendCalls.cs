@@ -1,3 +1,5 @@
+using Billable.Framework.Server;
+
 namespace Billable.Templates.Friends;
 
 public class CallRemove() : CallPlayerState("Friends/Delete")

@@ -1,3 +1,8 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+
 namespace Billable.Templates.Friends;
 
 /// <summary>Asks the server to change the player's friends, who are named by their full nicks. A failure gives its error code.</summary>

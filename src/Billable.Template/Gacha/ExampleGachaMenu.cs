@@ -1,3 +1,8 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.GameData.Gacha;
+using Billable.Templates.Menus;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Gacha;

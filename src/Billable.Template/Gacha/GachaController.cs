@@ -1,3 +1,8 @@
+using Billable.Engine.Timing;
+using Billable.Framework.Core.Utilities;
+using Billable.Templates.Collections;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.Gacha;
 
 /// <summary>Draws a chest by weight, and then its prizes. Draws use up the loaded definition: load it again to refill it.</summary>

@@ -1,3 +1,8 @@
+using Billable.Engine.Timing;
+using Billable.Templates.Collections;
+using Billable.Templates.Sheets;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.Gacha;
 
 /// <summary>The document that a <see cref="GachaController"/> draws from.</summary>

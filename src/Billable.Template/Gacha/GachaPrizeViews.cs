@@ -1,3 +1,10 @@
+using System.Globalization;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.GameData.Gacha;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Gacha;

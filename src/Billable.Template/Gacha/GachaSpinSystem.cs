@@ -1,3 +1,11 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+
 namespace Billable.Templates.Gacha;
 
 /// <summary>Has the server draw a spin, once the design data and the player's balance allow it.</summary>

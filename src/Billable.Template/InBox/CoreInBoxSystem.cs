@@ -1,3 +1,11 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Social;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+
 namespace Billable.Templates.InBox;
 
 /// <summary>The messages that the server holds for the player. Only its replies change them.</summary>

@@ -1,3 +1,7 @@
+using Billable.Engine.Localisation;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData.Social;
 using R3;
 
 namespace Billable.Templates.InBox;

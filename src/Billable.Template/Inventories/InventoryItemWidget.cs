@@ -1,3 +1,10 @@
+using System.Globalization;
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Templates.Items;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Inventories;

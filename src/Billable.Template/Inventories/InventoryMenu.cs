@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Items;
+using Billable.Templates.Menus;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Inventories;
@@ -32,4 +40,4 @@ public sealed class InventoryMenu() : TemplateMenu("Inventory")
 }
 
 /// <summary>Marks where a tile is dropped to throw its item away.</summary>
-public sealed class RemoveItemSlotWidget : Component;
+public sealed class RemoveItemSlotWidget : Component, IPointerHandler;

@@ -1,3 +1,6 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Templates.Items;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Inventories;

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Templates.Items;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Inventories;

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Items;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Collections;
+
 namespace Billable.Templates.Items;
 
 /// <summary>Slots that hold items, each slot of one category. Changing it changes the player's record.</summary>

@@ -1,4 +1,8 @@
 using System.Collections.Immutable;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Items;
+using Billable.Templates.Stats;
 
 namespace Billable.Templates.Items;
 

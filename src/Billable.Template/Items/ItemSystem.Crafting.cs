@@ -1,3 +1,10 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Items;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server.Calls;
 using static Billable.Framework.Server.ErrorCodes;
 
 namespace Billable.Templates.Items;

@@ -1,3 +1,11 @@
+using System.Globalization;
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
 using static Billable.Framework.Server.ErrorCodes;
 
 namespace Billable.Templates.Items;

@@ -1,3 +1,7 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Menus;

@@ -1,3 +1,6 @@
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Players;
+
 namespace Billable.Templates.Players;
 
 /// <summary>A band of ratings, and the gacha that a win in it grants.</summary>

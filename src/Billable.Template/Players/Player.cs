@@ -1,3 +1,8 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.GameData.Players;
+using Billable.Templates.Characters;
+
 namespace Billable.Templates.Players;
 
 /// <summary>What a player owns, as the server reports it.</summary>

@@ -1,3 +1,9 @@
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Quests;
+using Billable.Templates.Collections;
+
 namespace Billable.Templates.Quests;
 
 /// <summary>A quest that the server has given the player. Its rewards and goals are read by index; one out of range gives nothing.</summary>

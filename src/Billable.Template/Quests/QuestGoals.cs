@@ -1,3 +1,12 @@
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Services.ServerStatistics;
+using Billable.Templates.Characters;
+using Billable.Templates.Construction;
+using Billable.Templates.Items;
+using Billable.Templates.Players;
+
 namespace Billable.Templates.Quests;
 
 /// <summary>Measures the player's state against the goals of quests. What a goal names and the game does not hold counts as 0.</summary>

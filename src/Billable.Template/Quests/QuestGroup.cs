@@ -1,3 +1,7 @@
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Quests;
+using Billable.Framework.GameData.Warehouses;
+
 namespace Billable.Templates.Quests;
 
 /// <summary>A set of the player's quests, on offer for a while.</summary>

@@ -1,3 +1,14 @@
+using Autofac;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Quests;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
 using R3;
 
 namespace Billable.Templates.Quests;

@@ -1,3 +1,11 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Pools;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Menus;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Sales;

@@ -1,3 +1,9 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Sales;

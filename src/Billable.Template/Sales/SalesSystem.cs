@@ -1,3 +1,13 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
+
 namespace Billable.Templates.Sales;
 
 /// <summary>The sales that the server offers this player.</summary>

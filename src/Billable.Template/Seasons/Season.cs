@@ -1,3 +1,8 @@
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Collections;
+
 namespace Billable.Templates.Seasons;
 
 /// <summary>A season and its rewards, in the order in which they are tried.</summary>

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Billable.Templates.Seasons;
 
 /// <summary>A recurring competition over the server's rankings.</summary>

@@ -1,3 +1,11 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Timing;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Rankings;
+
 namespace Billable.Templates.Seasons;
 
 /// <summary>

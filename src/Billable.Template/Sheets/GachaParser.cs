@@ -1,3 +1,6 @@
+using Billable.Templates.Gacha;
+using Newtonsoft.Json;
+
 namespace Billable.Templates.Sheets;
 
 /// <summary>Makes a <see cref="GachaDefinition"/> document from a sheet of chests and a sheet of categories.</summary>

@@ -1,3 +1,8 @@
+using System.Globalization;
+using Billable.Framework.Core.Utilities;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Billable.Templates.Sheets;
 
 /// <summary>

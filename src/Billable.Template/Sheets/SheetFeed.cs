@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace Billable.Templates.Sheets;
 
 /// <summary>The rows of published spreadsheets. It blocks until they have arrived, so it is for tools and not for a running game.</summary>

@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Templates.Collections;
+using R3;
 using static Billable.Templates.Stats.EStatValueType;
 
 namespace Billable.Templates.Stats;

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Billable.Templates.Stats;
 
 /// <summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Billable.Templates.Stats;
 
 /// <summary>Makes modifiers, also from the short texts of the design data.</summary>

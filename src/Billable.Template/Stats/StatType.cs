@@ -1,3 +1,5 @@
+using Billable.Framework.Core.Utilities;
+
 namespace Billable.Templates.Stats;
 
 /// <summary>What a stat measures. A game derives from it to add its own.</summary>

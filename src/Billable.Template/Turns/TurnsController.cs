@@ -1,3 +1,8 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Modules.Tasks;
+
 namespace Billable.Templates.Turns;
 
 /// <summary>Plays a fixed number of turns, in each of which every entity acts in order. It pauses and stops between entities.</summary>

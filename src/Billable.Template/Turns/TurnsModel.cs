@@ -1,3 +1,5 @@
+using Billable.Engine.Routines;
+
 namespace Billable.Templates.Turns;
 
 /// <summary>Who plays, and how many turns are left.</summary>

@@ -1,3 +1,9 @@
+using System.Globalization;
+using Billable.Engine.StateMachines;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+
 namespace Billable.Templates.Tutorials;
 
 /// <summary>An action in the graph of a <see cref="TutorialController"/>.</summary>

@@ -1,3 +1,14 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Ui;
+
 namespace Billable.Templates.Tutorials;
 
 /// <summary>A component beside a <see cref="TutorialController"/> that may hold it back.</summary>
@@ -16,7 +27,7 @@ public class TutorialController(string tutorialId) : Component
     [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
     [Inject] private readonly CallFactory _calls = null!;
     [Inject] private readonly GameSettings _settings = null!;
-    [Inject] private readonly ApplicationInfo _application = null!;
+    [Inject] private readonly Application _application = null!;
 
     public string TutorialId => tutorialId;
 
@@ -36,7 +47,7 @@ public class TutorialController(string tutorialId) : Component
         newStep is not null && newStep.ShouldResume() && !(newStep.TutorialStep >= previousEarliestStep?.TutorialStep);
 
     public bool CanBeEnabled() =>
-        Fsm is not null && !(_application.IsDevelopmentBuild && _settings.TUTORIAL_DISABLED)
+        Fsm is not null && !(_application.Info.IsDevelopmentBuild && _settings.TUTORIAL_DISABLED)
         && Node.Get<ITutorialCondition>()?.CanEnableTutorial != false && !IsTutorialCompleted();
 
     /// <summary>Starts where it was left; with nowhere to start, the tutorial is complete.</summary>
@@ -75,7 +86,11 @@ public class TutorialController(string tutorialId) : Component
         var earliest = steps.Where(step => step.ShouldResume()).Min(step => (int?)step.TutorialStep);
         foreach (var step in steps.Where(step => step.TutorialStep >= earliest))
             step.SkipTutorialStep();
-        (Fsm?.Actions.OfType<FinishTutorial>().FirstOrDefault()?.DoFinishTutorial ?? (Action)Finish)();
+
+        if (Fsm?.Actions.OfType<FinishTutorial>().FirstOrDefault() is { } ending)
+            ending.DoFinishTutorial();
+        else
+            Finish();
     }
 
     public void TrackTutorialCompletion() => _analytics.SendEvent(new TutorialCompletionEvent(tutorialId));

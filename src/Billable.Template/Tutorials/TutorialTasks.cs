@@ -1,3 +1,10 @@
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.StateMachines;
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Tasks;
+
 namespace Billable.Templates.Tutorials;
 
 /// <summary>Runs a tutorial, if it is due, and completes when it has finished.</summary>

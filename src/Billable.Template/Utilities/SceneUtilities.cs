@@ -1,3 +1,11 @@
+using Billable.Engine;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Core.Tasks;
+
 namespace Billable.Templates.Utilities;
 
 /// <summary>Keeps drawing its subject off screen, at a fraction of the screen's size, while the shutter is open.</summary>

@@ -1,3 +1,17 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Players;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Characters;
+using Billable.Templates.Chests;
+using Billable.Templates.Construction;
+using Billable.Templates.Items;
+using Billable.Templates.Players;
+using Billable.Templates.Sales;
+
 namespace Billable.Templates.Warehouses;
 
 /// <summary>Makes the live models afresh from the player's records. A record without a definition is reported and skipped.</summary>

@@ -1,0 +1,53 @@
+using Billable.Engine.Timing;
+using Billable.Framework.Server;
+using Billable.Templates.Collections;
+
+namespace Billable.Templates.Tests;
+
+public sealed class CollectionTests : ITimeProvider
+{
+    public int Time { get; private set; }
+
+    [Fact]
+    public void TheTreeAgreesWithASortedSet()
+    {
+        var (tree, set, dice) = (new BinaryTree<int>(), new SortedSet<int>(), new Dice(1));
+        for (var i = 0; i < 500; i++)
+        {
+            var item = dice.Range(1, 30);
+            if (set.Add(item))
+            {
+                Assert.Throws<ItemNotFoundException>(() => tree.Remove(item));
+                tree.Insert(item);
+            }
+            else
+            {
+                Assert.Throws<DuplicateItemException>(() => tree.Insert(item));
+                set.Remove(item);
+                tree.Remove(item);
+            }
+
+            Assert.Equal((set.Count, set.Min, set.Max), (tree.NodeCount, tree.FindMin(), tree.FindMax()));
+        }
+    }
+
+    [Fact]
+    public void LookingAtTheQueueLeavesItAsItWas()
+    {
+        var queue = new PriorityQueue<int>((a, b) => b - a, 1).EnqueueArray([1, 5, 4, 1]);
+        Assert.Equal((5, "[5,4,1,1]", 4), (queue.Clone().Dequeue(), queue.ToString(), queue.Length));
+    }
+
+    [Fact]
+    public void AnElementExpiresExactlyAtItsDuration()
+    {
+        var list = new ExpirablePartialUniqueList<string>(this, 10) { "a", "b" };
+        Assert.Throws<DuplicateItemException>(() => list[0] = "b");
+        Assert.Throws<ItemNotFoundException>(() => list.IsExpired("c"));
+
+        Time = 1;
+        list[1] = "c";
+        Time = 10;
+        Assert.Equal((true, false, false), (list.IsExpired("a"), list.IsExpired("c"), list.Contains("b")));
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Templates.Characters;
+using Billable.Templates.Inventories;
+using Billable.Templates.Items;
+using Billable.Templates.Stats;
+using Billable.Testing;
+
+namespace Billable.Templates.Tests;
+
+public sealed class ItemTests : ExampleTest
+{
+    private ItemSystem Items => Get<ItemSystem>();
+
+    private Inventory Bag => Live<Inventory>("bag");
+
+    [Fact]
+    public void ACharacterWearsOnlyItsEquipment()
+    {
+        var knight = Live<Character>("MAIN_PLAYER-ada");
+        Assert.Equal((300, 200), (knight.GetStatValue(StatType.MAX_HP), knight.GetStatValue(StatType.HP)));
+        knight.UnEquipitem(Live<Item>("helmet"));
+        Assert.Equal((200, 3), (knight.GetStatValue(StatType.MAX_HP), Get<UserController>().GetUserCurrentLevel()));
+    }
+
+    [Theory]
+    [InlineData("{}", 0)]
+    [InlineData("""{ "dynamicData": { "inventories": { "bag": { "id": "bag", "slots": [] } } } }""", 1)]
+    [InlineData("""{ "result": 2, "errorCode": 512 }""", 1)]
+    public void ASwapThatTheServerContradictsIsASyncError(string reply, int errors)
+    {
+        var heard = Record<SyncErrorEvent>();
+        Reply("/InventoryService/Swap", reply);
+
+        Assert.Equal(300, Items.MoveOrSwap("bag", 0, "bag", 1));
+        Assert.Equal((1, 0), (Bag.GetSlotPostion("sword"), Bag.GetSlotPostion("iron")));
+        Stage.Tick(2);
+        Assert.Equal(errors, heard.Count);
+    }
+
+    [Theory]
+    [InlineData(2, 300, 3)]
+    [InlineData(5, 300, null)]
+    [InlineData(6, 304, 5)]
+    [InlineData(-1, 304, 5)]
+    public void RemovingTakesNoMoreThanThereIs(int quantity, int code, int? left) =>
+        Assert.Equal((code, left), (Items.Remove("bag", 1, quantity), Get<IGameDynamicModel>().GetItem("iron")?.Quantity));
+
+    [Fact]
+    public void CraftingUsesUpMaterialsAndARefusedCraftMakesNothing()
+    {
+        Assert.Equal(302, Items.ImproveItem("iron", Bag, null));
+        Assert.Equal(300, Items.CraftItem("Helmet", Bag, null, 1));
+        Assert.Equal(["Sword", "Helmet"], Bag.GetItems().Select(item => item.TemplateId).OrderDescending());
+
+        var owned = Get<IGameDynamicModel>().Items.Count;
+        Assert.Equal(352, Items.CraftItem("Sword", Live<Inventory>("worn"), null, 1));
+        Assert.Equal((420, owned), (Money, Get<IGameDynamicModel>().Items.Count));
+    }
+
+    [Theory]
+    [InlineData("worn_0", "worn", 1)]
+    [InlineData("bag_5", "bag", 1)]
+    [InlineData("helmet", "bag", 0)]
+    [InlineData("Bin", null, 1)]
+    public void DraggingTheSword(string onto, string? endsIn, int calls)
+    {
+        Stage.ClickOn("ExampleNavigationMenu_Inventory");
+        Stage.Run(0.5);
+        var way = Centre(onto) - Centre("sword");
+
+        Stage.DragFrom("sword", way.X, way.Y);
+        Stage.Run(0.5);
+
+        Assert.Equal(
+            (endsIn, calls), (Get<IWarehouse<Inventory>>().FirstOrDefault(inventory => inventory.Contains("sword"))?.Id, Calls.Count));
+        Assert.Equal(endsIn, Stage.Root.Find("sword")?.FindAbove<InventoryWidget>()?.Inventory.Id);
+
+        Vector2 Centre(string name) => Stage.Root.Find(name)!.Rect().ScreenBox.Center;
+    }
+}

@@ -1,0 +1,149 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Storage;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Social;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.GameData.Warehouses;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Rankings;
+using Billable.Framework.Services.SignIn;
+using Billable.Templates.Achievements;
+using Billable.Templates.Chests;
+using Billable.Templates.CombatLog;
+using Billable.Templates.Construction;
+using Billable.Templates.Friends;
+using Billable.Templates.InBox;
+using Billable.Templates.Quests;
+using Billable.Templates.Seasons;
+using Newtonsoft.Json;
+
+namespace Billable.Templates.Tests;
+
+public sealed class ServerSystemTests : ExampleTest
+{
+    [Fact]
+    public void AClosedChestCostsItsWholeTimeAndAnOpeningOneMustWait()
+    {
+        var (chests, record, errors) = (Get<ChestSystem>(), Live<ChestModel>("chest").Data, new List<int>());
+        Get<BuildingSystem>().Update();
+        chests.OpenInstantly("chest", "0", null, errors.Add);
+        chests.FinishOpen("chest", "0", null, errors.Add);
+        chests.StartOpen("crate", null, errors.Add);
+
+        (record.IsOpening, record.FinishOpenTime) = (true, Get<ServerTimeController>().GetServerTime().AddSeconds(1));
+        chests.FinishOpen("chest", "0", null, errors.Add);
+        Stage.WallClock.Advance(1);
+        chests.FinishOpenInstantly("chest", "0", null, errors.Add);
+        Assert.Equal([1801, 1816, 1813, 1850, 1850], errors);
+
+        GachaPrizesModel[] won = [];
+        Reply("/ChestsService/FinishOpen", """{ "prizes": [{ "value": 7 }] }""");
+        chests.FinishOpen("chest", "0", prizes => won = prizes, errors.Add);
+        Stage.Tick(2);
+        Assert.Equal((7, 0), (Assert.Single(won).Value, Get<IGameDynamicModel>().PlayerChests.Count));
+    }
+
+    [Fact]
+    public void AQuestIsMetAtItsAbsoluteTargetAndPaidOnClaiming()
+    {
+        var (quests, completed) = (Get<QuestsSystem>(), Record<EventQuestCompleted>());
+        quests.Initialize();
+        quests.Refresh(null, null);
+        Stage.Tick(2);
+        var (group, quest) = (Live<QuestGroup>("always"), Live<Quest>("thrift"));
+        Assert.False(quests.CheckQuestsCompletion());
+
+        Get<UserController>().AddResourceAmount("money", 100);
+        Assert.True(quests.CheckQuestsCompletion());
+        Assert.Equal(200, quests.GetCurrentProgress(quest.GetCheckType(0), quest.GetContext(0), "money", quest.GetInitialValue(0)));
+
+        Reply("/Quests/Refresh", """{ "dynamicData": { "quests": { "thrift": { "id": "thrift", "is_completed": true } } } }""");
+        quests.Refresh(null, null);
+        Stage.Tick(2);
+        quests.Claim(group, quest, null, null);
+        Stage.Tick(2);
+        Assert.Equal(("thrift", 55, 0), (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count));
+        Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
+    }
+
+    [Fact]
+    public void TheInboxSortsByExpiryAndFriendsPassOnTheServersCode()
+    {
+        var inbox = Get<CoreInBoxSystem>();
+        Assert.Empty(inbox.GetSortedMessagesIds());
+        Reply("/InBox/Refresh", """
+            { "dynamicData": { "inbox": { "messages": {
+                "late": { "expiration": 300, "type": " rewards", "title": { "translations": { "EN": "Hello" } } }, "soon": { "expiration": 100 } } } } }
+            """);
+        Refuse("Friends/Delete", 1506);
+        var code = 0;
+
+        inbox.Refresh(null, null);
+        Get<FriendsSystem>().DeleteFriends(["bo", "cy"], null, failure => code = failure);
+        Stage.Tick(3);
+
+        var late = inbox.GetMessage("late")!;
+        Assert.Equal(["soon", "late"], inbox.GetSortedMessagesIds());
+        Assert.Equal((Message.MessageType.REWARDS, "Hello"), (late.GetMessageType(), late.Title!.GetText(Get<Localizer>())));
+        Assert.Equal((1506, """["bo","cy"]"""), (code, JsonConvert.SerializeObject(Calls[1].CallParameters["nicks"])));
+    }
+
+    [Theory]
+    [InlineData(null, EVictoryFilter.None, ETypeFilter.None, "abc")]
+    [InlineData("", EVictoryFilter.Defeat, ETypeFilter.Attack, "b")]
+    [InlineData("pit", EVictoryFilter.None, ETypeFilter.Defense, "c")]
+    [InlineData("pit", EVictoryFilter.Victory, ETypeFilter.None, "")]
+    public void TheCombatLogIsFiltered(string? context, EVictoryFilter victory, ETypeFilter type, string ids)
+    {
+        Reply("CombatLog/RefreshData", """{ "combatLog": [{ "id": "a", "isVictory": true }, { "id": "b" }, { "id": "c", "isDefense": true, "context": "pit" }] }""");
+        Get<ICombatLogSystem>().RefreshData(null);
+        Stage.Tick(2);
+        Assert.Equal(ids, string.Concat(Get<ICombatLogSystem>().FindEntries(context, victory, type).Select(entry => entry.Id)));
+    }
+
+    [Fact]
+    public void SeasonsAreTimedFromTheirPeriodAndRewardByStanding()
+    {
+        var seasons = Get<SeasonSystem>();
+        foreach (var reward in new SeasonRewardStaticModel[] { new() { Id = "W_BAND", MinElo = 50, MaxElo = 60 }, new() { Id = "W_TOP", Position = 1 }, new() { Id = "W_HALF", Percentage = 50 } })
+            Get<IWarehouse<SeasonReward>>().Register(reward.Id, new SeasonReward(reward));
+        Get<IWarehouse<Season>>().RegisterAndResolve(
+            "W", new Season(new() { Id = "W", Period = "weekly", PrizesPrefix = "W_", PreSeasonDuration = 3600 }));
+        var lines = string.Join(',', Enumerable.Range(0, 5).Select(place => $$"""{ "id_user": "{{place}}", "ranking_score": {{90 - (10 * place)}} }"""));
+        Reply("/User/RefreshRanking", $$"""{ "rankingData": { "rankings": { "r": { "ranking": [{{lines}}] } } } }""");
+        Get<IRankingController>().RefreshRanking("r", null, null);
+        Stage.Tick(2);
+        Assert.Equal(["W_TOP", "W_HALF", "W_HALF", null, "W_BAND"], "01234".Select(user => seasons.SelectReward($"{user}", "r", "W")?.Id));
+
+        Stage.WallClock.UtcNow = new DateTime(2026, 3, 9, 0, 30, 0, DateTimeKind.Utc);
+        Assert.Equal(
+            (true, false, 1800), (seasons.IsPreSeason("W"), seasons.HasStarted("W"), seasons.CalculatePreSeasonSecondsRemaining("W")));
+        Stage.WallClock.Advance(6 * 86400);
+        Assert.Equal((true, 86400 - 1800, false), (seasons.HasStarted("W"), seasons.CalculateSecondsRemaining("W"), seasons.HasStarted("X")));
+    }
+
+    [Fact]
+    public void ProgressThatCompletesAnAchievementUnlocksIt()
+    {
+        var signIn = new LocalAuthenticationSystem(new SignInSettings { LocalProfileId = "ada" }, Get<Preferences>(), this);
+        var achievements = Get<Injector>().CreateChild(builder =>
+        {
+            builder.Instance<IAuthenticationSystem>(signIn);
+            builder.Install(new DiAchievementSystemInstaller<AndroidAchievementSystem>());
+        }).Resolve<IAchievementSystem>();
+        var unlocked = Record<Achievements.AchievementUnlockedEvent>();
+        Assert.False(achievements.Unlock("ACHIEVEMENT_01"));
+
+        signIn.Authenticate(null, null);
+        Assert.False(achievements.Unlock("UNKNOWN"));
+        achievements.AddProgress("ACHIEVEMENT_01", 60);
+        Stage.Tick(5);
+        Assert.Equal((60, 0), (achievements.GetProgress("ACHIEVEMENT_01"), unlocked.Count));
+        achievements.AddProgress("ACHIEVEMENT_01", 60);
+        Stage.Tick(5);
+        Assert.Equal((true, 1), (achievements.IsUnlocked("ACHIEVEMENT_01"), unlocked.Count));
+    }
+}
