@@ -14,4 +14,12 @@ public sealed class FumblingTests : FirmTest
 
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
+
+    [Fact]
+    public void ALoadingPopupThatNeverLeavesIsFound()
+    {
+        Firm.Ui.LoadingPopupController.ShowMenu();
+
+        Assert.Contains("Input is locked", Assert.Single(new Fumbler(Firm, seed: 1, isRich: false).Play(inputs: 100)));
+    }
 }

@@ -1,3 +1,4 @@
+using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
 
 namespace Workbench.Scripts;
@@ -106,6 +107,19 @@ public sealed class TreeVerb : IScriptVerb
     public string Word => "tree";
 
     public void Run(ScriptRun run, string argument) => run.Output.Write(UiProbe.Tree(run.Game.Stage));
+}
+
+/// <summary><c>where NAME</c>: prints a control's name and its place in pixels from the top left, for driving a real window.</summary>
+public sealed class WhereVerb : IScriptVerb
+{
+    public string Word => "where";
+
+    public void Run(ScriptRun run, string argument)
+    {
+        if (!UiProbe.TryLocate(run.Game.Stage, argument, out var point, out var problem))
+            throw new ScriptException(problem);
+        run.Output.WriteLine($"{argument} {(int)point.X} {run.Game.Get<Screen>().Height - (int)point.Y}");
+    }
 }
 
 /// <summary><c>shot FILE</c>: saves a picture of the screen.</summary>
