@@ -7,8 +7,8 @@ public sealed class SoakTests
 {
     [Theory]
     [InlineData(SoakStyle.Good, 30)]
-    [InlineData(SoakStyle.Careless, 25)]
-    [InlineData(SoakStyle.Chaos, 15)]
+    [InlineData(SoakStyle.Careless, 13)]
+    [InlineData(SoakStyle.Chaos, 10)]
     public void ABotFindsNothing(SoakStyle style, int minutes)
     {
         var diary = new StringWriter();

@@ -1,4 +1,7 @@
 using Billable.Engine.Timing;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using static Workbench.Soaking.BrokenRuleException;
 
 namespace Workbench.Soaking;
 
@@ -16,6 +19,8 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
 
     private Ruin? _ruin;
     private double _since;
+
+    private double Profit => run.Ledger.Earned - run.Ledger.Salaries;
 
     public void Move()
     {
@@ -42,25 +47,24 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         // Worse than any player can manage: not a coin is left.
         run.Firm.SetMoney(0);
         run.Ledger.Open();
-        var cases = run.Personnel.Offices.Select(office => (office.Model.Id, (object?)office.LastCompletedProcedure));
-        (_ruin, _since) = (new Ruin([.. cases], run.Ledger.Earned - run.Ledger.Salaries), run.Diary.Now);
+        var cases = run.Personnel.Offices.ToDictionary(office => office, office => office.LastCompletedProcedure);
+        (_ruin, _since) = (new Ruin(cases, Profit), run.Diary.Now);
         run.Diary.Note("ruined");
     }
 
     private void Recover(Ruin ruin)
     {
-        var idle = ruin.LastCases.Where(last => run.Personnel.Offices.Find(office => office.Model.Id == last.Office)!.LastCompletedProcedure == last.Case);
-        if (!idle.Any() && run.Ledger.Earned - run.Ledger.Salaries > ruin.Profit)
+        var idle = ruin.LastCases.Where(last => last.Key.LastCompletedProcedure == last.Value).Select(last => last.Key.Model.Id).ToList();
+        if (idle is [] && Profit > ruin.Profit)
         {
             run.Diary.Note($"recovered after {run.Diary.Now - _since:N0} s");
             (_ruin, _since) = (null, run.Diary.Now);
             return;
         }
 
-        BrokenRuleException.Require(
-            run.Diary.Now - _since < RecoverySeconds, $"The firm has not recovered. Idle: {string.Join(", ", idle.Select(last => last.Office))}.");
+        Require(run.Diary.Now - _since < RecoverySeconds, $"The firm has not recovered. Idle: {string.Join(", ", idle)}.");
         _senses.Move();
     }
 
-    private sealed record Ruin(List<(string Office, object? Case)> LastCases, double Profit);
+    private sealed record Ruin(Dictionary<OfficeRoomController, ProcedureModel?> LastCases, double Profit);
 }

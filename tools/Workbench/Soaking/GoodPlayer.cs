@@ -4,12 +4,13 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
+using static Workbench.Soaking.BrokenRuleException;
 
 namespace Workbench.Soaking;
 
 /// <summary>
-/// Keeps every desk filled and saves for the best bargain, without gems, skills or videos. Opens each building as soon as it
-/// can, but completes them in order.
+/// Keeps every desk filled and saves for the best bargain, without gems, skills or videos. It notes when the next building
+/// opens, but completes its own before moving on.
 /// </summary>
 public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 {
@@ -36,10 +37,10 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         if (!run.Market.IsSoldOut)
             return;
 
-        BrokenRuleException.Require(Unfinished() is [], $"Nothing is for sale, yet these are unfinished: {string.Join(", ", Unfinished())}.");
+        Require(Unfinished() is [], $"Nothing is for sale, yet these are unfinished: {string.Join(", ", Unfinished())}.");
         run.Diary.Reach(Diary.Completed(here));
         if (here < _buildings)
-            BrokenRuleException.Require(run.TryTravel(next), $"Building {here} is complete, and the next does not open.");
+            Require(run.TryTravel(next), $"Building {here} is complete, and the next does not open.");
     }
 
     public IEnumerable<string> Judge()
@@ -93,7 +94,8 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     private List<string> Unfinished()
     {
         var locked = LockedRooms.Select(run.Firm.Room).ToList();
-        var rooms = run.Market.Rooms.Where(room => !room.IsAtMaxLevel && !locked.Contains(room.Hierarchy.ParentZone as ZodZoneController ?? room));
+        var rooms = run.Market.Rooms
+            .Where(room => !room.IsAtMaxLevel && !locked.Contains(room.Hierarchy.ParentZone as ZodZoneController ?? room));
         var research = run.Firm.Get<IInvestigationSystem>().FindAll(item => !item.Model.IsUnlocked);
         return [.. rooms.Select(room => room.Model.Id), .. research.Select(item => item.Model.Id)];
     }

@@ -32,7 +32,10 @@ public sealed class SoakTool : ITool
         var hours = new Option<double>("--hours") { Description = "Hours of play.", DefaultValueFactory = _ => 8 };
         var seed = new Option<int>("--seed") { Description = "The same seed plays the same game.", DefaultValueFactory = _ => 1 };
         var verbose = new Option<bool>("--verbose") { Description = "Prints every build, hire and investigation." };
-        var command = new Command("soak", "Lets a bot play; prints milestones, the income curve and any broken rule.") { style, hours, seed, verbose };
+        var command = new Command("soak", "Lets a bot play; prints milestones, the income curve and any broken rule.")
+        {
+            style, hours, seed, verbose,
+        };
         command.SetAction(given => Findings.Report(Run(
             given.GetValue(style), TimeSpan.FromHours(given.GetValue(hours)), given.GetValue(seed), Console.Out, given.GetValue(verbose))));
         return command;

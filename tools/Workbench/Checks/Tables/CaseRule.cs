@@ -9,11 +9,13 @@ public sealed class CaseRule : TableRule
 
     private static readonly string[] StartBuilt = ["RECEPTION_01", "RECEPTION_BOOTH_01", "MONEY_VAULT_01", FirstOffice];
 
-    public override IEnumerable<string> Check(Design design) => design.Sites.SelectMany(site => Opening(design, site).Concat(Cases(design, site)));
+    public override IEnumerable<string> Check(Design design) =>
+        design.Sites.SelectMany(site => Opening(design, site).Concat(Cases(design, site)));
 
     private static IEnumerable<string> Opening(Design design, Design.Site site)
     {
-        foreach (var id in StartBuilt.Select(id => site.Prefix + id).Except(site.Plans.Where(plan => plan.InitialLevel > 0).Select(plan => plan.Id)))
+        var built = site.Plans.Where(plan => plan.InitialLevel > 0).Select(plan => plan.Id);
+        foreach (var id in StartBuilt.Select(id => site.Prefix + id).Except(built))
             yield return $"{site.Id}: {id} must start built";
         if (design.Model.GetZone(site.Prefix + FirstOffice) is not { } office)
             yield break;

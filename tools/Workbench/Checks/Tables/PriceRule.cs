@@ -5,7 +5,8 @@ namespace Workbench.Checks.Tables;
 /// <summary>The vault can always be raised far enough for a price, and no trade makes something out of nothing.</summary>
 public sealed class PriceRule : TableRule
 {
-    public override IEnumerable<string> Check(Design design) => design.Sites.SelectMany(site => Prices(design, site)).Concat(Loops(design));
+    public override IEnumerable<string> Check(Design design) =>
+        design.Sites.SelectMany(site => Prices(design, site)).Concat(Loops(design));
 
     private static IEnumerable<string> Prices(Design design, Design.Site site)
     {

@@ -10,12 +10,14 @@ public sealed class RangeRule : TableRule
         {
             var stars = design.ZonesOf(site).SelectMany(zone => zone.ImprovementTiers)
                 .Sum(id => model.GetImprovementTier(id)?.ProgressPrizes.Length ?? 0);
-            var ranks = model.PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id).Select(rank => (rank.Range[0], rank.Range[1] + 1));
+            var ranks = model.PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id)
+                .Select(rank => (rank.Range[0], rank.Range[1] + 1));
             if (FirstGap(ranks) is var gap && gap <= stars)
                 yield return $"{site.Id}: no prestige rank covers {gap} stars";
         }
 
-        if (FirstGap(model.ProgressTimeReductionTiers.Values.Select(tier => (tier.MinTime, tier.MaxTime))) is var seconds and < int.MaxValue)
+        var tiers = model.ProgressTimeReductionTiers.Values.Select(tier => (tier.MinTime, tier.MaxTime));
+        if (FirstGap(tiers) is var seconds and < int.MaxValue)
             yield return $"no time-reduction tier covers {seconds} seconds";
 
         // Stars come one at a time, so a level is landed on as long as it spans one.

@@ -5,7 +5,8 @@ namespace Workbench.Checks.Tables;
 /// <summary>Rooms have a tier for each level, and stars come one at a time.</summary>
 public sealed class TierRule : TableRule
 {
-    private static readonly string[] Tiered = ["OfficeRoom", "ReceptionBooth", "DeliveryBooth", "Generator", "ICUBooth", "EmergenciesParkingSpot"];
+    private static readonly string[] Tiered =
+        ["OfficeRoom", "ReceptionBooth", "DeliveryBooth", "Generator", "ICUBooth", "EmergenciesParkingSpot"];
 
     public override IEnumerable<string> Check(Design design)
     {
