@@ -23,6 +23,7 @@ public sealed class SoakRun
         Market = new Market(firm);
         Personnel = new Personnel(firm);
         Ledger = new Ledger(firm, Personnel);
+        Quests = new QuestClaims(firm);
         Diary = new Diary(output);
         Pace = new Pace(this);
         _watch = new OfficeWatch(firm);
@@ -33,6 +34,7 @@ public sealed class SoakRun
     public Market Market { get; }
     public Personnel Personnel { get; }
     public Ledger Ledger { get; }
+    public QuestClaims Quests { get; }
     public Diary Diary { get; }
     public Pace Pace { get; }
 
@@ -103,10 +105,11 @@ public sealed class SoakRun
             Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
             Dismiss();
         }
-        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming)
+        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming && !Quests.IsClaiming)
         {
             _movesBehindMenus = 0;
-            style.Move();
+            if (!Quests.TryClaim())
+                style.Move();
         }
 
         Firm.Play(SecondsPerMove);

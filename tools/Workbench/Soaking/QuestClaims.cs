@@ -1,0 +1,26 @@
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Menus.Quests;
+
+namespace Workbench.Soaking;
+
+/// <summary>Claims the building's quests as they are completed, one at a time.</summary>
+public sealed class QuestClaims(FirmDriver firm) : IZodUIQuestListener
+{
+    public bool IsClaiming { get; private set; }
+
+    /// <summary>The ids of the quests on show.</summary>
+    public IEnumerable<string> Open => firm.Get<ZodQuestSystem>().ActiveQuestGroup?.Quests.Keys.AsEnumerable() ?? [];
+
+    public bool TryClaim()
+    {
+        if (firm.Get<ZodQuestSystem>().IsAnyQuestCompleted() is not { } quest)
+            return false;
+        IsClaiming = true;
+        firm.Get<UIQuestsAdapter>().ClaimQuest(quest, this);
+        return true;
+    }
+
+    public void OnQuestClaimedSuccess() => IsClaiming = false;
+
+    public void OnQuestClaimedError() => throw new BrokenRuleException("A completed quest could not be claimed.");
+}
