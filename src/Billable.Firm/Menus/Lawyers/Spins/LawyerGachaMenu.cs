@@ -61,8 +61,14 @@ public sealed class LawyerGachaMenu : ZodMenu
                     ButtonText("UI_LAWYER_GACHA_DECLINE"), Icon("icon_tokens", IconSize.Small), _tokensAmount = ButtonText()),
                 _hireButton = Button("LawyerGachaMenu_Hire", Theme.Confirm, ButtonText("UI_DRAFT_HIRE"))));
         frame.Window.Width(Widths.Column);
-        _pattern = new BackgroundParallax { Sprite = "glyph_pilcrow", BaseTile = new(5, 9), OffsetSpeed =
-            new(0.1f), UseFrameUpdate = true };
+        _pattern = new BackgroundParallax
+        {
+            Sprite = "glyph_pilcrow",
+            BaseTile = new(5, 9),
+            OffsetSpeed =
+            new(0.1f),
+            UseFrameUpdate = true
+        };
         _gradient = Icon("glyph_rays", RaysSize).Pinned(Anchor.Center).Do(rays => rays.As(new Spin(degreesPerSecond: 8)));
         _background = frame.Backdrop.With(Layer().As(_pattern), _gradient);
     }
