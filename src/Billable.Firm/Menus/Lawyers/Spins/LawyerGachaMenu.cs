@@ -65,9 +65,8 @@ public sealed class LawyerGachaMenu : ZodMenu
         {
             Sprite = "glyph_pilcrow",
             BaseTile = new(5, 9),
-            OffsetSpeed =
-            new(0.1f),
-            UseFrameUpdate = true
+            OffsetSpeed = new(0.1f),
+            UseFrameUpdate = true,
         };
         _gradient = Icon("glyph_rays", RaysSize).Pinned(Anchor.Center).Do(rays => rays.As(new Spin(degreesPerSecond: 8)));
         _background = frame.Backdrop.With(Layer().As(_pattern), _gradient);
