@@ -46,7 +46,10 @@ public partial class LawyerDetailInfoWidget
         if (_banner is null)
             return;
         _banner.Color = Rgba.Lerp(Theme.White, _portraitBackground.Color, BannerTint);
-        _portraitBackground.Sized(attributeCount > 2 || ShowSalary ? IconSize.Hero - Space.Normal : IconSize.Hero + IconSize.Normal);
+        _portraitBackground.Sized(
+            ShowSalary ? IconSize.Hero - Space.Normal
+            : attributeCount > 2 ? IconSize.Hero - IconSize.Normal
+            : IconSize.Hero + (attributeCount > 1 ? 0 : IconSize.Normal));
     }
 
     private Panel Face(float size)
