@@ -72,7 +72,8 @@ public sealed class ExampleMenuTests : ExampleTest
         Click("ExampleNavigationMenu_Sales");
 
         Assert.Equal((true, false), (task.IsCompleted, Get<UserModel>().IsTutorialRunning));
-        Assert.Equal(["Tutorial:intro:0", "Tutorial:intro:1"], Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T')));
+        Assert.Equal(["Tutorial:intro:0", "Tutorial:intro:1"],
+            Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T')));
         Assert.Equal([1, 100000], Calls.Select(call => call.CallParameters["current_level"]));
     }
 

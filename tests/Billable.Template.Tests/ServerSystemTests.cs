@@ -65,7 +65,8 @@ public sealed class ServerSystemTests : ExampleTest
         Stage.Tick(2);
         quests.Claim(group, quest, null, null);
         Stage.Tick(2);
-        Assert.Equal(("thrift", 55, 0), (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count));
+        Assert.Equal(("thrift", 55, 0), (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"),
+            group.Quests.Count));
         Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
     }
 
@@ -108,7 +109,9 @@ public sealed class ServerSystemTests : ExampleTest
     public void SeasonsAreTimedFromTheirPeriodAndRewardByStanding()
     {
         var seasons = Get<SeasonSystem>();
-        foreach (var reward in new SeasonRewardStaticModel[] { new() { Id = "W_BAND", MinElo = 50, MaxElo = 60 }, new() { Id = "W_TOP", Position = 1 }, new() { Id = "W_HALF", Percentage = 50 } })
+        SeasonRewardStaticModel[] rewards =
+            [new() { Id = "W_BAND", MinElo = 50, MaxElo = 60 }, new() { Id = "W_TOP", Position = 1 }, new() { Id = "W_HALF", Percentage = 50 }];
+        foreach (var reward in rewards)
             Get<IWarehouse<SeasonReward>>().Register(reward.Id, new SeasonReward(reward));
         Get<IWarehouse<Season>>().RegisterAndResolve(
             "W", new Season(new() { Id = "W", Period = "weekly", PrizesPrefix = "W_", PreSeasonDuration = 3600 }));

@@ -14,7 +14,8 @@ namespace Billable.Templates.Chests;
 /// lists it. Every refusal and failure goes to the error callback.
 /// </summary>
 public sealed class ChestSystem(
-    IGameDynamicModel dynamicModel, IWarehouse<ChestModel> chests, ServerTimeController serverTime, BuildingsController buildings, CallFactory calls)
+    IGameDynamicModel dynamicModel, IWarehouse<ChestModel> chests, ServerTimeController serverTime, BuildingsController buildings,
+    CallFactory calls)
 {
     private DateTime Now => serverTime.GetServerTime();
 
@@ -78,7 +79,9 @@ public sealed class ChestSystem(
         !chest.IsOpening ? ChestsInvalidState : Now < chest.FinishOpenTime ? ChestsInvalidTime : ChestsNone;
 
     private int CheckCanBeHurried(ChestDynamicModel chest) =>
-        !chest.IsOpening ? ChestsInvalidState : Now < chest.StartOpenTime || Now >= chest.FinishOpenTime ? ChestsInvalidTime : CheckPrice(chest);
+        !chest.IsOpening ? ChestsInvalidState
+        : Now < chest.StartOpenTime || Now >= chest.FinishOpenTime ? ChestsInvalidTime
+        : CheckPrice(chest);
 
     private void Finish<T>(
         string chestId, string index, Func<ChestDynamicModel, int> check, Action<GachaPrizesModel[]>? onPrizes, Action<int>? onError)

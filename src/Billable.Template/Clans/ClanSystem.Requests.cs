@@ -34,7 +34,8 @@ public sealed partial class ClanSystem
             {
                 Report(Creation, ("name", name));
                 if (Rules is { ClanCreationResourceAmount: > 0 and var price, ClanCreationResource: var resource })
-                    _analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, "Clan Operations", "Creation", price, resource ?? ""));
+                    _analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, "Clan Operations", "Creation", price,
+                        resource ?? ""));
             });
     }
 
@@ -74,13 +75,15 @@ public sealed partial class ClanSystem
             Report(Leaving, ("clanId", clanId));
         });
 
-    public bool KickPlayer(string clanId, string userId, Action<EClanOperationError>? onServerReply) => Request<CallKickPlayerFromClan, CallBase>(
-        Kicking, CheckLeadership(), (_, error) => onServerReply?.Invoke(error), call => (call.ClanId, call.MemberId) = (clanId, userId), call => call,
-        () =>
-        {
-            Remember(clanId, isComplete: true);
-            Report(Kicking, ("clanId", clanId), ("userId", userId));
-        });
+    public bool KickPlayer(string clanId, string userId, Action<EClanOperationError>? onServerReply) =>
+        Request<CallKickPlayerFromClan, CallBase>(
+            Kicking, CheckLeadership(), (_, error) => onServerReply?.Invoke(error),
+            call => (call.ClanId, call.MemberId) = (clanId, userId), call => call,
+            () =>
+            {
+                Remember(clanId, isComplete: true);
+                Report(Kicking, ("clanId", clanId), ("userId", userId));
+            });
 
     public bool UpdateDetails(string description, Visuals? visuals, ClanReply<IClan>? onServerReply) => Request<CallUpdateClanDetails, IClan>(
         Updating, CheckLeadership(), onServerReply,
@@ -93,14 +96,16 @@ public sealed partial class ClanSystem
         },
         _ => Remember(Account.ClanId, isComplete: true), () => Report(Updating));
 
-    private IReadOnlyList<IClan> FoundBy(CallClanSearchBase call) => [.. call.ClanIds.Select(id => Remember(id, isComplete: false)).OfType<IClan>()];
+    private IReadOnlyList<IClan> FoundBy(CallClanSearchBase call) =>
+        [.. call.ClanIds.Select(id => Remember(id, isComplete: false)).OfType<IClan>()];
 
     private void Report(Operation operation, params (string Key, string Value)[] parameters) => _analytics.SendEvent(
         new DesignEvent(operation.Name, parameters.Length > 0 ? parameters.ToDictionary() : null, ["Clan", "Operations"]));
 
     /// <param name="read">Takes the result from a successful reply; null means that the clan did not come with it.</param>
     private bool Request<TCall, TResult>(
-        Operation operation, EClanOperationError refusal, ClanReply<TResult>? reply, Action<TCall> fill, Func<TCall, TResult?> read, Action announce)
+        Operation operation, EClanOperationError refusal, ClanReply<TResult>? reply, Action<TCall> fill, Func<TCall, TResult?> read,
+        Action announce)
         where TCall : CallBase where TResult : class
     {
         if (refusal == None)

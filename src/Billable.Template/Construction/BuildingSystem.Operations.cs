@@ -139,7 +139,8 @@ public partial class BuildingSystem
 
     private T About<T>(string id) where T : CallBuildingsBase => _calls.Create<T>(call => call.Id = id);
 
-    private void TrackBuild(BuildingOperationRecord record, string id) => TrackBuildingEvents(Substraction, "Build", TemplateOf(id).Name, record);
+    private void TrackBuild(BuildingOperationRecord record, string id) =>
+        TrackBuildingEvents(Substraction, "Build", TemplateOf(id).Name, record);
 
     private void Pay(BuildingOperationRecord record, bool spendResources)
     {

@@ -112,7 +112,8 @@ public partial class BuildingSystem : IPremiumPrices
     protected void ApplyResourceRewards(BuildingOperationRecord record)
     {
         foreach (var (resource, amount) in AmountsOf(record))
-            _userController.AddResourceAmount(resource, Math.Min(amount, GetMaxCapacity(resource) - _userController.GetResourceAmount(resource)));
+            _userController.AddResourceAmount(resource,
+                Math.Min(amount, GetMaxCapacity(resource) - _userController.GetResourceAmount(resource)));
     }
 
     protected void TrackBuildingEvents(ResourceEvent.EType eventType, string itemType, string itemId, BuildingOperationRecord record)

@@ -16,7 +16,8 @@ public sealed class GachaSpinSystem(IGameStaticModel staticModel, UserController
         if (Refusal(staticModel.GachaSpins.Contains(spinId) ? staticModel.GetGachaSpin(spinId) : null) is { } code)
             onError?.Invoke(code);
         else
-            calls.Create<CallSpinLaunch>(call => call.Spin = spinId).Send(call => onSuccess?.Invoke(call.Prizes ?? []), call => onError?.Invoke(call.ErrorCode));
+            calls.Create<CallSpinLaunch>(call => call.Spin = spinId)
+                .Send(call => onSuccess?.Invoke(call.Prizes ?? []), call => onError?.Invoke(call.ErrorCode));
     }
 
     private int? Refusal(GachaSpinStaticModel? spin) => spin switch

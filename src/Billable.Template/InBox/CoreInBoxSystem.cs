@@ -29,7 +29,8 @@ public sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory 
 {
     private OrderedDictionary<string, Message>? Messages => dynamicModel.GetInbox()?.Messages;
 
-    public void Refresh(Action<CallInBoxRefresh>? onOk, Action<CallInBoxRefresh>? onFail) => calls.Create<CallInBoxRefresh>().Send(onOk, onFail);
+    public void Refresh(Action<CallInBoxRefresh>? onOk, Action<CallInBoxRefresh>? onFail) =>
+        calls.Create<CallInBoxRefresh>().Send(onOk, onFail);
 
     public void Delete(string messageId, Action<CallInBoxDelete>? onOk, Action<CallInBoxDelete>? onFail) =>
         calls.Create<CallInBoxDelete>(call => call.MessageId = messageId).Send(onOk, onFail);

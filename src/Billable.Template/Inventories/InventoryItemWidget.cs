@@ -10,7 +10,8 @@ using static Billable.Firm.Hud.Kit.Pieces;
 namespace Billable.Templates.Inventories;
 
 /// <summary>The tile of a slot's item. Dropping it only asks the item system; both slots then show what has become of it.</summary>
-public sealed class InventoryItemWidget(InventorySlotWidget slot) : Component, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+public sealed class InventoryItemWidget(InventorySlotWidget slot)
+    : Component, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     [Inject] private readonly ItemSystem _items = null!;
     [Inject] private readonly DrawList _interface = null!;

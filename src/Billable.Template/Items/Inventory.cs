@@ -22,7 +22,8 @@ public class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     /// <summary>One for each position that the inventory can ever have; the last group stands for all that follow it.</summary>
     public IReadOnlyList<ItemCategory> CategoriesAllowed { get; } =
-        [.. Enumerable.Range(0, template.Size[^1]).Select(position => EnumBaseType.Parse<ItemCategory>(template.SlotGroups.Nearest(position)))];
+        [.. Enumerable.Range(0, template.Size[^1])
+            .Select(position => EnumBaseType.Parse<ItemCategory>(template.SlotGroups.Nearest(position)))];
 
     public string Id { get => data.Id; set => data.Id = value; }
 

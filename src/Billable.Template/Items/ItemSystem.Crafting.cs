@@ -65,7 +65,8 @@ public partial class ItemSystem
     }
 
     /// <param name="usedMaterials">The quantity that each stack should now have, by its id.</param>
-    public bool ValidateImproveItem(string itemId, int newLevel, IReadOnlyDictionary<string, int> usedMaterials, Inventory resourcesInventory) =>
+    public bool ValidateImproveItem(string itemId, int newLevel, IReadOnlyDictionary<string, int> usedMaterials,
+        Inventory resourcesInventory) =>
         _items.Find(itemId) is { } item && item.Level == newLevel && FindWrongStack(item, usedMaterials, resourcesInventory) is null;
 
     public bool ValidateCraftItem(

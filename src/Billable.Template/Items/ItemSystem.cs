@@ -51,7 +51,8 @@ public partial class ItemSystem
         if (left == 0)
             inventory.RemoveSlot(slotId);
         return Confirm<CallRemove>(
-            inventoryId, call => (call.ItemId, call.Quantity) = (item.Id, quantity), () => ValidateRemove(inventoryId, slotId, item.Id, left));
+            inventoryId, call => (call.ItemId, call.Quantity) = (item.Id, quantity),
+            () => ValidateRemove(inventoryId, slotId, item.Id, left));
     }
 
     public bool ValidateMove(

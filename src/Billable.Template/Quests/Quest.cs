@@ -1,4 +1,3 @@
-using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Core.Views;
 using Billable.Framework.GameData.Quests;
@@ -65,6 +64,3 @@ public class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 
     public string GetVisualProgress(int index) => data.VisualProgress.At(index, "");
 }
-
-/// <summary>The server has marked one of the player's quests as completed.</summary>
-public readonly record struct EventQuestCompleted(string IdQuestCompleted) : IMessageBusEvent;

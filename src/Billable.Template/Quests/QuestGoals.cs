@@ -12,7 +12,8 @@ namespace Billable.Templates.Quests;
 /// <summary>Measures the player's state against the goals of quests. What a goal names and the game does not hold counts as 0.</summary>
 public sealed class QuestGoals(
     UserController user, IStatisticsProvider statistics, IGameStaticModel staticModel, IGameDynamicModel dynamicModel,
-    IWarehouse<Quest> quests, IWarehouse<Building> buildings, IWarehouse<Character> characters, IWarehouse<Item> items, IWarehouse<Arena> arenas)
+    IWarehouse<Quest> quests, IWarehouse<Building> buildings, IWarehouse<Character> characters, IWarehouse<Item> items,
+    IWarehouse<Arena> arenas)
 {
     /// <summary>The target is absolute, wherever the player stood when the quest began.</summary>
     public bool IsMet(string? checkType, string parameter, int targetValue) =>
@@ -25,8 +26,10 @@ public sealed class QuestGoals(
         "CHECK_RESOURCE_COLLECTION_AMOUNT" => ProgressOf($"{parameter}_COLLECTED"),
         "CHECK_PROGRESS_AMOUNT" => ProgressOf(parameter),
         "CHECK_STATISTIC" => statistics.GetProgressValue(parameter),
-        "CHECK_BUILDING_LEVEL" => Highest(buildings.Where(building => building.TemplateId == parameter).Select(building => building.Level + 1)),
-        "CHECK_CHARACTER_LEVEL" => Highest(characters.Where(character => character.TemplateId == parameter).Select(character => character.Level + 1)),
+        "CHECK_BUILDING_LEVEL" => Highest(buildings.Where(building => building.TemplateId == parameter)
+            .Select(building => building.Level + 1)),
+        "CHECK_CHARACTER_LEVEL" => Highest(characters.Where(character => character.TemplateId == parameter)
+            .Select(character => character.Level + 1)),
         "CHECK_ITEM_QUANTITY" => items.Count(item => item.TemplateId == parameter),
         "CHECK_ARENA_LEVEL" => staticModel.Arenas.Index().LastOrDefault(arena => arenas.Find(arena.Item)?.Holds(user.GetElo()) == true).Index,
         _ => null,

@@ -9,7 +9,6 @@ using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;
 using Billable.Framework.Services.Analytics;
-using R3;
 
 namespace Billable.Templates.Quests;
 
@@ -31,14 +30,13 @@ public sealed class QuestsSystem
     [Inject] private readonly IMessageBus _bus = null!;
     [Inject] private readonly IAnalyticsProvider _analytics = null!;
 
-    private readonly HashSet<QuestDynamicModel> _watched = [];
-
     public void Initialize() => _bus.Subscribe<OnCallBaseOk>(OnCallSuccess);
 
     /// <summary>Pays and removes the quest at once, and does not undo that if the server refuses. The caller tests it first.</summary>
     public void Claim(QuestGroup group, Quest quest, Action<CallQuestsClaim>? onOk, Action<CallQuestsClaim>? onFail)
     {
-        var rewards = Enumerable.Range(0, quest.RewardsCount).Select(i => (Id: quest.GetResourceRewardId(i), Amount: quest.GetResourceRewardAmount(i))).ToList();
+        var rewards = Enumerable.Range(0, quest.RewardsCount)
+            .Select(i => (Id: quest.GetResourceRewardId(i), Amount: quest.GetResourceRewardAmount(i))).ToList();
         quest.IsClaimed = true;
         rewards.ForEach(reward => _user.AddResourceAmount(reward.Id, reward.Amount));
         _calls.Create<CallQuestsClaim>(call => (call.QuestGroup, call.QuestId) = (group.Id, quest.Id)).Send(Report, onFail);
@@ -56,7 +54,8 @@ public sealed class QuestsSystem
         }
     }
 
-    public void Refresh(Action<CallQuestsRefresh>? onOk, Action<CallQuestsRefresh>? onFail) => _calls.Create<CallQuestsRefresh>().Send(onOk, onFail);
+    public void Refresh(Action<CallQuestsRefresh>? onOk, Action<CallQuestsRefresh>? onFail) =>
+        _calls.Create<CallQuestsRefresh>().Send(onOk, onFail);
 
     public Quest? ConsolidateQuestInWarehouses(string id)
     {
@@ -90,7 +89,8 @@ public sealed class QuestsSystem
 
     public bool CheckQuestCompletion(Quest quest) => quest.IsCheckedInServer
         ? quest.IsCompleted
-        : Enumerable.Range(0, quest.ChecksCount).All(i => _goals.IsMet(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
+        : Enumerable.Range(0, quest.ChecksCount)
+            .All(i => _goals.IsMet(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
 
     public bool CheckQuestsCompletion(QuestGroup group) => group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
 
@@ -98,7 +98,8 @@ public sealed class QuestsSystem
 
     public bool IsGroupAvailable(QuestGroup group) => group.StartTime <= _serverTime.Time && _serverTime.Time <= group.EndTime;
 
-    public bool IsQuestAvailable(QuestGroup group, Quest quest) => IsGroupAvailable(group) && _serverTime.Time >= quest.StartTime && !quest.IsClaimed;
+    public bool IsQuestAvailable(QuestGroup group, Quest quest) =>
+        IsGroupAvailable(group) && _serverTime.Time >= quest.StartTime && !quest.IsClaimed;
 
     public int GetCurrentProgress(string? checkType, Quest.EContext context, string parameter, int initialValue) =>
         (_goals.Measure(checkType, parameter) ?? 0) - (context == Quest.EContext.LOCAL ? initialValue : 0);
@@ -111,8 +112,8 @@ public sealed class QuestsSystem
 
     private void OnCallSuccess(OnCallBaseOk call)
     {
-        foreach (var record in _dynamicModel.Quests.Records.Where(_watched.Add).ToList())
-            record.Completed.Where(isCompleted => isCompleted).Subscribe(_ => _bus.Notify(new EventQuestCompleted(record.Id)));
+        foreach (var record in _dynamicModel.Quests.Records)
+            record.InitSubscriptions(_bus);
         if (_settings.DISABLE_REBUILD_WAREHOUSES_IN_QUESTS)
             return;
 

@@ -24,7 +24,8 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
 
     public int CalculateSecondsRemaining(string seasonId) => (End(seasonId) - serverTime.Time) ?? 0;
 
-    public int CalculatePreSeasonSecondsRemaining(string seasonId) => Math.Max(0, -CalculateSecondsElapsed(seasonId, includePreSeason: false));
+    public int CalculatePreSeasonSecondsRemaining(string seasonId) =>
+        Math.Max(0, -CalculateSecondsElapsed(seasonId, includePreSeason: false));
 
     public bool HasStarted(string seasonId) => serverTime.Time >= Start(seasonId, includePreSeason: false);
 
@@ -43,11 +44,14 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
 
         var players = ranking.GetRankingCount();
         var places = Enumerable.Range(0, players).Where(place => ranking.GetRankingItem(place).Id == userId).ToList();
-        return season.Rewards.FirstOrDefault(reward => places.Exists(place => reward.IsWonBy(ranking.GetRankingItem(place).RankingScore, place, players)));
+        return season.Rewards.FirstOrDefault(reward =>
+            places.Exists(place => reward.IsWonBy(ranking.GetRankingItem(place).RankingScore, place, players)));
     }
 
     private int? Start(string seasonId, bool includePreSeason) =>
-        seasons.Find(seasonId) is { } season ? PeriodOf(season).Start.ToTimestamp() + (includePreSeason ? 0 : season.Template.PreSeasonDuration) : null;
+        seasons.Find(seasonId) is { } season
+            ? PeriodOf(season).Start.ToTimestamp() + (includePreSeason ? 0 : season.Template.PreSeasonDuration)
+            : null;
 
     private int? End(string seasonId) => seasons.Find(seasonId) is { } season ? PeriodOf(season).End.ToTimestamp() : null;
 

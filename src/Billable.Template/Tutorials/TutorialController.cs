@@ -104,7 +104,8 @@ public class TutorialController(string tutorialId) : Component
 
     /// <summary>Whether it was sent: progress never goes back.</summary>
     public bool SetProgress(int progressLevel) =>
-        !IsTutorialCompleted() && SendIf(progressLevel == COMPLETED_PROGRESS_LEVEL || progressLevel > GetProgress(), progressLevel, ProgressId);
+        !IsTutorialCompleted()
+        && SendIf(progressLevel == COMPLETED_PROGRESS_LEVEL || progressLevel > GetProgress(), progressLevel, ProgressId);
 
     public bool SetTrackingProgress(int progressLevel) => SendIf(progressLevel > GetTrackingProgress(), progressLevel, TrackingProgressId);
 
