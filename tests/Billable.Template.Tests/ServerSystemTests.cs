@@ -4,6 +4,7 @@ using Billable.Engine.Storage;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Social;
+using Billable.Framework.GameData.Quests;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;

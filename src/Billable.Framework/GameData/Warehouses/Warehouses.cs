@@ -20,5 +20,3 @@ public sealed class SalesWarehouse(IGameStaticModel staticModel) : DataWarehouse
 public sealed class IncrementalSalesWarehouse : DataWarehouse<IIncrementalSale>;
 
 public sealed class ProgressWarehouse : DataWarehouse<Progress>;
-
-// TODO: the warehouses of the general game systems' live models, and the start-up task that fills them, come with those systems.
