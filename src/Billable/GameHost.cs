@@ -64,5 +64,5 @@ public sealed class GameHost : IDisposable
     private static IInstaller[] DevTools(GameSetup setup) => setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
 
     private static IEnumerable<IInstaller> Installers(GameSetup setup, ErrorWatch errors) =>
-        [new BootInstaller(setup.LocalProfileId, errors), new FiguresInstaller()];
+        [new BootInstaller(setup.LocalProfileId, errors, setup.HasTutorials), new FiguresInstaller()];
 }

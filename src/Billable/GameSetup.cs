@@ -31,6 +31,9 @@ public sealed record GameSetup
     /// <summary>Frames come faster than real time, so replies must not depend on how long real work takes.</summary>
     public bool IsSimulated { get; init; }
 
+    /// <summary>Tools and tests switch them off, to have the screen to themselves.</summary>
+    public bool HasTutorials { get; init; } = true;
+
     public bool IsDevelopmentBuild { get; init; }
 
     public string SystemLanguage { get; init; } = "en";

@@ -28,6 +28,7 @@ public sealed class SimulatedGame : IDisposable
             WallClock = WallClock,
             Seed = 1,
             IsSimulated = true,
+            HasTutorials = false,
         };
         setup = adjust?.Invoke(setup) ?? setup;
         Setup = setup with { Overrides = [.. setup.Overrides, Wire] };

@@ -21,7 +21,7 @@ using Billable.Framework.Ui.StartUp;
 namespace Billable.Firm.Boot;
 
 /// <summary>The root container: what lives as long as the program does, through every restart and change of scene.</summary>
-public sealed class BootInstaller(string localProfileId, ErrorWatch errors) : IInstaller
+public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool hasTutorials) : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
@@ -41,7 +41,7 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors) : II
             new DIStatisticsSystemInstaller());
 
         builder.RegisterInstance(errors);
-        builder.Instance(new GameSettings { APP_NAME = "Billable Hours" });
+        builder.Instance(new GameSettings { APP_NAME = "Billable Hours", TUTORIAL_DISABLED = !hasTutorials });
         builder.Instance<SplashScreen>(new ZodSplashScreen());
         builder.Single<ISceneDefinition, SplashScene>();
         builder.Single<ISceneDefinition, GameScene>();

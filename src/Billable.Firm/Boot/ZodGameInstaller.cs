@@ -107,7 +107,7 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new TimeToGemsInstaller(),
             new VideoGameInstaller());
 
-        builder.Install(new LiveOpsInstaller(), new TutorialsInstaller(), new ZodUIInstaller(ui), new HudInstaller(ui));
+        builder.Install(new LiveOpsInstaller(), new TutorialGameInstaller(root), new ZodUIInstaller(ui), new HudInstaller(ui));
         builder.Install(new DialogInstaller(ui, root));
     }
 }

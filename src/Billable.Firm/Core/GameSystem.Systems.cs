@@ -41,6 +41,7 @@ using Billable.Modules.Cameras;
 using Billable.Modules.Cities;
 using Billable.Modules.Selection;
 using Billable.Modules.TimedJobs;
+using Billable.Modules.Tutorials;
 using Billable.Modules.Walk;
 using Billable.Modules.Zones;
 

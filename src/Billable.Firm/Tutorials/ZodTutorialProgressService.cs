@@ -1,25 +1,48 @@
+using Billable.Modules.Tutorials;
+
 namespace Billable.Firm.Tutorials;
 
-/// <summary>What is saved of the tutorials.</summary>
-public sealed class TutorialsPersistentData;
-
-/// <summary>Remembers which tutorials have been completed.</summary>
-public interface ITutorialProgressService
+/// <summary>Counts a tutorial as completed once it has been finished or has reached its last step.</summary>
+public sealed class ZodTutorialProgressService(ITutorialSettingsProvider settings, ZodTutorialAnalyticsService analytics)
+    : ITutorialProgressService
 {
-    bool IsCompleted(string tutorialId);
+    private TutorialsPersistentData _progress = new();
 
-    TutorialsPersistentData GeneratePersistentData();
+    public void CompleteStep(string tutorialId, int step)
+    {
+        _progress.TutorialsSteps[tutorialId] = step;
+        if (step == 1)
+            analytics.SendTutorialStartedAnalytic(tutorialId);
+        else if (IsCompleted(tutorialId))
+            Complete(tutorialId);
+    }
 
-    void LoadPersistentData(TutorialsPersistentData model);
-}
+    public void Complete(string tutorialId)
+    {
+        if (!_progress.CompletedTutorials.Contains(tutorialId))
+            _progress.CompletedTutorials.Add(tutorialId);
+        analytics.SendTutorialFinishedAnalytic(tutorialId);
+    }
 
-/// <inheritdoc/>
-// TODO: record and save progress. Until then every tutorial counts as completed, so that no room waits for one.
-public sealed class ZodTutorialProgressService : ITutorialProgressService
-{
-    public bool IsCompleted(string tutorialId) => true;
+    public bool IsCompleted(string tutorialId) =>
+        _progress.CompletedTutorials.Contains(tutorialId)
+        || _progress.TutorialsSteps.GetValueOrDefault(tutorialId) >= StepsOf(tutorialId);
 
-    public TutorialsPersistentData GeneratePersistentData() => new();
+    public bool HasBegun(string tutorialId) => _progress.TutorialsSteps.ContainsKey(tutorialId);
 
-    public void LoadPersistentData(TutorialsPersistentData model) { }
+    public void LoadPersistentData(TutorialsPersistentData data) => _progress = data.Copy();
+
+    public TutorialsPersistentData GeneratePersistentData() => _progress.Copy();
+
+    private int? StepsOf(string tutorialId)
+    {
+        var tutorials = settings.GetTutorials();
+        for (var i = 0; i < tutorials.Count; i++)
+        {
+            if (tutorials[i].Id == tutorialId)
+                return tutorials[i].Steps;
+        }
+
+        return null;
+    }
 }

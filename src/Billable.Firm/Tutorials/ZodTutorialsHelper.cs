@@ -1,43 +1,136 @@
-using Billable.Framework.Ui;
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Tutorials;
 
-/// <summary>The gate through which the game starts tutorials and asks what they have locked.</summary>
-// TODO: the start rules and the locks.
-public sealed class ZodTutorialsHelper(ITutorialsService tutorials)
+/// <summary>The gate through which the game starts tutorials, and the keeper of the rules they bend while they teach.</summary>
+public sealed partial class ZodTutorialsHelper
 {
-    public bool IsAnyTutorialRunning => tutorials.IsAnyTutorialRunning;
+    public const string UNKNOWN_TUTORIAL = TutorialsService.UNKNOWN_TUTORIAL;
 
-    public string ActiveTutorial => "";
+    [Inject] private readonly ITutorialsService _tutorialService = null!;
+    [Inject] private readonly ITutorialProgressService _tutorialProgressService = null!;
+    [Inject] private readonly IStatisticsSystem _statisticsSystem = null!;
+    [Inject] private readonly IZonesSystem _zonesSystem = null!;
+    [Inject] private readonly ISeasonsSystem _seasonsSystem = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _dependantDataProvider = null!;
+    [Inject] private readonly ITravelService _travelService = null!;
+    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
 
-    public void EnableTutorialLock(eTutorialLock tutorialLock) { }
+    private readonly HashSet<eTutorialLock> _tutorialLocks = [];
+    private bool _isInitialized;
+    private bool _areTutorialsEnabled;
 
-    public void DisableTutorialLock(eTutorialLock tutorialLock) { }
+    public bool IsAnyTutorialRunning => _tutorialService.IsAnyTutorialRunning;
 
-    public void Initialize() { }
+    /// <summary>The tutorial started last, or <see cref="UNKNOWN_TUTORIAL"/> once its script has finished it.</summary>
+    public string? ActiveTutorial { get; private set; }
 
-    public void Dispose() { }
+    public void Initialize()
+    {
+        if (!_isInitialized)
+            (_isInitialized, _areTutorialsEnabled) = (true, false);
+    }
 
-    public void Enable() { }
+    public void Dispose()
+    {
+        if (!_isInitialized)
+            return;
+        DisableAllTutorialLocks();
+        _isInitialized = _areTutorialsEnabled = false;
+    }
 
-    public void Disable() { }
+    public void Enable() => _areTutorialsEnabled = true;
 
-    public bool IsLockedByTutorial(eTutorialLock tutorialLock) => false;
+    public void Disable() => _areTutorialsEnabled = false;
 
-    public bool TryStartTutorial(eZodTutorial tutorial) => false;
+    public bool IsTutorialCompleted(eZodTutorial tutorial) => _tutorialProgressService.IsCompleted(tutorial.ToString());
 
-    public bool TryStartAnyTutorial() => false;
+    public bool IsLockedByTutorial(eTutorialLock tutorialLock) => _tutorialLocks.Contains(tutorialLock);
 
-    public bool TryStartTutorialAfterMenuOpens(Menu menu) => false;
+    public void EnableTutorialLock(eTutorialLock tutorialLock) => _tutorialLocks.Add(tutorialLock);
 
-    public bool TryStartTutorialAfterMenuCloses() => false;
+    public void DisableTutorialLock(eTutorialLock tutorialLock) => _tutorialLocks.Remove(tutorialLock);
 
-    public bool TryStartBuildRelatedTutorial(ZoneController zone) => false;
+    public void DisableAllTutorialLocks() => _tutorialLocks.Clear();
 
-    public bool TryStartProcedureStartTutorial() => false;
+    public void OnTutorialStarted(string? tutorialId)
+    {
+        switch (tutorialId)
+        {
+            case null or "":
+                return;
+            case nameof(eZodTutorial.FirstEmergencyReady):
+                _statisticsSystem.SetInt(TutorialCounters.EmergencyTutorialStarted, 1);
+                var room = _zonesSystem.Find(_dependantDataProvider.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID));
+                (room as ZodZoneController)?.RefreshRoofAndBuildIndicator();
+                break;
+            case nameof(eZodTutorial.Season01Start):
+                _statisticsSystem.SetInt(TutorialCounters.IcuTutorialStarted, 1);
+                break;
+            case nameof(eZodTutorial.Season02Start):
+                _statisticsSystem.SetInt(TutorialCounters.SecondSeasonTutorialStarted, 1);
+                break;
+        }
 
-    public bool TryStartProcedureFinishTutorial() => false;
+        ActiveTutorial = tutorialId;
+    }
 
-    public bool TryStartCurrencyRelatedTutorials() => false;
+    public void OnTutorialCompleted(string tutorialId)
+    {
+        if (ActiveTutorial == tutorialId)
+            ActiveTutorial = UNKNOWN_TUTORIAL;
+        if (_seasonsSystem.IsSeasonActive && _zonesSystem.FindFirst<MeetingRoomController>(static _ => true) is { IsBuilt: true } room)
+            room.TrySpawnClient();
+    }
+
+    /// <param name="candidates">In order of priority. With none, any tutorial may start, in the settings' order.</param>
+    private bool TryStart(params ReadOnlySpan<eZodTutorial> candidates)
+    {
+        if (!_isInitialized || !_areTutorialsEnabled || _travelService.IsTraveling)
+            return false;
+
+        var wasRunning = IsAnyTutorialRunning;
+        _tutorialService.CompleteCompletedTutorials();
+        if (IsAnyTutorialRunning)
+        {
+            Debug.Log("#Tutorial# NOPE, a tutorial is running.");
+            return false;
+        }
+
+        // A tutorial cut short never reaches the actions that would lift its locks.
+        if (wasRunning)
+            DisableAllTutorialLocks();
+
+        // Behind another script, a tutorial would speak of a screen that has since changed.
+        if (_dialogs.IsPlaying || StartFirstDue(candidates) is not { } id)
+            return false;
+        OnTutorialStarted(id);
+        Debug.Log($"#Tutorial# Tutorial {id} started.");
+        return true;
+    }
+
+    private string? StartFirstDue(ReadOnlySpan<eZodTutorial> candidates)
+    {
+        foreach (var candidate in candidates)
+        {
+            if (_tutorialService.TryStartTutorial(candidate.ToString()))
+                return candidate.ToString();
+        }
+
+        var id = candidates.IsEmpty ? _tutorialService.FindTutorialToStart() : UNKNOWN_TUTORIAL;
+        if (id == UNKNOWN_TUTORIAL)
+            return null;
+        _tutorialService.StartTutorial(id);
+        return id;
+    }
 }

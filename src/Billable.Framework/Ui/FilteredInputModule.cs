@@ -17,6 +17,9 @@ public sealed class FilteredInputModule : IPointerFilter, IDisposable
     /// <summary>The filter swallowed a tap.</summary>
     public event Action? OnTouchUnhandled;
 
+    /// <summary>The filter has just been lifted. A listener may put its own back before any input gets through.</summary>
+    public event Action? Unlocked;
+
     /// <summary>The name of the one node that may be pressed; null or empty for no filter.</summary>
     public string? ClickableObject { get; set; }
 
@@ -28,7 +31,11 @@ public sealed class FilteredInputModule : IPointerFilter, IDisposable
     public void Lock() => ClickableObject = InputConstants.LOCK_ALL_FILTER;
 
     /// <summary>Lifts any filter, also a tutorial's.</summary>
-    public void Unlock() => ClickableObject = InputConstants.NO_FILTER;
+    public void Unlock()
+    {
+        ClickableObject = InputConstants.NO_FILTER;
+        Unlocked?.Invoke();
+    }
 
     public void ForgetTouchListeners() => OnTouchHandled = OnTouchUnhandled = null;
 

@@ -8,6 +8,7 @@ using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
+using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Core.Events;

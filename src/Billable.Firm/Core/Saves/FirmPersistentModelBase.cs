@@ -10,9 +10,9 @@ using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.Video;
-using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Tutorials;
 using Newtonsoft.Json;
 
 namespace Billable.Firm.Core.Saves;

@@ -13,10 +13,10 @@ using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.Video;
-using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Server;
+using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Core.Saves;
 

@@ -46,6 +46,11 @@ public sealed class TaskShowMainMenu : Task
 
         _ui.Header.Refresh();
         _ui.Header.Show(HeaderCounters.All);
-        _ui.ShowMainMenu(Complete);
+        _ui.ShowMainMenu(() =>
+        {
+            // Most tutorials wait for the main menu, and a firm that is stuck for want of one finishes no case that would start it.
+            _tutorialGate.TryStartTutorialAfterMenuCloses();
+            Complete();
+        });
     }
 }

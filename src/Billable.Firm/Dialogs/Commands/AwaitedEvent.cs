@@ -16,10 +16,19 @@ internal sealed class AwaitedEvent : IGameplaySecondaryListener, IDisposable
         events.AddSecondaryListener(this);
     }
 
+    /// <summary>Called inside the event, a frame before <see cref="Arrival"/> is over.</summary>
+    public Action? OnArrived { get; init; }
+
     public Wait Arrival => Wait.Until(() => _hasArrived);
 
     // A script's event is read in capitals, while an id inside an event's name may have small letters.
-    public void OnGameplayEvent(string eventName) => _hasArrived |= eventName.Equals(_name, StringComparison.OrdinalIgnoreCase);
+    public void OnGameplayEvent(string eventName)
+    {
+        if (!eventName.Equals(_name, StringComparison.OrdinalIgnoreCase))
+            return;
+        _hasArrived = true;
+        OnArrived?.Invoke();
+    }
 
     public void Dispose() => _events.RemoveSecondaryListener(this);
 }

@@ -78,7 +78,8 @@ public sealed class DialogCommandClick(IGameplayEventsListener events, ICameraSe
 
     public override IEnumerable<Wait> Process()
     {
-        using var awaited = new AwaitedEvent(events, _event);
+        // A menu that the tap has opened would otherwise be free until the next command, and could be closed again.
+        using var awaited = new AwaitedEvent(events, _event) { OnArrived = () => Runner.LockTaps(DialogFromFileSystem.NoTaps) };
         camera.Lock();
         yield return Wait.For(WaitForMenu());
         if (HasTarget)

@@ -57,7 +57,7 @@ public sealed class DialogFromFileSystem
     /// A menu lifts every lock as it comes to rest, so the script's is put back. A menu that has opened uninvited
     /// is left free, or nobody could close it.
     /// </summary>
-    public void Tick()
+    public void RestoreLock()
     {
         if (_tapLock is var (name, over) && string.IsNullOrEmpty(_selectService.ObjectNameFilter) && _ui.CurrentMenuInStack == over)
             _selectService.Lock(name);

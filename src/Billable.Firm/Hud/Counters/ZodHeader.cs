@@ -12,6 +12,7 @@ using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 
@@ -31,6 +32,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     [Inject] private readonly IBuildersService _builders = null!;
     [Inject] private readonly IPrestigeService _prestige = null!;
     [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
+    [Inject] private readonly TutorialSettings _tutorialSettings = null!;
     [Inject] private readonly Localizer _texts = null!;
 
     private Canvas _canvas = null!;
@@ -178,12 +180,11 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
             tab.RefreshText(currency.GetPremiumAmount().ToDotSeparated());
     }
 
-    // TODO: also true when the tutorial settings switch tutorials off, once there are such settings.
     private bool ShouldBuildersBeVisible()
     {
         if (_builders.Builders.Count > 0)
             _flags.SetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
-        return _flags.GetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
+        return _tutorialSettings.DisableInEditor || _flags.GetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
     }
 
     private void SlideTabs(HeaderCounters counters)

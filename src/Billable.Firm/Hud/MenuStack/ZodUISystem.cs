@@ -112,12 +112,14 @@ public sealed partial class ZodUISystem : UISystem
         foreach (var controller in _controllers)
             controller.Initialize();
         _dialogs?.Initialize();
+        InputModule.Unlocked += RestoreDialogLock;
         _isInitialized = true;
     }
 
     protected override void DisposeInternal()
     {
         _isInitialized = false;
+        InputModule.Unlocked -= RestoreDialogLock;
         _dialogScripts?.Stop();
         _dialogs?.Dispose();
         TopBar?.Dispose();
@@ -131,7 +133,6 @@ public sealed partial class ZodUISystem : UISystem
     {
         TopBar?.Tick(deltaTime);
         _dialogs?.Tick(deltaTime);
-        _dialogScripts?.Tick();
     }
 
     protected override void OnMenuShowStarted(Menu menu)
@@ -176,6 +177,8 @@ public sealed partial class ZodUISystem : UISystem
             onRejectCallback: null,
             _application.Quit);
     }
+
+    private void RestoreDialogLock() => _dialogScripts?.RestoreLock();
 
     private ZodLoadingScreen BuildLoadingScreen()
     {

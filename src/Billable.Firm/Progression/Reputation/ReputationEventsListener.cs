@@ -1,7 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Firm.Core.Events;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Tutorials;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 
@@ -17,6 +19,8 @@ public sealed class ReputationEventsListener
     [Inject] private readonly ISelectService _selection = null!;
     [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
     [Inject] private readonly RoutineRunner _routines = null!;
+    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
+    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
 
     private Routine? _celebration;
@@ -34,6 +38,10 @@ public sealed class ReputationEventsListener
 
     private IEnumerable<Wait> Celebrate(ReputationLevel level)
     {
+        // The popup would cover whatever is being pointed at.
+        while (_tutorials.IsAnyTutorialRunning || _dialogs.IsPlaying)
+            yield return Wait.NextFrame;
+
         _camera.Lock();
         _selection.Lock(NoSuchObject);
         try

@@ -7,7 +7,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
-using Billable.Firm.Tutorials;
+using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Progression.Salaries;
 

@@ -9,6 +9,7 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Selection;
+using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
 using static Billable.Firm.Rooms.ZodZonesConstants;
 
@@ -23,7 +24,7 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     [Inject] private readonly IZoneDependenciesService _dependencies = null!;
     [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
     [Inject] private readonly ITutorialProgressService _tutorialProgress = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
+    [Inject] private readonly ITutorialsService _tutorials = null!;
     [Inject] private readonly Preferences _preferences = null!;
     [Inject] private readonly Localizer _texts = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
@@ -101,8 +102,8 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     private bool TryStartFirstTapTutorial(ZodZoneController room) => room.Model.Id switch
     {
         MEDICATION_SUPPLIES_ID =>
-            TryStart(eZodTutorial.FirstClickOverMedicationSupplies, "TUTORIAL_FIRST_CLICK_OVER_MEDICATION_SUPPLIES_ENABLED"),
-        DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, "TUTORIAL_FIRST_CLICK_OVER_DELIVERY_ROOM_ENABLED"),
+            TryStart(eZodTutorial.FirstClickOverMedicationSupplies, TutorialCounters.ParalegalRoomTappedPreference),
+        DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, TutorialCounters.DeliveryRoomTappedPreference),
         _ => false,
     };
 
@@ -111,8 +112,9 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         if (_tutorialProgress.IsCompleted($"{tutorial}") || _tutorials.IsAnyTutorialRunning)
             return false;
         _preferences.SetInt(enablingPreference, 1);
-        _tutorials.TryStartTutorial(tutorial);
-        return true;
+
+        // When the tutorial is not due the tap must still open the build menu, or the room could never be built.
+        return _tutorials.TryStartTutorial($"{tutorial}");
     }
 
     private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(

@@ -6,6 +6,7 @@ using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Events;
+using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Modules.Cities;
@@ -22,8 +23,6 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
 
     public const string SessionsStatistic = "NUM_SESSIONS";
 
-    private const string EmergencyTutorialStarted = "EMERGENCY_READY_TUTORIAL_STARTED";
-    private const string IcuTutorialStarted = "ICU_TUTORIAL_STARTED";
     private const string FirstDivorceOfficeId = "OFFICEROOM_DIVORCE_01";
     private const string RadiologyId = "RADIOLOGY_01";
 
@@ -71,8 +70,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     public bool AreTutorialDependenciesMet(ZodZoneController zone)
     {
         if (Is(zone, EMERGENCIES_ID) || Is(zone, HELIPORT_ID))
-            return _counters.GetInt(EmergencyTutorialStarted) > 0;
-        return !(Is(zone, ICU_ID) || Is(zone, MEETINGROOM_ID)) || _counters.GetInt(IcuTutorialStarted) > 0;
+            return _counters.GetInt(TutorialCounters.EmergencyTutorialStarted) > 0;
+        return !(Is(zone, ICU_ID) || Is(zone, MEETINGROOM_ID)) || _counters.GetInt(TutorialCounters.IcuTutorialStarted) > 0;
     }
 
     public bool CanBuildMeetingRoomZone() => Find(MEETINGROOM_ID) is { IsBuilt: true } || _seasons.IsSeasonActive;

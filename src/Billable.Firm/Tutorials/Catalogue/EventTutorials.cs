@@ -1,0 +1,58 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Rules;
+using Billable.Modules.Tutorials;
+
+namespace Billable.Firm.Tutorials.Catalogue;
+
+/// <summary>The firm is ready for emergencies.</summary>
+public sealed class FirstEmergency_TutorialController(ITutorialView view) : ZodTutorialController(view)
+{
+    private const string Generated = "GENERATED_EMERGENCIES_COUNT";
+
+    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
+
+    public override bool ShouldStart() =>
+        IsOnMainMenu() && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL) && !HasHappened(Generated)
+        && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID) && _dependencies.CanBuildEmergenciesZone();
+
+    public override bool ShouldBeCompleted() => HasHappened(Generated);
+}
+
+/// <summary>The first emergency is over and its rewards are waiting.</summary>
+public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView view) : ZodTutorialController(view)
+{
+    private const string Collected = "COLLECTED_EMERGENCIES_COUNT";
+
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+
+    public override bool ShouldStart() =>
+        IsOnMainMenu() && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED } && !HasHappened(Collected);
+
+    public override bool ShouldBeCompleted() => HasHappened(Collected);
+}
+
+/// <summary>Introduces a season while it runs.</summary>
+public abstract class SeasonStartTutorialController(ITutorialView view, string seasonId) : ZodTutorialController(view)
+{
+    [Inject] private readonly ISeasonsSystem _seasons = null!;
+
+    public override bool ShouldStart() => _seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == seasonId && IsOnMainMenu();
+}
+
+/// <inheritdoc/>
+public sealed class Season01Start_TutorialController(ITutorialView view) : SeasonStartTutorialController(view, "SEASON_01")
+{
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+
+    public override bool ShouldBeCompleted() => IsZoneBuilt(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID));
+}
+
+/// <inheritdoc/>
+public sealed class Season02Start_TutorialController(ITutorialView view) : SeasonStartTutorialController(view, "SEASON_02")
+{
+    public override bool ShouldBeCompleted() => HasHappened(TutorialCounters.SecondSeasonTutorialStarted);
+}

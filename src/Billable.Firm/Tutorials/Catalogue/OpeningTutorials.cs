@@ -1,0 +1,56 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Menus.Offices;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Rules;
+using Billable.Modules.Behaviours;
+using Billable.Modules.Tutorials;
+
+namespace Billable.Firm.Tutorials.Catalogue;
+
+/// <summary>From an empty office to the first fee.</summary>
+public sealed class Intro_TutorialController(ITutorialView view) : ZodTutorialController(view)
+{
+    private const string RECEPTIONIST_TYPE = "RECEPTIONIST";
+    private const string TRAFFIC_PROCEDURE_TYPE = "TRAFFIC";
+
+    // Its script names rooms that only the first building has.
+    public override bool ShouldBeCompleted() =>
+        LawyersSystem.HiredLawyers.Count > 1 || HasHappened($"{TRAFFIC_PROCEDURE_TYPE}_PROCEDURES_FINISHED")
+        || IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL);
+
+    public override void SetVariables(IFsm controller)
+    {
+        SetBoolReference(controller, "ReceptionistHired", AreThereHiredEmployees(RECEPTIONIST_TYPE));
+        SetBoolReference(controller, "LawyerHired", AreThereHiredLawyers());
+        SetBoolReference(controller, "LawyerAssigned", IsLawyerAssignedToOffice(OFFICEROOM_ID));
+    }
+}
+
+/// <summary>The first office can go up a level.</summary>
+public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTutorialController(view)
+{
+    [Inject] private readonly IZoneCanLevelUpService _levelUpRule = null!;
+
+    // The script waits for that very office to start building, which neither another's menu nor a busy builder would bring about.
+    public override bool ShouldStart() =>
+        UISystem.CurrentMenuInStack is OfficeRoomMenu { CurrentSubMenu: OfficeSubMenu, Zone: { Model.Id: OFFICEROOM_ID } office }
+        && !IsZoneBuilding(OFFICEROOM_ID) && office.HasEnoughCurrencyToBuild() && office.CanLevelUp
+        && _levelUpRule.ZoneMeetRequirementsToLevelUp(office) && IsAnyBuilderAvailable();
+
+    public override bool ShouldBeCompleted() => GetZoneController(OFFICEROOM_ID) is { Model.Level: > 1 };
+}
+
+/// <summary>The vault holds no more.</summary>
+public sealed class VaultFull_TutorialController(ITutorialView view) : ZodTutorialController(view)
+{
+    [Inject] private readonly ICurrencyService _currencies = null!;
+
+    public override bool ShouldStart() =>
+        IsOnMainMenu() && IsTutorialCompleted(eZodTutorial.Intro)
+        && _currencies.MoneyController.GetAmount() >= _currencies.MoneyController.CapacityService.CurrencyCapacity;
+
+    // Its script names a room that only the first building has.
+    public override bool ShouldBeCompleted() =>
+        IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL) || GetZoneController(ZodZonesConstants.VAULT_ID) is { Model.Level: > 1 };
+}

@@ -1,0 +1,135 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Menus.Management;
+using Billable.Firm.Menus.Reputation;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Tutorials;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Tutorials;
+using Workbench;
+using static Billable.Firm.Tutorials.eZodTutorial;
+
+namespace Billable.Playthrough.Tests.Tutorials;
+
+public sealed class CatalogueTests : TutorialTest
+{
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void EveryLaterScriptCanBeFollowedToItsEnd(int width)
+    {
+        UseWindow(width);
+        OpenTheFirmFor();
+        Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");
+        Firm.Ui.MainMenu.Refresh();
+        string[] playedElsewhere = [nameof(Intro), nameof(LevelUpRank), nameof(FirstProcedureWithRequirements)];
+        foreach (var id in Get<TutorialSettings>().GetTutorials().Select(setting => setting.Id).Except(playedElsewhere))
+        {
+            if (id.StartsWith("FirstClick", StringComparison.Ordinal))
+                continue;
+            if (id == nameof(SecondVendrelIntro))
+                Firm.Travel(2);
+            Get<ITutorialsService>().StartTutorial(id);
+            Assert.True(Firm.FollowTutorial() > 0, id);
+            AssertFree();
+        }
+    }
+
+    [Fact]
+    public void NothingInterruptsAFirmThatHasOnlyJustOpened()
+    {
+        Firm.FollowTutorial();
+        for (var second = 0; second < 90; second++)
+        {
+            Firm.Play(1);
+            Assert.False(Firm.IsBeingTaught(), Gate.ActiveTutorial);
+        }
+    }
+
+    [Fact]
+    public void AFullVaultLeadsToItsMenu()
+    {
+        OpenTheFirmFor(VaultFull);
+        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        Follow(VaultFull);
+        Assert.IsType<ManagementRoomMenu>(Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Fact]
+    public void AMenuOpenedAsATutorialStartsIsClosedOutOfItsWay()
+    {
+        OpenTheFirmFor(VaultFull);
+        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        Firm.Ui.SettingsMenuController.ShowMenu();
+        Follow(VaultFull);
+    }
+
+    [Theory]
+    [InlineData("Hud_Research", Researches01)]
+    [InlineData("Hud_Quests", Quests01)]
+    public void AMenuIsExplainedOnTheFirstVisitOnly(string button, eZodTutorial tutorial)
+    {
+        OpenTheFirmFor(tutorial);
+        Game.Tap(button);
+        Follow(tutorial);
+        Game.Back();
+        Game.Tap(button);
+        AssertFree();
+    }
+
+    [Fact]
+    public void ABusyBuilderExplainsHimself()
+    {
+        OpenTheFirmFor(FirstTimeWithNoBuilders);
+        foreach (var room in (string[])["PARALEGALROOM_01", "DELIVERYROOM_01"])
+        {
+            Game.Back();
+            Firm.Play(0.5);
+            if (Firm.Ui.MenusStack.Count > 0)
+                Game.Back();
+            Firm.Play(0.5);
+            Get<RoomTaps>().OnRoomTapped(Firm.Room(room));
+            Firm.Play(1);
+            Game.Tap("BuildMenu_Build");
+        }
+
+        Follow(FirstTimeWithNoBuilders);
+    }
+
+    [Fact]
+    public void ANewReputationLevelWaitsForTheRunningTutorialAndThenHasItsOwn()
+    {
+        OpenTheFirmFor(FirstReputationLevel, VaultFull);
+        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        Firm.FollowTutorial(1);
+        Firm.GainReputation(1);
+        Assert.Empty(Firm.Ui.MenusStack);
+        Firm.FollowTutorial(2);
+
+        Follow(FirstReputationLevel);
+        Assert.IsType<ReputationLevelUpPopup>(Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Fact]
+    public void TravellingMidTutorialEndsItAndTheNewBuildingIsIntroducedOnArrival()
+    {
+        OpenTheFirmFor(VaultFull, SecondVendrelIntro);
+        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        Firm.FollowTutorial(1);
+        Firm.Travel(2);
+        Follow(SecondVendrelIntro);
+    }
+
+    [Fact]
+    public void AnIntroThatHasBecomePointlessLiftsItsLocks()
+    {
+        Firm.WaitForPrompt();
+        Assert.True(Gate.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE));
+        Get<IStatisticsSystem>().SetInt("TRAFFIC_PROCEDURES_FINISHED", 1);
+
+        Assert.False(Gate.TryStartAnyTutorial());
+
+        Assert.True(Gate.IsTutorialCompleted(Intro));
+        Assert.DoesNotContain(Enum.GetValues<eTutorialLock>(), Gate.IsLockedByTutorial);
+    }
+}

@@ -1,0 +1,100 @@
+using Billable.Firm.Menus.Construction;
+using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Tutorials;
+using Workbench;
+using static Billable.Firm.Tutorials.eZodTutorial;
+
+namespace Billable.Playthrough.Tests.Tutorials;
+
+public sealed class DocumentTutorialTests : TutorialTest
+{
+    private const int Prompts = 18;
+
+    public static TheoryData<int> EveryPrompt => [.. Enumerable.Range(0, Prompts)];
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void TheOpeningLeadsFromImprovementsToALevelToDocuments(int width)
+    {
+        UseWindow(width);
+        Firm.FollowTutorial();
+        Firm.Play(1);
+        Game.Tap(Office);
+        Firm.Play(1);
+        var office = Firm.Room<OfficeRoomController>(Office);
+        foreach (var improvement in office.Improvements.GetAllImprovements())
+        {
+            while (improvement.Level < improvement.StaticModel.MaxLevel)
+            {
+                Firm.SetMoney(1000);
+                Game.Tap($"Improve_Button_{improvement.StatToImprove}");
+                Firm.Play(0.5);
+            }
+        }
+
+        Follow(LevelUpRank);
+        Assert.True(office.Build.IsBuilding || office.Model.Level == 2);
+        Game.Back();
+
+        Firm.PlayUntil(() => office.Model.Level == 2);
+        Firm.SetMoney(0);
+        Follow(FirstProcedureWithRequirements);
+        AssertDocumentsFlow();
+    }
+
+    [Theory]
+    [MemberData(nameof(EveryPrompt))]
+    public void TheLessonOnDocumentsGoesOnAfterARestartAtEveryPrompt(int prompt)
+    {
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Firm.Build(Office, 2);
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning);
+        Firm.FollowTutorial(prompt);
+        Firm.Restart();
+        Follow(FirstProcedureWithRequirements);
+        AssertDocumentsFlow();
+    }
+
+    [Theory]
+    [InlineData("PARALEGALROOM_01", FirstClickOverMedicationSupplies)]
+    [InlineData("DELIVERYROOM_01", FirstClickOverDeliveryRoom)]
+    public void TappingEitherRoomEarlyTeachesBoth(string room, eZodTutorial tutorial)
+    {
+        OpenTheFirmFor(tutorial, FirstProcedureWithRequirements);
+        Get<RoomTaps>().OnRoomTapped(Firm.Room(room));
+        Follow(tutorial);
+        Firm.Build(Office, 2);
+        AssertDocumentsFlow();
+        Assert.True(Gate.IsTutorialCompleted(FirstProcedureWithRequirements));
+    }
+
+    [Theory]
+    [InlineData(3, 450)]
+    [InlineData(4, 1280)]
+    public void StrayInputCannotDerailTheLesson(int seed, int width)
+    {
+        UseWindow(width);
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Firm.Build(Office, 2);
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning);
+        FollowWhileFumbling(seed);
+        AssertDocumentsFlow();
+    }
+
+    [Fact]
+    public void ARoomWhoseTutorialIsNotDueCanStillBeBuilt()
+    {
+        OpenTheFirmFor(FirstClickOverDeliveryRoom);
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Get<RoomTaps>().OnRoomTapped(Firm.Room("DELIVERYROOM_01"));
+        Assert.IsType<BuildMenu>(Firm.Ui.CurrentMenuInStack);
+    }
+
+    private void AssertDocumentsFlow()
+    {
+        var office = Firm.Room<OfficeRoomController>(Office);
+        Firm.PlayUntil(() => office.LastCompletedProcedure?.GetRequisites().Count > 0, 180);
+    }
+}

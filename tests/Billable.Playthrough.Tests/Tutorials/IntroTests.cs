@@ -1,0 +1,88 @@
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Tutorials;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Tutorials;
+
+public sealed class IntroTests : TutorialTest
+{
+    private const int Prompts = 24;
+
+    public static TheoryData<int> EveryPrompt => [.. Enumerable.Range(0, Prompts)];
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void TappingWhereItPointsLeadsToTheFirstFeeAndIsNotAskedForAgain(int width)
+    {
+        UseWindow(width);
+        Assert.Equal(Prompts, Firm.FollowTutorial());
+        AssertOpenForBusiness();
+
+        Firm.Restart();
+        AssertFree();
+    }
+
+    [Theory]
+    [MemberData(nameof(EveryPrompt))]
+    public void ItSurvivesARestartAtEveryPrompt(int prompt)
+    {
+        UseWindow(prompt % 2 == 0 ? 1280 : 450);
+        Firm.FollowTutorial(prompt);
+        Firm.WaitForPrompt();
+        Firm.Restart();
+        Firm.Play(1);
+        Firm.FollowTutorial();
+        AssertOpenForBusiness();
+    }
+
+    [Theory]
+    [InlineData(3, 90)]
+    [InlineData(13, 3600)]
+    [InlineData(20, 3600)]
+    public void ItSurvivesBeingMinimised(int prompt, int seconds)
+    {
+        Firm.FollowTutorial(prompt);
+        Firm.WaitForPrompt();
+        Game.Away(seconds);
+        Game.Wait(3);
+        Firm.WaitForPlay();
+        Firm.Collect();
+        Firm.Play(1);
+        Firm.FollowTutorial();
+        AssertOpenForBusiness();
+    }
+
+    [Fact]
+    public void TheFirstClientWaitsAloneForASlowReader()
+    {
+        Firm.FollowTutorial(6);
+        Firm.Play(400);
+        Firm.FollowTutorial(1);
+        Firm.Play(400);
+        Assert.Equal(1, Get<ClientsSystem>().NumberOfClients);
+        Firm.FollowTutorial();
+        AssertOpenForBusiness();
+    }
+
+    [Theory]
+    [InlineData(1, 450)]
+    [InlineData(2, 1280)]
+    public void StrayInputCannotDerailIt(int seed, int width)
+    {
+        UseWindow(width);
+        FollowWhileFumbling(seed);
+        Assert.NotEqual(0, CasesClosed);
+    }
+
+    private void AssertOpenForBusiness()
+    {
+        AssertFree();
+        Assert.True(Gate.IsTutorialCompleted(eZodTutorial.Intro));
+        Assert.NotEqual(0, CasesClosed);
+        Assert.NotNull(Assert.Single(Get<LawyersSystem>().HiredLawyers).Value.Office);
+        Assert.Single(Get<EmployeesSystem>().HiredEmployees);
+    }
+}
