@@ -14,6 +14,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Tiers;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Ui.StartUp;
@@ -92,6 +93,22 @@ public sealed class FirmDriver(SimulatedGame game)
     {
         foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(zone => !zone.IsTemporary))
             Build(room.Model.Id, room.Model.Template.MaxLevel);
+    }
+
+    /// <summary>Buys each improvement of a room so many times, for nothing, and passes over the prizes.</summary>
+    public void Improve(string id, int times = int.MaxValue)
+    {
+        var (tier, money) = (((IZodImprovementZone)Build(id)).Improvements, Money);
+        foreach (var improvement in tier.GetAllImprovements())
+        {
+            SetMoney(float.MaxValue);
+            while (improvement.Level < times && tier.CanLevelUpImprovement(improvement.StaticModel.Id))
+                tier.LevelUpImprovement(improvement.StaticModel.Id);
+        }
+
+        while (tier.GetPendingPrizeIndex() is >= 0 and var prize)
+            tier.SetLastPrizeGiven(prize);
+        SetMoney(money);
     }
 
     /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>
@@ -176,7 +193,7 @@ public sealed class FirmDriver(SimulatedGame game)
 
     public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);
 
-    private bool IsReadyForInput() =>
+    public bool IsReadyForInput() =>
         IsInGameScene && Get<GameSystem>() is { IsInitialized: true } firm && !Get<ITravelService>().IsTraveling
         && !game.Get<SplashScreen>().Node.IsActiveInTree && !Ui.LoadingScreen.Node.IsActiveInTree
         && (firm.IsPlaying ? Ui.MainMenu is not { IsTransitioning: true } : Ui.CurrentMenuInStack is { IsVisible: true });

@@ -36,7 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw Failure("OpenGL 3.3 is not available");
 
         SDL_SetWindowMinimumSize(_window, 320, 400);
-        SDL_GL_SetSwapInterval(1);
+        WaitForDisplay(true);
         Gl = GL.GetApi(FindGlFunction);
         RendererName = Gl.GetStringS(StringName.Renderer);
     }
@@ -54,6 +54,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Shows a message in a box of the system's own, if there is a display to show it on.</summary>
     public static void Alert(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+
+    /// <summary>Whether each frame waits for the display's next refresh, as it does at first.</summary>
+    public void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
     public void SetIcon(string svg)
     {

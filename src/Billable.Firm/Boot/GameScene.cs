@@ -48,6 +48,7 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         var season = Later<TaskTryStartCurrentSeason>(start);
         var tutorial = Later<TaskTryStartTutorial>(season);
         var hud = Later<TaskShowMainMenu>(tutorial);
+        Later<TaskReportReady>(hud);
         var sales = Later<TaskTryShowSalesMenu>(hud);
         Later<TaskTryShowSeasonOfferMenu>(sales);
         Later<TaskEnableSeasonServices>(sales);

@@ -4,7 +4,6 @@ using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
-using Billable.Firm.Rooms.Tiers;
 
 namespace Workbench.Shots;
 
@@ -43,7 +42,7 @@ public sealed class RoomShots : IShotList
         Of("office-improved", firm =>
         {
             firm.OpenForBusiness();
-            Improve(firm, Office, times: 5);
+            firm.Improve(Office, times: 5);
             firm.SetMoney(30);
             Open(firm, Office);
         }),
@@ -101,7 +100,7 @@ public sealed class RoomShots : IShotList
     private static void OpenCompleted(FirmDriver firm, string room, int level)
     {
         RaiseTo(firm, room, level);
-        Improve(firm, room);
+        firm.Improve(room);
         firm.SetMoney(1500);
         Open(firm, room);
     }
@@ -110,24 +109,8 @@ public sealed class RoomShots : IShotList
     {
         while (firm.Build(room).Model.Level is var reached && reached < level)
         {
-            Improve(firm, room);
+            firm.Improve(room);
             firm.Build(room, reached + 1);
         }
-    }
-
-    /// <summary>Buys each improvement so many times, and passes over the prizes.</summary>
-    private static void Improve(FirmDriver firm, string room, int times = int.MaxValue)
-    {
-        var tier = ((IZodImprovementZone)firm.Build(room)).Improvements;
-        firm.SetMoney(float.MaxValue);
-        foreach (var improvement in tier.GetAllImprovements())
-        {
-            while (improvement.Level < times && tier.CanLevelUpImprovement(improvement.StaticModel.Id))
-                tier.LevelUpImprovement(improvement.StaticModel.Id);
-        }
-
-        while (tier.GetPendingPrizeIndex() is >= 0 and var prize)
-            tier.SetLastPrizeGiven(prize);
-        firm.SetMoney(1500);
     }
 }

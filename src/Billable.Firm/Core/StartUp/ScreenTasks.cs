@@ -1,7 +1,10 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Engine.Routines;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Tutorials;
 using Billable.Framework.Core.Tasks;
+using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Core.StartUp;
 
@@ -52,5 +55,22 @@ public sealed class TaskShowMainMenu : Task
             _tutorialGate.TryStartTutorialAfterMenuCloses();
             Complete();
         });
+    }
+}
+
+/// <summary>Notes in the log when nothing covers the HUD any longer, which is where start-up is timed to.</summary>
+public sealed class TaskReportReady : Task
+{
+    public const string Message = "Ready to play.";
+
+    [Inject] private readonly SplashScreen _splash = null!;
+
+    protected override void DoStart() => StartRoutine(Report());
+
+    private IEnumerable<Wait> Report()
+    {
+        yield return Wait.Until(() => !_splash.Node.IsActiveInTree);
+        Log.Info(Message);
+        Complete();
     }
 }

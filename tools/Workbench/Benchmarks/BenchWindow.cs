@@ -1,0 +1,37 @@
+using Billable;
+using Billable.Engine.Desktop.Rendering;
+using Billable.Engine.Desktop.Windowing;
+using Billable.Engine.Input;
+
+namespace Workbench.Benchmarks;
+
+/// <summary>A simulated game in a real window, drawn as fast as it will go.</summary>
+internal sealed class BenchWindow : IDisposable
+{
+    private readonly SimulatedGame _game;
+    private readonly GameWindow _window = new(GameHost.Title, 1280, 800);
+    private readonly StageRenderer _renderer;
+
+    public BenchWindow(SimulatedGame game)
+    {
+        _game = game;
+        _window.WaitForDisplay(false);
+        _window.Measure(game.Get<Screen>());
+        _renderer = new StageRenderer(_window, game.Stage, _window.Quality);
+    }
+
+    public void Play(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            _game.Tick();
+            _renderer.Present();
+        }
+    }
+
+    public void Dispose()
+    {
+        _renderer.Dispose();
+        _window.Dispose();
+    }
+}

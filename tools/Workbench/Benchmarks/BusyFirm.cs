@@ -1,0 +1,65 @@
+using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Modules.People;
+using Billable.Modules.Zones;
+
+namespace Workbench.Benchmarks;
+
+/// <summary>The second building with all researched, built, improved and staffed, and kept crowded with clients.</summary>
+public sealed class BusyFirm
+{
+    public const int Crowd = 110;
+
+    private int _clientsSent;
+
+    public BusyFirm(FirmDriver firm)
+    {
+        Firm = firm;
+        firm.Travel(2);
+        foreach (var investigation in firm.Get<IInvestigationSystem>().FindAll(static _ => true))
+            investigation.FinishInvestigation();
+        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.Model.Id.StartsWith("GHOST"));
+        rooms.ForEach(Complete);
+        foreach (var station in rooms.OfType<ZodEmployeeZoneController>())
+            firm.HireStaff(IdOf(station));
+        foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
+            firm.HireLawyer(IdOf(office));
+        firm.SetMoney(1e6);
+        for (var second = 0; second < 120; second++)
+        {
+            Attend();
+            firm.Play(1);
+        }
+    }
+
+    public FirmDriver Firm { get; }
+
+    public int People => Firm.Get<IPeopleSystem>().Find(static _ => true).Count;
+
+    /// <summary>Sends for as many clients as the crowd is short of, and dismisses any popup. Call it about once a second.</summary>
+    public void Attend()
+    {
+        var procedures = Firm.Get<IProcedureTypesProvider>().GetProcedureTypes();
+        for (var people = People; people < Crowd; people++)
+            Firm.Get<ClientsSystem>().CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
+        if (Firm.Ui.CurrentMenuInStack is { IsTransitioning: false })
+            Firm.Game.Back();
+    }
+
+    private static string IdOf(ZoneController room) => room.Model.Id["H02_".Length..];
+
+    private void Complete(ZodZoneController room)
+    {
+        for (var level = Math.Max(room.Model.Level, 1); level <= room.Model.Template.MaxLevel; level++)
+        {
+            Firm.Build(IdOf(room), level);
+            if (room is IZodImprovementZone)
+                Firm.Improve(IdOf(room));
+        }
+    }
+}
