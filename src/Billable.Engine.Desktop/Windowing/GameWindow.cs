@@ -1,9 +1,8 @@
 using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Input;
+using Billable.Engine.Ui;
 using SDL;
 using Silk.NET.OpenGL;
-using SkiaSharp;
-using Svg.Skia;
 using static SDL.SDL3;
 
 namespace Billable.Engine.Desktop.Windowing;
@@ -11,8 +10,6 @@ namespace Billable.Engine.Desktop.Windowing;
 /// <summary>A native window with an OpenGL 3.3 context, current on the thread that opened it.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    private const int IconSize = 128;
-
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
     private readonly SDL_Window* _window;
@@ -39,6 +36,8 @@ public sealed unsafe class GameWindow : IDisposable
         WaitForDisplay(true);
         Gl = GL.GetApi(FindGlFunction);
         RendererName = Gl.GetStringS(StringName.Renderer);
+        if (Quality == RenderQuality.Economy)
+            NativeHeap.KeepFreedMemory();
     }
 
     public string RendererName { get; }
@@ -58,18 +57,15 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Whether each frame waits for the display's next refresh, as it does at first.</summary>
     public void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
-    public void SetIcon(string svg)
+    public void SetIcon(SpritePixels icon)
     {
-        using var drawing = SKSvg.CreateFromSvg(svg);
-        using var bitmap = new SKBitmap(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear();
-        canvas.Scale(IconSize / drawing.Picture!.CullRect.Width);
-        canvas.DrawPicture(drawing.Picture);
-        var surface = SDL_CreateSurfaceFrom(
-            IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, bitmap.GetPixels(), bitmap.RowBytes);
-        SDL_SetWindowIcon(_window, surface);
-        SDL_DestroySurface(surface);
+        fixed (byte* pixels = icon.Bytes)
+        {
+            var surface = SDL_CreateSurfaceFrom(
+                icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     /// <summary>Gives a stage's screen the size and density that the window has now.</summary>

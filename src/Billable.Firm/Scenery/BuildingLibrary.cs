@@ -31,4 +31,7 @@ public sealed class BuildingLibrary
         Buildings.FirstOrDefault(building => building.Name == name) ?? throw new KeyNotFoundException($"There is no building '{name}'.");
 
     public static BuildingLibrary Of(ContentFolder content) => content.Shared(static folder => new BuildingLibrary(folder));
+
+    /// <summary>Does the modelling that each building's first scene would otherwise wait for.</summary>
+    public void Prepare() => Buildings.AsParallel().ForAll(building => _ = building.Solids.Count());
 }

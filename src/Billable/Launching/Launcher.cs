@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using System.Threading.Tasks;
 using Billable.Engine.Audio;
 using Billable.Engine.Content;
 using Billable.Engine.Desktop.Windowing;
@@ -22,6 +23,7 @@ internal static class Launcher
         if (claim is null)
             return Refuse(refusal);
 
+        HeadStart.CompileCode(claim.Folder);
         using var log = new FileLog(claim.Folder);
         Log.Sink = log;
         AppDomain.CurrentDomain.UnhandledException += (_, raised) => ReportCrash(log, raised.ExceptionObject as Exception);
@@ -45,8 +47,9 @@ internal static class Launcher
 
     private static void Play(LaunchOptions options, DataFolder data, ILogSink log)
     {
+        HeadStart.LoadContent(ContentFolder.Shipped);
+        var icon = Task.Run(() => WindowIcon.Draw(ContentFolder.Shipped.ReadText("icon.svg")));
         using var window = new GameWindow(GameHost.Title, options.Size.Width, options.Size.Height);
-        window.SetIcon(ContentFolder.Shipped.ReadText("icon.svg"));
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
 
         var pacer = new FramePacer(new SystemWallClock());
@@ -65,6 +68,7 @@ internal static class Launcher
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
+        window.SetIcon(icon.Result);
         new GameLoop(window, game.Stage, pacer).Run();
     }
 

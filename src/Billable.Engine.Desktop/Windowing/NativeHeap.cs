@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Billable.Engine.Desktop.Windowing;
+
+/// <summary>The C library's heap, which the graphics driver lives on.</summary>
+internal static partial class NativeHeap
+{
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int Megabyte = 1 << 20;
+
+    /// <summary>
+    /// A software renderer takes and frees some megabytes in every frame. Left to itself the GNU allocator hands them back
+    /// to the system each time, and faulting them in again costs more than the drawing does.
+    /// </summary>
+    public static void KeepFreedMemory()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            SetOption(TrimThreshold, 24 * Megabyte);
+            SetOption(MapThreshold, Megabyte);
+        }
+        catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
+        {
+            // Another C library, with habits of its own.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}

@@ -1,0 +1,29 @@
+using System.Runtime;
+using System.Threading.Tasks;
+using Billable.Engine.Content;
+using Billable.Engine.Localisation;
+using Billable.Engine.Storage;
+using Billable.Firm.Figures;
+using Billable.Firm.Scenery;
+using Billable.LocalServer.Design;
+
+namespace Billable.Launching;
+
+/// <summary>Puts the other cores to work on what start-up is about to ask for, while this one opens the window.</summary>
+internal static class HeadStart
+{
+    /// <summary>Has the runtime compile, ahead of need, the methods that the last run began with.</summary>
+    public static void CompileCode(DataFolder data)
+    {
+        ProfileOptimization.SetProfileRoot(data.Root);
+        ProfileOptimization.StartProfile("start-up.profile");
+    }
+
+    /// <summary>Nothing waits for these: a library is loaded once, and its errors are thrown again at whoever asks for it.</summary>
+    public static void LoadContent(ContentFolder content)
+    {
+        Task.Run(() => DesignBundle.Of(content));
+        Task.Run(() => (TextLibrary.Of(content), FigureLibrary.Of(content)));
+        Task.Run(() => BuildingLibrary.Of(content).Prepare());
+    }
+}
