@@ -1,4 +1,3 @@
-using Billable.Engine.Desktop.Painting;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
@@ -15,15 +14,14 @@ public sealed class StageRenderer : IDisposable
     private readonly GameWindow _window;
     private readonly Stage _stage;
     private readonly WorldRenderer _world;
-    private readonly UiPainter _painter;
-    private readonly SkiaLayer _skia = new();
+    private readonly IUiLayer _ui;
 
     public StageRenderer(GameWindow window, Stage stage, RenderQuality quality)
     {
         (_window, _stage) = (window, stage);
         WorldShader.ResetState(window.Gl);
         _world = new WorldRenderer(window.Gl, quality);
-        _painter = new UiPainter(stage, keepTiles: quality == RenderQuality.Economy);
+        _ui = quality == RenderQuality.Economy ? new PictureLayer(window.Gl, stage) : new SkiaLayer(stage);
         stage.Get<MeshSprites>().Renderer = DrawSprite;
     }
 
@@ -50,25 +48,16 @@ public sealed class StageRenderer : IDisposable
     public void Dispose()
     {
         _stage.Get<MeshSprites>().Renderer = null;
-        _painter.Dispose();
-        _skia.Dispose();
+        _ui.Dispose();
         _world.Dispose();
     }
 
     private void Draw(uint framebuffer)
     {
-        var screen = _stage.Get<Screen>();
-        _world.Draw(_stage.Get<RenderWorld>(), screen, framebuffer);
-        _painter.Paint(_skia.Begin(framebuffer, screen.Width, screen.Height));
-        _skia.Flush();
+        _world.Draw(_stage.Get<RenderWorld>(), _stage.Get<Screen>(), framebuffer);
+        _ui.Draw(framebuffer);
     }
 
     // Called in the middle of painting, when a sprite is first needed.
-    private SpritePixels DrawSprite(MeshPicture picture, int size)
-    {
-        _skia.Flush();
-        var pixels = _world.Draw(picture, size, size);
-        _skia.Resume();
-        return pixels;
-    }
+    private SpritePixels DrawSprite(MeshPicture picture, int size) => _ui.Interrupt(() => _world.Draw(picture, size, size));
 }

@@ -48,6 +48,13 @@ public sealed class FigureLibrary
     public IReadOnlyList<Look> Numbered(string prefix) =>
         [.. Looks.Where(look => look.Id.StartsWith(prefix, StringComparison.Ordinal) && look.Id[prefix.Length..].All(char.IsAsciiDigit))];
 
+    /// <summary>Models every look and reads its animator, so that no frame has to.</summary>
+    public void Prepare()
+    {
+        foreach (var look in Looks)
+            Build(look.Id);
+    }
+
     /// <summary>A fresh figure on an inert node named after the look.</summary>
     public Figure Build(string id, Mood mood = Mood.Calm)
     {

@@ -3,8 +3,11 @@ using System.Threading.Tasks;
 using Billable.Engine.Content;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Core.Saves;
 using Billable.Firm.Figures;
 using Billable.Firm.Scenery;
+using Billable.Framework.GameData.Json;
 using Billable.LocalServer.Design;
 
 namespace Billable.Launching;
@@ -23,7 +26,9 @@ internal static class HeadStart
     public static void LoadContent(ContentFolder content)
     {
         Task.Run(() => DesignBundle.Of(content));
-        Task.Run(() => (TextLibrary.Of(content), FigureLibrary.Of(content)));
+        Task.Run(() => JsonContracts.Prepare(typeof(RuvAdevOzorudOvezo), typeof(VendrelGamePersistentModel)));
+        Task.Run(() => TextLibrary.Of(content));
+        Task.Run(() => FigureLibrary.Of(content).Prepare());
         Task.Run(() => BuildingLibrary.Of(content).Prepare());
     }
 }

@@ -29,6 +29,8 @@ public sealed class PainterTests : IDisposable
             () => label.Node.SiblingIndex = 1,
             () => label.MaxVisibleCharacters = 3,
             () => icon.Grey = true,
+            () => (icon.FillMethod, icon.FillAmount) = (FillMethod.Radial, 0.5f),
+            () => icon.FillAmount = 0.52f,
             () => panel.Color = new Rgba(1, 0, 0),
             () => panel.Rect.AnchoredPosition = new Vector2(-400, 333),
             () => root.Group().Alpha = 0.5f,
@@ -36,14 +38,15 @@ public sealed class PainterTests : IDisposable
             () => panel.Node.Active = false,
         ];
 
-        using var keeping = new UiPainter(_game.Stage);
+        using var picture = new UiPicture(_game.Stage);
         byte[] before = [];
         foreach (var change in changes)
         {
             change();
             _game.Tick();
-            using var fresh = new UiPainter(_game.Stage, keepTiles: false);
-            var (kept, expected) = (Paint(keeping), Paint(fresh));
+            using var fresh = new UiPainter(_game.Stage);
+            picture.Repaint();
+            var (kept, expected) = (picture.Pixels.Bytes, Paint(fresh));
 
             // Smoothed edges may differ by a shade where a tile's border cuts them.
             Assert.InRange(kept.Zip(expected, (a, b) => Math.Abs(a - b)).Max(), 0, 24);
@@ -54,7 +57,7 @@ public sealed class PainterTests : IDisposable
 
     private byte[] Paint(UiPainter painter)
     {
-        using var bitmap = new SKBitmap(_game.Get<Screen>().Width, _game.Get<Screen>().Height);
+        using var bitmap = new SKBitmap(_game.Get<Screen>().Width, _game.Get<Screen>().Height, SKColorType.Bgra8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         painter.Paint(canvas);

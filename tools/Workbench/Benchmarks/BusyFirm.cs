@@ -23,12 +23,12 @@ public sealed class BusyFirm
         firm.Travel(2);
         foreach (var investigation in firm.Get<IInvestigationSystem>().FindAll(static _ => true))
             investigation.FinishInvestigation();
-        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.Model.Id.StartsWith("GHOST"));
+        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
         rooms.ForEach(Complete);
         foreach (var station in rooms.OfType<ZodEmployeeZoneController>())
-            firm.HireStaff(IdOf(station));
+            firm.HireStaff(station.Model.Id);
         foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
-            firm.HireLawyer(IdOf(office));
+            firm.HireLawyer(office.Model.Id);
         firm.SetMoney(1e6);
         for (var second = 0; second < 120; second++)
         {
@@ -51,15 +51,13 @@ public sealed class BusyFirm
             Firm.Game.Back();
     }
 
-    private static string IdOf(ZoneController room) => room.Model.Id["H02_".Length..];
-
     private void Complete(ZodZoneController room)
     {
         for (var level = Math.Max(room.Model.Level, 1); level <= room.Model.Template.MaxLevel; level++)
         {
-            Firm.Build(IdOf(room), level);
+            Firm.Build(room.Model.Id, level);
             if (room is IZodImprovementZone)
-                Firm.Improve(IdOf(room));
+                Firm.Improve(room.Model.Id);
         }
     }
 }

@@ -19,8 +19,8 @@ internal static class ProcessBench
         try
         {
             WriteSave(data.FullName);
-            yield return new("start_s", Enumerable.Range(0, Starts).Min(_ => Launch(data.FullName, SecondsRunning)), "s") { AtMost = 3 };
             yield return new("minimised_cpu_percent", Launch(data.FullName, LoadOutOfSight), "%") { AtMost = 2 };
+            yield return new("start_s", Enumerable.Range(0, Starts).Min(_ => Launch(data.FullName, SecondsRunning)), "s") { AtMost = 3 };
         }
         finally
         {
@@ -76,7 +76,9 @@ internal static class ProcessBench
         // Unmapping is what a window manager does to minimise a window, and works where there is none.
         using (var hide = Process.Start("xdotool", ["search", "--all", "--onlyvisible", "--pid", $"{game.Id}", "--name", GameHost.Title, "windowunmap"]))
             hide.WaitForExit();
-        game.WaitForExit(TimeSpan.FromSeconds(3));
+
+        // Until the runtime has finished optimising what start-up ran.
+        game.WaitForExit(TimeSpan.FromSeconds(8));
         var before = game.TotalProcessorTime;
         game.WaitForExit(Watched);
         game.Refresh();

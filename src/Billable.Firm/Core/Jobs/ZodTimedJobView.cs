@@ -14,9 +14,6 @@ public sealed class ZodTimedJobView(Image fill, Node container) : Component, ITi
     private const float Overshoot = 1.7f;
     private const float DialSize = 60f;
 
-    /// <summary>The dial is a few dozen pixels round; finer steps would only have it repainted every frame.</summary>
-    private const float FillSteps = 120f;
-
     private static readonly Vector3 OverHead = new(0, 2.1f, 0);
 
     public static Template Template { get; } = new(Build);
@@ -33,7 +30,7 @@ public sealed class ZodTimedJobView(Image fill, Node container) : Component, ITi
         ScaleTo(1, Ease.OutBack);
     }
 
-    public void ShowProgress(float progress) => fill.FillAmount = MathF.Round(progress * FillSteps) / FillSteps;
+    public void ShowProgress(float progress) => fill.FillAmount = progress;
 
     public void ShowFinish()
     {
