@@ -47,9 +47,10 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>A service of the game scene. A restart makes new ones, so ask again after it.</summary>
     public T Get<T>() where T : notnull => game.Get<SceneLoader>().Main!.Node.Injector.Resolve<T>();
 
-    /// <summary>A room or station of the loaded building, by the first building's spelling of its id.</summary>
+    /// <summary>A room or station of the loaded building, by its id or by the first building's spelling of it.</summary>
     public ZodZoneController Room(string id) =>
-        Get<IZonesSystem>().Find(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(id)) as ZodZoneController
+        (Get<IZonesSystem>().Find(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(id)) ?? Get<IZonesSystem>().Find(id))
+        as ZodZoneController
         ?? throw new ArgumentException($"This building has no room '{id}'.", nameof(id));
 
     public T Room<T>(string id) where T : ZodZoneController => (T)Room(id);

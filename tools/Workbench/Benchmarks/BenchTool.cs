@@ -13,6 +13,7 @@ public sealed class BenchTool : ITool
         ["rules"] = RulesBench.Run,
         ["walkers"] = WalkersBench.Run,
         ["drawing"] = DrawingBench.Run,
+        ["pacing"] = PacingBench.Run,
         ["process"] = ProcessBench.Run,
     };
 

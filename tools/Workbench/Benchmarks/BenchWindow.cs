@@ -2,6 +2,7 @@ using Billable;
 using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Input;
+using Billable.Engine.Timing;
 
 namespace Workbench.Benchmarks;
 
@@ -28,6 +29,9 @@ internal sealed class BenchWindow : IDisposable
             _renderer.Present();
         }
     }
+
+    /// <summary>Hands the game to the executable's own loop, which keeps real time, until the game quits.</summary>
+    public void RunLoop() => new GameLoop(_window, _game.Stage, new FramePacer(_game.WallClock)).Run();
 
     public void Dispose()
     {

@@ -5,15 +5,16 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Procedures;
 using Billable.Firm.Rooms.Staffing;
 using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Rooms.Urgent;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
 
 namespace Workbench.Benchmarks;
 
 /// <summary>The second building with all researched, built, improved and staffed, and kept crowded with clients.</summary>
-public sealed class BusyFirm
+internal sealed class BusyFirm
 {
-    public const int Crowd = 110;
+    private const int Crowd = 110;
 
     private int _clientsSent;
 
@@ -25,7 +26,7 @@ public sealed class BusyFirm
             investigation.FinishInvestigation();
         var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
         rooms.ForEach(Complete);
-        foreach (var station in rooms.OfType<ZodEmployeeZoneController>())
+        foreach (var station in rooms.OfType<VendrelEmployeeZoneController>().Where(room => room is not EmergenciesParkingSpotController))
             firm.HireStaff(station.Model.Id);
         foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
             firm.HireLawyer(office.Model.Id);
@@ -35,6 +36,9 @@ public sealed class BusyFirm
             Attend();
             firm.Play(1);
         }
+
+        if (firm.Game.Log.TakeErrors() is [var error, ..])
+            throw new InvalidOperationException($"The firm could not be set up: {error}");
     }
 
     public FirmDriver Firm { get; }

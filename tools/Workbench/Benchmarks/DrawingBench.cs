@@ -1,8 +1,4 @@
-using Billable;
-using Billable.Engine;
-using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Graphics;
-using Billable.Engine.Timing;
 using Billable.Firm.Rooms.Events;
 
 namespace Workbench.Benchmarks;
@@ -31,6 +27,9 @@ internal static class DrawingBench
 
         var busy = new BusyFirm(FirmDriver.Start(game));
         yield return new("fps_building", Rate(() => window.Play(), between: busy.Attend), "fps") { AtLeast = empty / 12 };
+        var before = Environment.CpuUsage.TotalTime;
+        window.Play(Frames);
+        yield return new("frame_cpu_ms", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames, "ms");
         yield return new("fps_menu", Menus.Min(UnderMenu), "fps") { AtLeast = empty / 14 };
         yield return new("fps_panning", Rate(Pan, between: busy.Attend), "fps");
 
@@ -41,7 +40,6 @@ internal static class DrawingBench
             var rate = Rate(() => window.Play());
             busy.Attend();
             game.Wait(1);
-            Console.WriteLine($"DEBUG {rate}");
             return rate;
         }
 

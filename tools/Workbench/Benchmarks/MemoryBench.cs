@@ -17,7 +17,6 @@ internal static class MemoryBench
         Arrive();
         _ = new BusyFirm(firm);
 
-        var kept = new List<long>();
         for (var travel = 0; travel < Travels; travel++)
         {
             firm.Get<ITravelService>().TravelToCity(1 + (travel % 2)).Forget();

@@ -1,0 +1,35 @@
+using Billable.Engine;
+using Billable.Engine.Routines;
+
+namespace Workbench.Benchmarks;
+
+/// <summary>The game's own loop over a young firm: the rate that it keeps when there is time to spare.</summary>
+internal static class PacingBench
+{
+    private const int Frames = 300;
+
+    public static IEnumerable<Figure> Run()
+    {
+        using var game = new SimulatedGame();
+        using var window = new BenchWindow(game);
+        var firm = FirmDriver.Start(game);
+        firm.OpenForBusiness();
+        firm.Play(60);
+
+        var lengths = new List<double>();
+        game.Stage.Routines.Start(Watch());
+        window.RunLoop();
+        yield return new("fps_paced", 1000 / new Timings([.. lengths]).Median, "fps") { AtLeast = 59, AtMost = 61 };
+
+        IEnumerable<Wait> Watch()
+        {
+            while (lengths.Count < Frames)
+            {
+                yield return Wait.NextFrame;
+                lengths.Add(game.Stage.Clock.RealDeltaTime * 1000);
+            }
+
+            game.Get<Application>().Quit();
+        }
+    }
+}
