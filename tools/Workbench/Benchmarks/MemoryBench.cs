@@ -23,7 +23,6 @@ internal static class MemoryBench
             Arrive();
             firm.Collect();
             window.Play(20);
-            Console.WriteLine($"DEBUG {Environment.WorkingSet >> 20} {GC.GetTotalMemory(false) >> 20} {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}");
         }
 
         yield return new("rss_mb", Environment.WorkingSet / Megabyte, "MB") { AtMost = 450 };

@@ -24,7 +24,7 @@ internal static class ProcessBench
         }
         finally
         {
-            Console.WriteLine($"DEBUG {data}"); //data.Delete(recursive: true);
+            data.Delete(recursive: true);
         }
     }
 
