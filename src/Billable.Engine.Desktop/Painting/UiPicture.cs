@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Painting;
 
-/// <summary>A stage's interface, painted by the processor and kept. Only the tiles on which something changed are repainted.</summary>
+/// <summary>A stage's interface, painted by the processor and kept. Only the tiles that changed are repainted.</summary>
 public sealed class UiPicture(Stage stage) : IDisposable
 {
     private const int TileSide = 32;

@@ -48,7 +48,8 @@ internal sealed unsafe class PictureLayer : IUiLayer
         _program.Use();
         _gl.BindVertexArray(_array);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas);
-        _gl.BufferData<SKRectI>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(_picture.Covered), BufferUsageARB.StreamDraw);
+        _gl.BufferData<SKRectI>(
+            BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(_picture.Covered), BufferUsageARB.StreamDraw);
         _gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)_picture.Covered.Count);
     }
 
@@ -71,7 +72,8 @@ internal sealed unsafe class PictureLayer : IUiLayer
         if (_size != (pixels.Width, pixels.Height))
         {
             _size = ((uint)pixels.Width, (uint)pixels.Height);
-            _gl.TexImage2D(Flat, 0, InternalFormat.Rgba8, _size.Width, _size.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            _gl.TexImage2D(
+                Flat, 0, InternalFormat.Rgba8, _size.Width, _size.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         }
 
         _gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.Width);

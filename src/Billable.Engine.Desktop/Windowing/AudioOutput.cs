@@ -12,30 +12,27 @@ public sealed unsafe class AudioOutput : IDisposable
 {
     private const int BlockSamples = 512;
 
-    private readonly SDL_AudioStream* _stream;
+    private readonly Application _application;
     private GCHandle<AudioMixer> _mixer;
+    private SDL_AudioStream* _stream;
 
-    public AudioOutput(AudioMixer mixer)
+    public AudioOutput(AudioMixer mixer, Application application)
     {
-        _mixer = new GCHandle<AudioMixer>(mixer);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioMixer.SampleRate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            _stream = SDL_OpenAudioDeviceStream(
-                SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle<AudioMixer>.ToIntPtr(_mixer));
-        if (_stream is null)
+        (_mixer, _application) = (new GCHandle<AudioMixer>(mixer), application);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !Open())
         {
             Log.Info($"Playing without sound: {SDL_GetError()}");
             return;
         }
 
         mixer.Connect();
-        SDL_ResumeAudioStreamDevice(_stream);
+        application.BackgroundChanged += OnBackgroundChanged;
     }
 
     public void Dispose()
     {
-        if (_stream is not null)
-            SDL_DestroyAudioStream(_stream);
+        _application.BackgroundChanged -= OnBackgroundChanged;
+        Close();
         _mixer.Dispose();
     }
 
@@ -48,5 +45,28 @@ public sealed unsafe class AudioOutput : IDisposable
             GCHandle<AudioMixer>.FromIntPtr(mixer).Target.Fill(new Span<float>(block, BlockSamples));
             SDL_PutAudioStreamData(stream, (nint)block, BlockSamples * sizeof(float));
         }
+    }
+
+    // A device that is merely paused still wakes its thread for every block of silence.
+    private void OnBackgroundChanged(bool inBackground)
+    {
+        Close();
+        if (!inBackground && !Open())
+            Log.Warning($"The sound did not come back: {SDL_GetError()}");
+    }
+
+    private bool Open()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioMixer.SampleRate };
+        _stream = SDL_OpenAudioDeviceStream(
+            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle<AudioMixer>.ToIntPtr(_mixer));
+        return _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    private void Close()
+    {
+        if (_stream is not null)
+            SDL_DestroyAudioStream(_stream);
+        _stream = null;
     }
 }

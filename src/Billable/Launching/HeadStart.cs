@@ -22,7 +22,7 @@ internal static class HeadStart
         ProfileOptimization.StartProfile("start-up.profile");
     }
 
-    /// <summary>Nothing waits for these: a library is loaded once, and its errors are thrown again at whoever asks for it.</summary>
+    /// <summary>Nothing waits for these: a library is loaded once, and whoever asks for it gets its errors.</summary>
     public static void LoadContent(ContentFolder content)
     {
         Task.Run(() => DesignBundle.Of(content));

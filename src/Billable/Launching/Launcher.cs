@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Threading.Tasks;
+using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Engine.Content;
 using Billable.Engine.Desktop.Windowing;
@@ -65,7 +66,7 @@ internal static class Launcher
             IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
             SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
         });
-        using var sound = new AudioOutput(game.Stage.Get<AudioMixer>());
+        using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
         window.SetIcon(icon.Result);

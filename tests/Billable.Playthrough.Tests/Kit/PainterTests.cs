@@ -57,7 +57,8 @@ public sealed class PainterTests : IDisposable
 
     private byte[] Paint(UiPainter painter)
     {
-        using var bitmap = new SKBitmap(_game.Get<Screen>().Width, _game.Get<Screen>().Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        var screen = _game.Get<Screen>();
+        using var bitmap = new SKBitmap(screen.Width, screen.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         painter.Paint(canvas);

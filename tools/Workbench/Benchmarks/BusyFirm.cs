@@ -26,7 +26,7 @@ internal sealed class BusyFirm
             investigation.FinishInvestigation();
         var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
         rooms.ForEach(Complete);
-        foreach (var station in rooms.OfType<VendrelEmployeeZoneController>().Where(room => room is not EmergenciesParkingSpotController))
+        foreach (var station in rooms.Where(room => room is VendrelEmployeeZoneController and not EmergenciesParkingSpotController))
             firm.HireStaff(station.Model.Id);
         foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
             firm.HireLawyer(office.Model.Id);
@@ -45,12 +45,12 @@ internal sealed class BusyFirm
 
     public int People => Firm.Get<IPeopleSystem>().Find(static _ => true).Count;
 
-    /// <summary>Sends for as many clients as the crowd is short of, and dismisses any popup. Call it about once a second.</summary>
+    /// <summary>Sends for the clients that the crowd is short of, and dismisses any popup. Call it once a second.</summary>
     public void Attend()
     {
-        var procedures = Firm.Get<IProcedureTypesProvider>().GetProcedureTypes();
+        var (clients, procedures) = (Firm.Get<ClientsSystem>(), Firm.Get<IProcedureTypesProvider>().GetProcedureTypes());
         for (var people = People; people < Crowd; people++)
-            Firm.Get<ClientsSystem>().CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
+            clients.CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
         if (Firm.Ui.CurrentMenuInStack is { IsTransitioning: false })
             Firm.Game.Back();
     }

@@ -20,7 +20,8 @@ internal static class ProcessBench
         {
             WriteSave(data.FullName);
             yield return new("minimised_cpu_percent", Launch(data.FullName, LoadOutOfSight), "%") { AtMost = 2 };
-            yield return new("start_s", Enumerable.Range(0, Starts).Min(_ => Launch(data.FullName, SecondsRunning)), "s") { AtMost = 3 };
+            var quickest = Enumerable.Range(0, Starts).Min(_ => Launch(data.FullName, SecondsRunning));
+            yield return new("start_s", quickest, "s") { AtMost = 3 };
         }
         finally
         {
@@ -69,12 +70,14 @@ internal static class ProcessBench
         return reader.ReadToEnd();
     }
 
-    private static double SecondsRunning(Process game) => (new SystemWallClock().UtcNow - game.StartTime.ToUniversalTime()).TotalSeconds;
+    private static double SecondsRunning(Process game) =>
+        (new SystemWallClock().UtcNow - game.StartTime.ToUniversalTime()).TotalSeconds;
 
     private static double LoadOutOfSight(Process game)
     {
         // Unmapping is what a window manager does to minimise a window, and works where there is none.
-        using (var hide = Process.Start("xdotool", ["search", "--all", "--onlyvisible", "--pid", $"{game.Id}", "--name", GameHost.Title, "windowunmap"]))
+        string[] search = ["search", "--all", "--onlyvisible", "--pid", $"{game.Id}", "--name", GameHost.Title];
+        using (var hide = Process.Start("xdotool", [.. search, "windowunmap"]))
             hide.WaitForExit();
 
         // Until the runtime has finished optimising what start-up ran.

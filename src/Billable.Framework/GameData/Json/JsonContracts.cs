@@ -15,7 +15,8 @@ public static class JsonContracts
                 continue;
             IEnumerable<Type?> held = DataContractResolver.Instance.ResolveContract(type) switch
             {
-                JsonObjectContract record => record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType),
+                JsonObjectContract record =>
+                    record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType),
                 JsonDictionaryContract map => [map.DictionaryValueType],
                 JsonArrayContract list => [list.CollectionItemType],
                 _ => [],
