@@ -16,7 +16,6 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 {
     private const double Minute = 60;
     private const double Hour = 3600;
-    private const int MovesToSettle = 20;
 
     // A purchase this small beside the one saved for hardly delays it.
     private const double SmallChange = 0.25;
@@ -24,8 +23,6 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     private static readonly string[] LockedRooms = ["MEETING_01", "ICU_01", "EMERGENCIES_01", "HELIPORT_01"];
 
     private readonly int _buildings = run.Firm.Get<VendrelCitySystem>().Cities.Count;
-
-    private int _movesSoldOut;
 
     public bool IsDone => run.Diary.TimeOf(Diary.Completed(_buildings)) is not null;
 
@@ -37,10 +34,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         var (here, next) = (run.Building, run.Building + 1);
         if (run.Firm.Get<VendrelCitySystem>().CanUnlockCity(next))
             run.Diary.Reach(Diary.Opened(next));
-
-        // The last quest takes a moment to notice the last star.
-        _movesSoldOut = run.Market.IsSoldOut ? _movesSoldOut + 1 : 0;
-        if (_movesSoldOut < MovesToSettle)
+        if (!run.Market.IsSoldOut)
             return;
 
         Require(Unfinished() is [], $"Nothing is for sale, yet these are unfinished: {string.Join(", ", Unfinished())}.");

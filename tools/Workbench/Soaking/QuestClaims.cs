@@ -13,7 +13,10 @@ public sealed class QuestClaims(FirmDriver firm) : IZodUIQuestListener
 
     public bool TryClaim()
     {
-        if (firm.Get<ZodQuestSystem>().IsAnyQuestCompleted() is not { } quest)
+        // As opening their menu does.
+        var quests = firm.Get<ZodQuestSystem>();
+        quests.RefreshActiveQuestGroup();
+        if (quests.IsAnyQuestCompleted() is not { } quest)
             return false;
         IsClaiming = true;
         firm.Get<UIQuestsAdapter>().ClaimQuest(quest, this);
