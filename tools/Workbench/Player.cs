@@ -50,7 +50,7 @@ public static class Player
         game.Tick();
     }
 
-    /// <summary>Taps the control of that name, or else the thing in the world, dragged into view. Throws when out of reach.</summary>
+    /// <summary>Taps the control of that name, or drags to the thing in the world and taps it. Throws if it cannot.</summary>
     public static void Tap(this SimulatedGame game, string name)
     {
         if (!game.TryTap(name, out var problem))

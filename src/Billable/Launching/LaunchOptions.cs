@@ -13,6 +13,8 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
     public static bool IsDevelopmentBuild => false;
 #endif
 
+    public bool HasTutorials { get; init; } = true;
+
     /// <summary>Answers help, version and mistakes itself; otherwise runs the game. Gives the exit code.</summary>
     public static int Parse(string[] args, Func<LaunchOptions, int> run)
     {
@@ -35,12 +37,20 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
             CustomParser = ParseServer,
         };
         var scene = new Option<string?>("--scene") { Description = "Loads one scene in place of the game.", HelpName = "NAME" };
+        var noTutorials = new Option<bool>("--no-tutorials") { Description = "Starts no tutorial." };
 
         var command = new RootCommand($"{GameHost.Title}: run a law firm.") { data, size, server };
         if (IsDevelopmentBuild)
+        {
             command.Add(scene);
+            command.Add(noTutorials);
+        }
+
         command.SetAction(given => run(new LaunchOptions(
-            given.GetRequiredValue(data), given.GetValue(size) ?? (1280, 800), given.GetValue(server), given.GetValue(scene))));
+            given.GetRequiredValue(data), given.GetValue(size) ?? (1280, 800), given.GetValue(server), given.GetValue(scene))
+        {
+            HasTutorials = !given.GetValue(noTutorials),
+        }));
         return command.Parse(args).Invoke(new InvocationConfiguration { ProcessTerminationTimeout = null });
     }
 

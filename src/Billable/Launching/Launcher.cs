@@ -63,6 +63,7 @@ internal static class Launcher
             Server = options.Server,
             SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
             LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
+            HasTutorials = options.HasTutorials,
             IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
             SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
         });

@@ -13,7 +13,7 @@ using Billable.Framework.Ui.Buttons;
 
 namespace Workbench.Fumbling;
 
-/// <summary>A player with no plan and no patience. Whatever they do, no error may be logged and the HUD must be got back to.</summary>
+/// <summary>A player with no plan and no patience. No error may be logged, and there must always be a way back.</summary>
 public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
 {
     private const int InputsBetweenRests = 100;
