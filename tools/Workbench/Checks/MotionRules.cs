@@ -20,9 +20,12 @@ public sealed class BehaviourRule : ICheckRule
 {
     public IEnumerable<string> Check(SimulatedGame game)
     {
-        // Each scene's container installs only its own actions, so the rule takes those of every project.
+        // Each scene's container installs only its own actions, so the rule takes those of every project. The general
+        // systems are left out: no shipped graph runs on them, and their tutorial actions have the same names as the firm's.
         var sources = Directory.GetFiles(AppContext.BaseDirectory, "Billable.*.dll")
-            .Select(file => new ActionSource(Assembly.Load(Path.GetFileNameWithoutExtension(file))));
+            .Select(file => Path.GetFileNameWithoutExtension(file))
+            .Where(project => project != "Billable.Template")
+            .Select(project => new ActionSource(Assembly.Load(project)));
         var graphs = new BehaviourLibrary(game.Get<ContentFolder>(), sources);
         return CheckTool.LoadEach(graphs.Names, graphs.Check);
     }
