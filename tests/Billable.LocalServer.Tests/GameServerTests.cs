@@ -125,6 +125,24 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void An_embedded_server_serves_its_player_whichever_byte_of_its_database_is_spoilt()
+    {
+        const int HeaderLength = 100;
+        var ada = Register();
+        _server.Dispose();
+        var sound = _options.Data.Read("server.db")!;
+
+        foreach (var at in Enumerable.Range(0, sound.Length).Where(at => at < HeaderLength || sound[at] != 0))
+        {
+            byte[] spoilt = [.. sound];
+            spoilt[at] ^= (byte)(1 << (at % 8));
+            File.WriteAllBytes(_options.Data.PathOf("server.db"), spoilt);
+            using (_server = new GameServer(_options with { IsEmbedded = true }))
+                Assert.True((int)LogIn(ada)["result"]! == 1, $"No login with byte {at} spoilt.");
+        }
+    }
+
+    [Fact]
     public void A_copy_saved_before_the_clock_was_set_back_does_not_outrank_later_progress()
     {
         _server.Dispose();

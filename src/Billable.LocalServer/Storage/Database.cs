@@ -8,6 +8,7 @@ internal sealed class Database : IDisposable
 {
     private const string FileName = "server.db";
     private const int UnknownSchema = 1;
+    private const int ReadOnly = 8;
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
@@ -37,8 +38,11 @@ internal sealed class Database : IDisposable
 
             // That check looks at the pages, and passes a spoilt name or document.
             Execute(EveryColumn);
-            if (Query("SELECT 1 FROM accounts WHERE NOT json_valid(state)") is not null)
-                throw new SqliteException("An account is not JSON.", Corrupt);
+            if (Query("SELECT 1 FROM accounts WHERE NOT json_valid(state) OR state ->> 'id' IS NOT id") is not null)
+                throw new SqliteException("An account cannot be read.", Corrupt);
+
+            // A trial write, which a spoilt header forbids.
+            Execute("PRAGMA user_version = 1");
         }
         catch
         {
@@ -62,8 +66,7 @@ internal sealed class Database : IDisposable
         {
             return new Database(path, options.IsDurable);
         }
-        catch (SqliteException error)
-            when (options.IsEmbedded && error.SqliteErrorCode is UnknownSchema or Corrupt or NotADatabase)
+        catch (SqliteException error) when (options.IsEmbedded && IsDamage(error, path))
         {
             var aside = FormattableString.Invariant($"{path}.damaged-{options.Clock.UtcNow:yyyyMMdd-HHmmss}");
             Log.Warning($"The local server's database is damaged and is set aside as {aside}.", error);
@@ -89,6 +92,10 @@ internal sealed class Database : IDisposable
     }
 
     public void Dispose() => _connection.Dispose();
+
+    private static bool IsDamage(SqliteException error, string path) =>
+        error.SqliteErrorCode is UnknownSchema or Corrupt or NotADatabase
+        || (error.SqliteExtendedErrorCode == ReadOnly && !new FileInfo(path).IsReadOnly);
 
     private SqliteCommand Prepare(string sql, ReadOnlySpan<object> values)
     {

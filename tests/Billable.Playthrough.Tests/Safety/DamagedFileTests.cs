@@ -2,9 +2,11 @@ using System.Text;
 using Billable.Engine.Timing;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;
 using Newtonsoft.Json.Linq;
+using Workbench;
 
 namespace Billable.Playthrough.Tests.Safety;
 
@@ -100,6 +102,21 @@ public sealed class DamagedFileTests : SafetyTest
         Crash(() => Damages[damage](path));
 
         Assert.Equal((1, opening), (Progress, Gems));
+    }
+
+    [Fact]
+    public void ALawyerWhomALostAccountHadWonCanStillBeLetGo()
+    {
+        var path = PathOf(Database);
+        Firm.Spin("SPIN_COMMON", forFree: true);
+        Crash(() => File.Delete(path));
+        var lawyers = Get<LawyersSystem>();
+
+        lawyers.FireLawyer(Assert.Single(lawyers.HiredLawyers).Value);
+        Firm.Play(1);
+
+        Assert.Empty(lawyers.HiredLawyers);
+        Assert.All(Game.Log.TakeErrors(), error => Assert.Contains("Teacher/Exchange", error));
     }
 
     // The database's own check looks at its pages, not at the text in them.

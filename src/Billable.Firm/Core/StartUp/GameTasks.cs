@@ -27,7 +27,11 @@ public sealed class TaskStartGame : InstantTask
 {
     [Inject] private readonly GameSystem _game = null!;
 
-    protected override void Run() => _game.StartGame();
+    protected override void Run()
+    {
+        _game.StartGame();
+        Log.Info("The firm is open.");
+    }
 }
 
 /// <summary>Stops ticking and saving.</summary>

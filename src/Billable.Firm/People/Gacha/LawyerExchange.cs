@@ -28,7 +28,20 @@ public sealed class LawyerExchange
     {
         var call = _calls.Create<CallLawyerExchange>();
         (call.Id, call.Rarity) = (lawyer.ExchangeId!, lawyer.Rarity);
-        call.Call(Exchanged, _ => _listener.OnLawyerExchangedFail());
+        call.Call(Exchanged, Refused);
+
+        void Refused(CallBase reply)
+        {
+            if (reply.ErrorCode != ErrorCodes.BadParameters)
+            {
+                _listener.OnLawyerExchangedFail();
+                return;
+            }
+
+            // An account that was made anew does not know the lawyer, who leaves for nothing rather than never.
+            _listener.OnLawyerExchanged();
+            remove();
+        }
 
         void Exchanged(CallBase reply)
         {
