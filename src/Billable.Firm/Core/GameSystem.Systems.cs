@@ -62,7 +62,7 @@ public sealed partial class GameSystem
     [Inject] private readonly ISelectService _selection = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly IFlagsProviderService _flags = null!;
-    [Inject] private readonly ZodStatisticsService _achievements = null!;
+    [Inject] private readonly ZodStatisticsService _firmStatistics = null!;
     [Inject] private readonly ZodQuestSystem _quests = null!;
     [Inject] private readonly IVideoService _video = null!;
     [Inject] private readonly ZodBonusesService _bonuses = null!;

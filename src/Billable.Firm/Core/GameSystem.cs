@@ -6,7 +6,9 @@ using Billable.Firm.Rooms;
 
 namespace Billable.Firm.Core;
 
-/// <summary>Drives the firm: sets its systems up, advances them once a frame and takes them down, each in a fixed order.</summary>
+/// <summary>
+/// Drives the firm: sets its systems up, advances them once a frame and takes them down, each in a fixed order.
+/// </summary>
 public sealed partial class GameSystem : Component
 {
     public bool IsInitialized { get; private set; }
@@ -68,7 +70,7 @@ public sealed partial class GameSystem : Component
     {
         // The rooms that a building starts with were never built, so nothing has counted their level.
         foreach (var zone in _zones.Find<ZodZoneController>(static zone => zone.Model.Level > 0))
-            _achievements.OnZoneLevelUp(zone);
+            _firmStatistics.OnZoneLevelUp(zone);
         _quests.RefreshActiveQuestGroup();
         _vips.CreateDefaultVip();
         _marketing.Initialize();

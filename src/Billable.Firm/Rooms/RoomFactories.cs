@@ -41,7 +41,8 @@ public sealed class ZodZoneControllerFactory(Injector injector) : IZoneControlle
         var type = (model.Template as ZodZoneStaticModel)?.ControllerType;
         if (model is not ZodZoneModel roomModel || New(type, roomModel) is not { } room)
         {
-            Log.Error($"Failed to create controller for zone with controllerType = {type}. Model provided could not be casted correctly.");
+            Log.Error($"Failed to create controller for zone with controllerType = {type}. "
+                + "Model provided could not be casted correctly.");
             return null;
         }
 

@@ -25,7 +25,8 @@ public sealed class ZodZoneBonusProvider : IZoneBonusProvider
 {
     [Inject] private readonly ZodBonusesService _bonuses = null!;
 
-    public int GetStorageBonusAmount(string zoneId, string zoneType) => _bonuses.GetTotalStorageCapacityBonusAmount(zoneId, zoneType);
+    public int GetStorageBonusAmount(string zoneId, string zoneType) =>
+        _bonuses.GetTotalStorageCapacityBonusAmount(zoneId, zoneType);
 
     public int GetUpgradeQueueAmount(string zoneId, string zoneType) => _bonuses.GetUpgradeQueueBonus(zoneId, zoneType);
 }

@@ -28,7 +28,8 @@ public abstract class ZoneFindAction : ZodZoneStateMachineBaseAction
 /// <summary>Finds any reception booth that can take a client.</summary>
 public sealed class ZoneFindAvailableReceptionBooth : ZoneFindAction
 {
-    protected override void OnEnter() => Choose(static room => room is ReceptionBoothController { CanRequestClient: true }, atRandom: true);
+    protected override void OnEnter() =>
+        Choose(static room => room is ReceptionBoothController { CanRequestClient: true }, atRandom: true);
 }
 
 /// <summary>Finds a room of a type with a free slot of its own.</summary>
@@ -49,5 +50,6 @@ public sealed class ZoneFindOfficeWithoutAssignedCase : ZoneFindAction
 {
     public bool SelectRandom { get; set; }
 
-    protected override void OnEnter() => Choose(static room => room is OfficeRoomController { CanAcceptClientInQueue: true }, SelectRandom);
+    protected override void OnEnter() =>
+        Choose(static room => room is OfficeRoomController { CanAcceptClientInQueue: true }, SelectRandom);
 }

@@ -5,7 +5,9 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms;
 
-/// <summary>The pace of one job. The first question uses up a charge of the faster-workers skill, and settles the answer.</summary>
+/// <summary>
+/// The pace of one job. The first question uses up a charge of the faster-workers skill, and settles the answer.
+/// </summary>
 public class ZodZoneTimedJobSpeedFactorService(ZoneController zone) : ITimedJobSpeedFactorService
 {
     [Inject] private readonly SkillService _skills = null!;
@@ -16,7 +18,8 @@ public class ZodZoneTimedJobSpeedFactorService(ZoneController zone) : ITimedJobS
 
     public virtual float GetSpeedFactor()
     {
-        _bonus ??= _skills.TryUse(eSkillType.FASTER_WORKERS, (Zone.Hierarchy.ParentZone ?? Zone).Model.Template.Id)?.Model.Bonus ?? 0;
+        var room = Zone.Hierarchy.ParentZone ?? Zone;
+        _bonus ??= _skills.TryUse(eSkillType.FASTER_WORKERS, room.Model.Template.Id)?.Model.Bonus ?? 0;
         return 1 + _bonus.Value;
     }
 }

@@ -35,6 +35,20 @@ public sealed class SaveTests : FirmTest
     }
 
     [Fact]
+    public void MembersAreStoredInTheirAgreedOrder()
+    {
+        Get<GameSystem>().SaveGame(false);
+
+        Assert.StartsWith("timestamp version cityLevel vendrels statistics flags ", MembersOf(Root()));
+        Assert.StartsWith("timestamp zones currency sumaryPersistentModel currencies ", MembersOf(Building()));
+        Assert.Equal(
+            "$type id templateId level buildJob storage improvements hasProcedure procedure",
+            MembersOf(Building()["zones"]!["OFFICEROOM_TRAFFIC_01"]!));
+
+        static string MembersOf(JToken record) => string.Join(' ', record.Children<JProperty>().Select(member => member.Name));
+    }
+
+    [Fact]
     public void MinimisingAndQuittingBothSave()
     {
         Firm.SetMoney(777);

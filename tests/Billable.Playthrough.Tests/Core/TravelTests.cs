@@ -29,6 +29,17 @@ public sealed class TravelTests : FirmTest
     }
 
     [Fact]
+    public void ASecondTravelIsRefusedWhileTheFirstIsUnderWay()
+    {
+        Get<ITravelService>().TravelToCity(2).Forget();
+        Game.Tick();
+
+        Firm.Travel(1);
+
+        Assert.True(Get<VendrelCitySystem>().IsCurrentCity(2));
+    }
+
+    [Fact]
     public void QuittingAtAnyMomentOfATravelLosesNothing()
     {
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_01");

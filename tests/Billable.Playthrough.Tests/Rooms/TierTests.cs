@@ -5,6 +5,7 @@ using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Tiers;
 using Billable.Framework.Server;
+using Newtonsoft.Json;
 using Workbench;
 
 namespace Billable.Playthrough.Tests.Rooms;
@@ -83,6 +84,22 @@ public sealed class TierTests : FirmTest
         Claim(Office, 0, 2);
 
         Assert.Equal((expectedError, gems), (Claim(room, tier, prize).ErrorCode, Gems));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0)]
+    [InlineData(3, 0, 1)]
+    public void OnlyASaveOfTheFirstVersionHasItsTierRenamedAndStartedAfresh(int version, int tier, int level)
+    {
+        Firm.SetMoney(100_000);
+        Tier.LevelUpImprovement(Tier.GetAllImprovements()[0].StaticModel.Id);
+        var record = Tier.GeneratePersistentData();
+        JsonConvert.PopulateObject($"{{ old_improvement_tiers: ['', '{record.StaticId}'] }}", Firm.Room(Office).Model.Template);
+        Firm.Save.Version = version;
+
+        Tier.LoadPersistentData(record);
+
+        Assert.Equal((tier, level), (Tier.TierIndex, Tier.GetAllImprovements()[0].Level));
     }
 
     private void Settle()

@@ -10,15 +10,13 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Away;
 using Billable.Modules.Zones;
+using static Billable.Firm.Progression.BonusWorkers.BonusWorkerModuleConstants;
 
 namespace Billable.Firm.Core.Away;
 
 /// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>
 public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 {
-    private const string Builder = "builder";
-    private const string Researcher = "researcher";
-
     [Inject] private readonly IVideoProfitsService _videoProfits = null!;
     [Inject] private readonly LawyerDraftSystem _draft = null!;
     [Inject] private readonly ISkillsSystem _skills = null!;
@@ -39,15 +37,19 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
         var rooms = _zones.Find<ZodZoneController>(static _ => true);
         var earned = rooms.OfType<OfficeRoomController>().Sum(office => EarningsOf(office, seconds));
 
-        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Builder, seconds);
+        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, seconds);
         OfflineWork.Advance(
             rooms, seconds,
-            room => pausedBuilds.ContainsKey(room.Model.Id), room => room.Build.RemainingTime, (room, time) => room.SimulationTick(time));
+            room => pausedBuilds.ContainsKey(room.Model.Id),
+            room => room.Build.RemainingTime,
+            (room, time) => room.SimulationTick(time));
 
-        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(Researcher, seconds);
+        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, seconds);
         OfflineWork.Advance(
             _investigations.FindAll(static _ => true), seconds,
-            item => pausedResearch.ContainsKey(item.Model.Id), item => item.Model.UnlockTimeLeft, (item, time) => item.Tick(time));
+            item => pausedResearch.ContainsKey(item.Model.Id),
+            item => item.Model.UnlockTimeLeft,
+            (item, time) => item.Tick(time));
 
         return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
     }

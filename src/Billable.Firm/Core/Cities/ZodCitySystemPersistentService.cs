@@ -30,7 +30,8 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     public string CurrentVendrelId => CityStaticModelsService.CityToId(_cities.CityToLoad?.Model.Level ?? _saves.Root.CityLevel);
     public IReadOnlyList<string> VisitedVendrels => _saves.Root.Vendrels.VisitedVendrels;
 
-    public int GetLevelPersistentData() => (_cities.CityToLoad ?? _cities.CurrentLoadedCity)?.Model.Level ?? _saves.Root.CityLevel;
+    public int GetLevelPersistentData() =>
+        (_cities.CityToLoad ?? _cities.CurrentLoadedCity)?.Model.Level ?? _saves.Root.CityLevel;
 
     public float GetVendrelProgress(string id) =>
         _saves.Root.Vendrels.Vendrels.GetValueOrDefault(id)?.SumaryPersistentModel.TotalProgress ?? 0;

@@ -21,7 +21,8 @@ public sealed class ZodCurrencyEventListener : ICurrencyEventListener, IPremiumC
 
     public void OnAmountSpent(double delta, double total, string currencyType, string tag) => OnChanged(currencyType);
 
-    public void OnGemsSpent(int delta, int total, string currencyType) => _ui.LoadingPopupController.HideMenu().OnComplete(Refresh);
+    public void OnGemsSpent(int delta, int total, string currencyType) =>
+        _ui.LoadingPopupController.HideMenu().OnComplete(Refresh);
 
     public void OnGemsSpentError(int total, string currencyType) => _ui.LoadingPopupController.HideMenu();
 

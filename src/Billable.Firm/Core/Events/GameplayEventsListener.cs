@@ -6,6 +6,7 @@ using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Menus.Improvements;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Tutorials;
@@ -83,7 +84,7 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
 
     public void OnCaseInvestigationStarted() => Send("CASE/INVESTIGATION_START");
 
-    public void OnCaseElementButtonClick(object caseElement) => Send("CASE_ELEMENT_CLICKED");
+    public void OnCaseElementButtonClick(CaseElementModel caseElement) => Send("CASE_ELEMENT_CLICKED");
 
     public void OnCaseCompleted() { }
 

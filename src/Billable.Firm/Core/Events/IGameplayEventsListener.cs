@@ -1,3 +1,4 @@
+using Billable.Firm.Rooms.Cases;
 using Billable.Framework.Ui;
 using Billable.Modules.Zones;
 
@@ -42,7 +43,7 @@ public interface IGameplayEventsListener
 
     void OnCaseInvestigationStarted();
 
-    void OnCaseElementButtonClick(object caseElement);
+    void OnCaseElementButtonClick(CaseElementModel caseElement);
 
     void OnCaseCompleted();
 

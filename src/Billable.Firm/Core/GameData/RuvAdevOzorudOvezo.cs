@@ -45,7 +45,8 @@ public sealed class RuvAdevOzorudOvezo : GameStaticModel<
     [JsonProperty("cases")] public OrderedDictionary<string, CaseStaticModel> Cases { get; } = [];
     [JsonProperty("clues")] public OrderedDictionary<string, CaseElementStaticModel> Clues { get; } = [];
     [JsonProperty("improvements")] public OrderedDictionary<string, ImprovementStaticModel> Improvements { get; } = [];
-    [JsonProperty("improvementTiers")] public OrderedDictionary<string, ImprovementTierStaticModel> ImprovementTiers { get; } = [];
+    [JsonProperty("improvementTiers")]
+    public OrderedDictionary<string, ImprovementTierStaticModel> ImprovementTiers { get; } = [];
     [JsonProperty("managers")] public OrderedDictionary<string, ZodManagerStaticModel> Managers { get; } = [];
     [JsonProperty("vips")] public OrderedDictionary<string, ZodVipStaticModel> Vips { get; } = [];
     [JsonProperty("procedures")] public OrderedDictionary<string, ProcedureStaticModel> Procedures { get; } = [];
@@ -63,8 +64,10 @@ public sealed class RuvAdevOzorudOvezo : GameStaticModel<
     public OrderedDictionary<string, ReputationUpgradeStaticModel> ReputationUpgrades { get; } = [];
 
     [JsonProperty("emergencies")] public OrderedDictionary<string, EmergencyStaticModel> Emergencies { get; } = [];
-    [JsonProperty("emergencyRewards")] public OrderedDictionary<string, EmergencyRewardStaticModel> EmergencyRewards { get; } = [];
-    [JsonProperty("emergenciesGroups")] public OrderedDictionary<string, EmergenciesGroupStaticModel> EmergenciesGroups { get; } = [];
+    [JsonProperty("emergencyRewards")]
+    public OrderedDictionary<string, EmergencyRewardStaticModel> EmergencyRewards { get; } = [];
+    [JsonProperty("emergenciesGroups")]
+    public OrderedDictionary<string, EmergenciesGroupStaticModel> EmergenciesGroups { get; } = [];
 
     [JsonProperty("emergenciesBoosters")]
     public OrderedDictionary<string, EmergenciesBoosterStaticModel> EmergenciesBoosters { get; } = [];

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Core.Analytics;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui.Buttons;
 
@@ -21,5 +22,5 @@ public sealed class SolvableButton : ButtonBase
 
     private void ReportClick() => Report("CLICKED");
 
-    private void Report(string name) => _analytics.SendEvent(new DesignEvent(name, categories: ["SolveButton"]));
+    private void Report(string name) => _analytics.SendEvent(new DesignEvent(name, categories: [AnalyticsConstants.CAT_SOLVE_BUTTON]));
 }

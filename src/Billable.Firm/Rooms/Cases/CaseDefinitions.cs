@@ -49,7 +49,8 @@ public sealed class CaseStaticModel
     [JsonProperty("prize_resource")] public string[] PrizeResource { get; init; } = [];
 
     [JsonIgnore]
-    public eTYPE Type => TypeName.Equals(nameof(eTYPE.SPECIAL), StringComparison.OrdinalIgnoreCase) ? eTYPE.SPECIAL : eTYPE.BAD_TYPE;
+    public eTYPE Type =>
+        TypeName.Equals(nameof(eTYPE.SPECIAL), StringComparison.OrdinalIgnoreCase) ? eTYPE.SPECIAL : eTYPE.BAD_TYPE;
 }
 
 /// <summary>A clue as the design data defines it.</summary>

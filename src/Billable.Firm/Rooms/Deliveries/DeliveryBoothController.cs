@@ -24,9 +24,11 @@ public sealed class DeliveryBoothController : VendrelEmployeeZoneController
 
     public bool TryRemoveElement(string documentId, int amount) => Storage.TryRemoveElement(documentId, amount);
 
-    public int RemoveMaxElementsPossible(string documentId, int maxAmount) => Storage.RemoveMaxElementsPossible(documentId, maxAmount);
+    public int RemoveMaxElementsPossible(string documentId, int maxAmount) =>
+        Storage.RemoveMaxElementsPossible(documentId, maxAmount);
 
-    public override void RefreshAfterImprovementUpgrade() => (Employee.AssociatedEmployee as DeliveryWorkerController)?.UpdateSpeed();
+    public override void RefreshAfterImprovementUpgrade() =>
+        (Employee.AssociatedEmployee as DeliveryWorkerController)?.UpdateSpeed();
 
     // The ghost booths share one hidden view, which must stay as it is.
     protected override void RefreshZoneLogicInternal()

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
@@ -60,9 +61,14 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         if (!room.IsBuilt || aiming.SelectedSkill is not { } skill || !skill.CanTargetZone(room.Model.Id, room.ZoneType))
             return;
         if (skill.TryActivate(room.Model.Id, room.ZoneType))
+        {
             aiming.OnSkillCast();
+            Log.Info($"#SKILLS ON ZONES# Skill activated on {room.View?.Node.Name}");
+        }
         else if (skill.Charges == 0)
+        {
             aiming.OnSkillOutOfCharges(skill);
+        }
     }
 
     private void OpenMenu(ZodZoneController room)
@@ -118,6 +124,8 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     }
 
     private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get(
-            "UI_ZONE_SOON_TITLE", Sheet), _texts.Get("UI_ZONE_SOON_DESC", Sheet), _texts.Get("UI_CONTINUE", Sheet), showIcon: false);
+        _texts.Get("UI_ZONE_SOON_TITLE", Sheet),
+        _texts.Get("UI_ZONE_SOON_DESC", Sheet),
+        _texts.Get("UI_CONTINUE", Sheet),
+        showIcon: false);
 }

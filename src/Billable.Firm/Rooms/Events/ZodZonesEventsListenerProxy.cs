@@ -93,7 +93,7 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
             _counters.SetInt(counter, _statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));
         }
 
-        (zone as MeetingRoomController)?.TrySpawnClient();
+        (zone as MeetingRoomController)?.Case.AssignedCase?.Client.SpawnInWorld();
     }
 
     private static bool IsDivorceOffice(ZoneController zone) =>

@@ -7,11 +7,13 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The arrow over a room that can be levelled up now.</summary>
 public sealed class UpgradableZoneView : RoomMarker
 {
-    public static Node Build() => new UpgradableZoneView().Wearing(Icon("icon_upgrade", IconSize.Large - Space.Tight).As(new Nudge()));
+    public static Node Build() =>
+        new UpgradableZoneView().Wearing(Icon("icon_upgrade", IconSize.Large - Space.Tight).As(new Nudge()));
 }
 
 /// <inheritdoc/>
-public sealed class UpgradableZoneViewPool() : MarkerPool<UpgradableZoneView>("UpgradableZoneViews", new(UpgradableZoneView.Build));
+public sealed class UpgradableZoneViewPool()
+    : MarkerPool<UpgradableZoneView>("UpgradableZoneViews", new(UpgradableZoneView.Build));
 
 /// <summary>The bubble over a room that has nobody to work in it.</summary>
 public sealed class EmployeeNeededView : RoomMarker
@@ -21,4 +23,5 @@ public sealed class EmployeeNeededView : RoomMarker
 }
 
 /// <inheritdoc/>
-public sealed class EmployeeNeededViewPool() : MarkerPool<EmployeeNeededView>("EmployeeNeededViews", new(EmployeeNeededView.Build));
+public sealed class EmployeeNeededViewPool()
+    : MarkerPool<EmployeeNeededView>("EmployeeNeededViews", new(EmployeeNeededView.Build));

@@ -6,14 +6,17 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
-/// <summary>Shines over a room that the selected skill can be cast on. Skills are aimed from far up, where a model is too small.</summary>
+/// <summary>
+/// Shines over a room that the selected skill can be cast on. Skills are aimed from far up, where a model is too small.
+/// </summary>
 public static class SkillTargetMarker
 {
     private const float DropToFloor = 2f;
 
     public static Node Build()
     {
-        var disc = Plate(Theme.Premium, Shapes.Round with { Border = 6, BorderColor = Theme.White, Shadow = 10 }).Sized(IconSize.Large);
+        var disc = Plate(Theme.Premium, Shapes.Round with { Border = 6, BorderColor = Theme.White, Shadow = 10 })
+            .Sized(IconSize.Large);
         var marker = Showcase(disc.With(Icon("icon_skills").Filling(Space.Normal)));
         var anchor = WorldAnchor.Over(marker.Node, Vector3.UnitY * -DropToFloor);
 

@@ -31,7 +31,8 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
     {
         var view = new ZodZoneBuildJobView();
         var lines = Lines(view._timeLeft = Tag(), view._bar = ProgressBar(Theme.Gold)).Gap(Space.Tight / 2).Width(BarWidth);
-        return view.Wearing(Pill(Theme.Smoke, view._icon = Icon("icon_builder"), lines).Padded(new Insets(Space.Normal, Space.Tight)));
+        var pill = Pill(Theme.Smoke, view._icon = Icon("icon_builder"), lines);
+        return view.Wearing(pill.Padded(new Insets(Space.Normal, Space.Tight)));
     }
 
     public void Initialize() { }

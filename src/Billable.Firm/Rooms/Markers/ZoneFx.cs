@@ -27,7 +27,8 @@ public sealed class ZoneFx : RoomMarker
     public static Node Build()
     {
         var fx = new ZoneFx();
-        fx._face = Row(fx._icon = Icon(), fx._amount = Title().Outlined().Tinted(Theme.Gold)).Gap(Space.Tight / 2).Grouped().Hidden();
+        fx._face = Row(fx._icon = Icon(), fx._amount = Title().Outlined().Tinted(Theme.Gold))
+            .Gap(Space.Tight / 2).Grouped().Hidden();
         return fx.Wearing(fx._face);
     }
 

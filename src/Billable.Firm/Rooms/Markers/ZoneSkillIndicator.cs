@@ -42,13 +42,16 @@ public sealed class ZoneSkillIndicator : RoomMarker
     {
         foreach (var skill in _skills.Skills)
         {
-            if (
-                skill.Model.IsUnlocked && skill.IsBeingAffected(_zoneId) && skill.Activations.RemainingEffectOnZone(_zoneId) >= SpentBelow)
+            if (IsRunningHere(skill))
                 (FindWidget(skill) ?? AddBadge(skill)).Show();
             else
                 FindWidget(skill)?.Hide();
         }
     }
+
+    private bool IsRunningHere(SkillController skill) =>
+        skill.Model.IsUnlocked && skill.IsBeingAffected(_zoneId)
+        && skill.Activations.RemainingEffectOnZone(_zoneId) >= SpentBelow;
 
     private ZoneSkillWidget AddBadge(SkillController skill)
     {

@@ -75,8 +75,9 @@ public sealed class ZoneSkillWidget(SkillController skill, string zoneId) : Comp
     {
         foreach (var old in _notches.Node.Children.ToArray())
             old.Destroy();
-        var charges =
-            skill.Activations.Find(zoneId) is ChargesSkillActivation { MaximumCharges: <= MostNotches } cast ? cast.MaximumCharges : 0;
+        var charges = skill.Activations.Find(zoneId) is ChargesSkillActivation { MaximumCharges: <= MostNotches } cast
+            ? cast.MaximumCharges
+            : 0;
         for (var i = 1; i < charges; i++)
         {
             var spoke = Layer(Plate(Theme.White, Shapes.Round).Width(4).Height(Size / 2).Pinned(Anchor.Top));

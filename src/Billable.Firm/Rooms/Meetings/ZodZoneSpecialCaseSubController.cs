@@ -25,7 +25,8 @@ public sealed class ZodZoneSpecialCaseSubController(ZodZoneModel room)
         AssignedCase = null;
     }
 
-    public ZoneSpecialCasePersistentModel GeneratePersistentData() => new() { AssignedCase = AssignedCase?.GeneratePersistentData() };
+    public ZoneSpecialCasePersistentModel GeneratePersistentData() =>
+        new() { AssignedCase = AssignedCase?.GeneratePersistentData() };
 
     public void LoadPersistentData(ZoneSpecialCasePersistentModel record)
     {

@@ -13,8 +13,6 @@ namespace Billable.Firm.Rooms.Offices;
 public sealed partial class OfficeRoomController : IZoneQueueEventsListener
 {
     private const string HandedOverEvent = "QUEUE_SUCCESS";
-    private const string FeeReason = "Procedure";
-    private const string DepositReason = "Deposit";
 
     [Inject] private readonly IOfficeRoomProcedureGeneratorService _procedureGenerator = null!;
     [Inject] private readonly IOfficeRoomEventsListener _listener = null!;
@@ -36,7 +34,8 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
 
     public bool HasProcedure => CurrentProcedure is not null;
 
-    public float GetProcedureDuration(bool includeInstantJobChance) => _procedures.GetProcedureDuration(this, includeInstantJobChance);
+    public float GetProcedureDuration(bool includeInstantJobChance) =>
+        _procedures.GetProcedureDuration(this, includeInstantJobChance);
 
     public float GetJobDuration() => GetProcedureDuration(includeInstantJobChance: true);
 
@@ -97,7 +96,8 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
     {
         foreach (var place in Enumerable.Range(0, Queue.Length).Select(Queue.ElementAt).ToList())
         {
-            if (place is PeopleQueueSubController { Person: ClientController client } && _seasonProcedures.ShouldClientExitOffice(this, client))
+            if (place is PeopleQueueSubController { Person: ClientController client }
+                && _seasonProcedures.ShouldClientExitOffice(this, client))
             {
                 Queue.ForceExit(place);
                 client.DeassociateAndDispose();
@@ -111,7 +111,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
             || _bonuses.GetAdditionalPercentageProfitOnAssignClient(ProcedureType, Model.Id) is not (> 0 and var share))
             return;
 
-        _currencies.MoneyController.AddAmount(share * GetReward(), DepositReason, ProcedureType);
+        _currencies.MoneyController.AddAmount(share * GetReward(), ZodCurrencyConstants.DEPOSIT_ITEM_TYPE, ProcedureType);
         place.Person.ShowMoneyFx(attachToPerson: true);
     }
 
@@ -129,7 +129,7 @@ public sealed partial class OfficeRoomController : IZoneQueueEventsListener
     private void ProcessReward()
     {
         var fee = GetReward();
-        _currencies.MoneyController.AddAmount(fee, FeeReason, ProcedureType);
+        _currencies.MoneyController.AddAmount(fee, ZodCurrencyConstants.PROCEDURE_ITEM_TYPE, ProcedureType);
         ShowMoneyFx(fee);
 
         // A job resumed from a save may have lost its client.

@@ -41,5 +41,6 @@ public sealed class OfficesAvailableForClientService : IOfficesAvailableForClien
 {
     [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
 
-    public List<OfficeRoomController> FindAvailableOffices(ClientController client) => _seasonProcedures.FindAvailableOffices(client);
+    public List<OfficeRoomController> FindAvailableOffices(ClientController client) =>
+        _seasonProcedures.FindAvailableOffices(client);
 }

@@ -12,7 +12,8 @@ public sealed class ProcedureFeatureService(Dice dice)
     [Inject] private readonly SkillService _skills = null!;
     [Inject] private readonly ZodBonusesService _bonuses = null!;
 
-    public static float GetBaseDurationForProcedure(OfficeRoomController office) => office.Model.GetJobDuration(office.Model.Level);
+    public static float GetBaseDurationForProcedure(OfficeRoomController office) =>
+        office.Model.GetJobDuration(office.Model.Level);
 
     public static float GetBaseRewardForProcedure(OfficeRoomController office) =>
         office.ZodModel.GetProcedureRewardAmount(office.Model.Level);
@@ -44,7 +45,9 @@ public sealed class ProcedureFeatureService(Dice dice)
         return true;
     }
 
-    /// <summary>Including the chance draws it and may use up a charge of a skill, so only a job that is starting should.</summary>
+    /// <summary>
+    /// Including the chance draws it and may use up a charge of a skill, so only a job that is starting should.
+    /// </summary>
     public float GetProcedureDuration(OfficeRoomController office, bool includeInstantJobChance) =>
         includeInstantJobChance && CheckInstantProcedure(office, office.ProcedureType)
             ? 0
@@ -58,8 +61,8 @@ public sealed class ProcedureFeatureService(Dice dice)
     public float GetProcedureReward(OfficeRoomController office)
     {
         var (type, id) = (office.ProcedureType, office.Model.Id);
-        var reward = (GetBaseRewardForProcedure(office) * _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true))
-            + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
+        var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
+        var reward = (GetBaseRewardForProcedure(office) * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
         var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
         return reward * (1 + (premium?.Model.Bonus ?? 0));
     }

@@ -8,5 +8,6 @@ public sealed class ProcedureModel(ProcedureStaticModel staticModel, OrderedDict
     /// <summary>Amounts by document id, all above 0. Not to be changed.</summary>
     public OrderedDictionary<string, int> GetRequisites() => requisites;
 
-    public ProcedurePersistentModel GeneratePersistentData() => new() { StaticModelId = staticModel.Id, Requisites = new(requisites) };
+    public ProcedurePersistentModel GeneratePersistentData() =>
+        new() { StaticModelId = staticModel.Id, Requisites = new(requisites) };
 }

@@ -38,7 +38,9 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
         IsBuilt && IsReceptionistAvailable && !HasClient
         && !_tutorials.IsLockedByTutorial(eTutorialLock.WAIT_RECEPTION_QUEUE) && HasFreeSlot(eSlotType.Client);
 
-    /// <summary>Seconds for one client when no skill or tutorial steps in. Unlike <see cref="GetJobDuration"/>, it uses nothing up.</summary>
+    /// <summary>
+    /// Seconds for one client when no skill or tutorial steps in. Unlike <see cref="GetJobDuration"/>, it uses nothing up.
+    /// </summary>
     public float UsualJobDuration => Model.GetJobDuration(Model.Level) * _bonuses.GetReceptionWorkSpeedMultiplier(Model.Id);
 
     public override void Tick(float deltaTime)
@@ -62,7 +64,8 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
 
     public float GetJobDuration()
     {
-        if (Client is { ClientModel.FirstClientOfSession: true } && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
+        if (Client is { ClientModel.FirstClientOfSession: true }
+            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
             return _globals.GetInt(INTRO_TUTORIAL_RECEPTION_PROCESSING_TIME_KEY);
 
         return Hierarchy.ParentZone is { } reception && _skills.TryUse(eSkillType.QUICK_ANALYSIS, reception.Model.Id) is not null

@@ -64,8 +64,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
         || _zones.Find(id)?.Model.Level >= zone.ZodModel.GetZoneLevelRequired(zone.Model.Level + 1);
 
     public bool AreInvestigationDependenciesMet(ZodZoneController zone) =>
-        zone.ZodModel.GetInvestigationRequired(
-            zone.Model.Level + 1) is not { Length: > 0 } id || _investigations.IsInvestigationUnlocked(id);
+        zone.ZodModel.GetInvestigationRequired(zone.Model.Level + 1) is not { Length: > 0 } id
+        || _investigations.IsInvestigationUnlocked(id);
 
     public bool AreTutorialDependenciesMet(ZodZoneController zone)
     {

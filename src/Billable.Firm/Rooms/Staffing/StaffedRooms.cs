@@ -57,9 +57,9 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
 
     protected override void LoadInternal(ZoneSaveModel saveModel)
     {
-        base.LoadInternal(saveModel);
         if (saveModel is ImprovementZonePersistentModel record)
             Improvements.LoadPersistentData(record.Improvements);
+        base.LoadInternal(saveModel);
     }
 
     private void ShowVacancy(bool isVacant)

@@ -40,5 +40,6 @@ public sealed class ZodZoneEmployeeSubController(ZodEmployeeZoneController room)
 
     public void OnCaseAssigned() => AssociatedEmployee?.SendEvent(ClientAssignedEvent);
 
-    private EmployeeController? Hire(int visualId) => _employees.HireEmployee(room.ZodModel.ZodStaticModel.WorkerType, room, visualId);
+    private EmployeeController? Hire(int visualId) =>
+        _employees.HireEmployee(room.ZodModel.ZodStaticModel.WorkerType, room, visualId);
 }

@@ -38,7 +38,8 @@ internal sealed class StorageRoomStatProvider(ZodZoneController zone) : ZoneStat
 {
     public override List<StatModel> GetZoneStats() =>
     [
-        Rate(DocumentsIcon, "UI_STAT_OUTPUT", Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))),
+        Rate(DocumentsIcon, "UI_STAT_OUTPUT",
+            Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))),
         Workers(),
         Costs(),
     ];
@@ -93,7 +94,11 @@ internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone)
     : ZoneStatProvider<EmergenciesParkingSpotController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Load(WorkersIcon, Zone.Storage.Capacity), Speed(1 + Zone.GetAmbulanceSpeedBonus()), Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus())];
+    [
+        Load(WorkersIcon, Zone.Storage.Capacity),
+        Speed(1 + Zone.GetAmbulanceSpeedBonus()),
+        Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus()),
+    ];
 }
 
 /// <summary>One carer's patients, speed and chance of an instant cure.</summary>

@@ -32,9 +32,11 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     protected StatModel Load(string icon, int capacity) => Stat(icon, "UI_STAT_LOAD", capacity.ToDotSeparated());
 
-    protected StatModel Speed(float factor) => Stat(SpeedIcon, "UI_SPEED", factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
+    protected StatModel Speed(float factor) =>
+        Stat(SpeedIcon, "UI_SPEED", factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
 
-    protected StatModel Chance(string titleKey, float chance) => Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
+    protected StatModel Chance(string titleKey, float chance) =>
+        Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
 
     protected List<TChild> Built<TChild>() where TChild : ZodZoneController =>
         Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
@@ -46,7 +48,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
         post.Employee.AssociatedEmployee is { } worker ? (int)_employees.CalculateSalary(worker.ZodModel.ZodStaticModel) : 0);
 
     /// <summary>How many jobs of that length fit into a game hour. An unbuilt room's jobs have no length.</summary>
-    protected float PerHour(float jobSeconds) => jobSeconds > 0 ? _globals.GetInt("SECONDS_PER_GAME_HOUR") / jobSeconds : 0;
+    protected float PerHour(float jobSeconds) =>
+        jobSeconds > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / jobSeconds : 0;
 
     protected StatModel Rate(string icon, string titleKey, float rate) =>
         Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));

@@ -6,7 +6,7 @@ namespace Billable.Firm.Rooms.Stats;
 /// <summary>The table of which zone type has which figures.</summary>
 public sealed class ZoneStatProviderFactory(Injector injector) : IZoneStatProviderFactory
 {
-    public IZoneStatProvider GetZoneStatProvider(ZodZoneController zone) => injector.Inject<IZoneStatProvider>(zone.ZoneType switch
+    public IZoneStatProvider GetZoneStatProvider(ZodZoneController zone) => Ready(zone.ZoneType switch
     {
         "Reception" => new ReceptionStatProvider(zone),
         "ReceptionBooth" => new ReceptionBoothStatProvider(zone),
@@ -22,7 +22,7 @@ public sealed class ZoneStatProviderFactory(Injector injector) : IZoneStatProvid
         _ => Missing(zone),
     });
 
-    public IZoneStatProvider GetManagementZoneStatProvider(ZodZoneController zone) => injector.Inject<IZoneStatProvider>(zone.ZoneType switch
+    public IZoneStatProvider GetManagementZoneStatProvider(ZodZoneController zone) => Ready(zone.ZoneType switch
     {
         "Reception" => new ReceptionManagementStatProvider(zone),
         "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => new ProcedureManagementStatProvider(zone),
@@ -30,6 +30,8 @@ public sealed class ZoneStatProviderFactory(Injector injector) : IZoneStatProvid
         "DeliveryRoom" => new DeliveryRoomManagementStatProvider(zone),
         _ => Missing(zone),
     });
+
+    private IZoneStatProvider Ready(IZoneStatProvider provider) => injector.Inject(provider);
 
     private static DefaultStatProvider Missing(ZodZoneController zone)
     {

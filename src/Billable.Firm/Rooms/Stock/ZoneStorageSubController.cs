@@ -2,7 +2,9 @@ using Billable.Firm.Rooms.Saves;
 
 namespace Billable.Firm.Rooms.Stock;
 
-/// <summary>A room's documents by kind. Totals and the capacity include the rooms inside it; a capacity of 0 is no limit.</summary>
+/// <summary>
+/// A room's documents by kind. Totals and the capacity include the rooms inside it; a capacity of 0 is no limit.
+/// </summary>
 public sealed class ZoneStorageSubController(ZodZoneController room, IZoneBonusProvider bonuses)
 {
     private OrderedDictionary<string, int> _stored = [];
@@ -46,14 +48,16 @@ public sealed class ZoneStorageSubController(ZodZoneController room, IZoneBonusP
     /// <summary>Of this room alone.</summary>
     public int GetTotalStoredElementsOfType(string documentId) => _stored.GetValueOrDefault(documentId);
 
-    public bool HasElement(string documentId, int amount) => _stored.TryGetValue(documentId, out var held) && held >= amount && !IsEmpty;
+    public bool HasElement(string documentId, int amount) =>
+        _stored.TryGetValue(documentId, out var held) && held >= amount && !IsEmpty;
 
     /// <summary>Takes as many as fit. Only a storage that is full already refuses.</summary>
     public bool TryAddElement(string documentId, int amount)
     {
         if (IsFull)
             return false;
-        AddElementWithoutRestrictions(documentId, Capacity is > 0 and var capacity ? Math.Min(amount, capacity - OwnTotal()) : amount);
+        var fitting = Capacity is > 0 and var capacity ? Math.Min(amount, capacity - OwnTotal()) : amount;
+        AddElementWithoutRestrictions(documentId, fitting);
         return true;
     }
 

@@ -10,8 +10,6 @@ namespace Billable.Firm.Rooms.Tiers;
 /// <summary>A room's current tier of improvements. Completing it allows the next level, which brings the next tier.</summary>
 public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
 {
-    private const string SpendReason = "Improvement";
-
     [Inject] private readonly ImprovementsSystem _improvements = null!;
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly ZodStatisticsService _statistics = null!;
@@ -60,7 +58,7 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
         var price = GetLevelUpPrice(improvementId);
         if (!CanLevelUpImprovement(improvementId) || !_tier.LevelUpImprovement(improvementId))
             return false;
-        _currencies.MoneyController.SpendAmount(price, SpendReason, improvementId);
+        _currencies.MoneyController.SpendAmount(price, ZodCurrencyConstants.IMPROVEMENT_ITEM_TYPE, improvementId);
         _certificate?.Refresh(this);
         _gameplayEvents.OnZoneImprovementUpgraded(room.Id, improvementId);
         return true;
@@ -94,7 +92,9 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
         // A record that names no tier was made without one, and leaves the room on its first.
         if (string.IsNullOrEmpty(record.StaticId))
             return;
-        var old = _saveData.ShouldRecalculateImprovementTiers() ? Array.IndexOf(room.ZodStaticModel.OldImprovementTiers, record.StaticId) : -1;
+        var old = _saveData.ShouldRecalculateImprovementTiers()
+            ? Array.IndexOf(room.ZodStaticModel.OldImprovementTiers, record.StaticId)
+            : -1;
         StartTier(old < 0 ? record.StaticId : TierIds[old]);
         if (CurrentTierStaticModel.Id == record.StaticId)
             _tier.LoadPersistentData(record);

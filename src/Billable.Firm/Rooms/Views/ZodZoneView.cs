@@ -9,7 +9,9 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Views;
 
-/// <summary>A room in the scene: shows the look of its level or its building site, and lists the places where people stand.</summary>
+/// <summary>
+/// A room in the scene: shows the look of its level or its building site, and lists the places where people stand.
+/// </summary>
 public class ZodZoneView : Component, IZoneView
 {
     private readonly List<ISlotView> _slots = [];
@@ -27,7 +29,9 @@ public class ZodZoneView : Component, IZoneView
 
     public IZoneView? ParentZoneView { get; private set; }
 
-    /// <summary>The room's own places, then those of its active chairs. The order never changes, for it gives slots their ids.</summary>
+    /// <summary>
+    /// The room's own places, then those of its active chairs. The order never changes, for it gives slots their ids.
+    /// </summary>
     public IReadOnlyList<ISlotView> Slots => _slots;
 
     public ZoneZoomPoint ZoomPoint => Rig.ZoomPoint;
