@@ -12,6 +12,7 @@ public sealed class DevToolsInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
+        builder.Install(new DIGameEditorInstaller());
         builder.Single<InputCheckScene>();
         builder.Single<KitGalleryScene>();
         builder.Single<FsmDemoScene>();

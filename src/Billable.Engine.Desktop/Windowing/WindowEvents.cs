@@ -58,8 +58,12 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 _input.Push(InputEvent.PointerLeft());
                 break;
-            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyOf(e.key.key) is var key and not Key.None:
-                _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
+                // From the keys, not as text input: that would bring up input methods in a game that asks for no text.
+                if (e.key.down && (uint)SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false) is ('\b' or (>= ' ' and <= '~')) and var typed)
+                    _input.Push(InputEvent.Typed((char)typed));
+                if (!e.key.repeat && KeyOf(e.key.key) is var key and not Key.None)
+                    _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
                 break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
                 _application.SetFocus(e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);

@@ -11,6 +11,7 @@ public enum InputEventKind
     Wheel,
     KeyDown,
     KeyUp,
+    Typed,
 }
 
 public enum Key
@@ -40,7 +41,8 @@ public enum Key
 /// <summary>
 /// One thing the player did. Positions are screen points; the wheel counts notches, positive away from the player.
 /// </summary>
-public readonly record struct InputEvent(InputEventKind Kind, Vector2 Position = default, float Notches = 0, Key Key = Key.None)
+public readonly record struct InputEvent(
+    InputEventKind Kind, Vector2 Position = default, float Notches = 0, Key Key = Key.None, char Character = default)
 {
     public static InputEvent PointerMoved(Vector2 position) => new(InputEventKind.PointerMoved, position);
 
@@ -54,6 +56,8 @@ public readonly record struct InputEvent(InputEventKind Kind, Vector2 Position =
     public static InputEvent Wheel(Vector2 position, float notches) => new(InputEventKind.Wheel, position, notches);
 
     public static InputEvent KeyDown(Key key) => new(InputEventKind.KeyDown, Key: key);
+
+    public static InputEvent Typed(char character) => new(InputEventKind.Typed, Character: character);
 
     public static InputEvent KeyUp(Key key) => new(InputEventKind.KeyUp, Key: key);
 }

@@ -31,6 +31,9 @@ public sealed class InputState : IFrameSystem
     /// <summary>Notches turned this frame, positive away from the player.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>The characters typed this frame, with '\b' for a backspace.</summary>
+    public string TypedText { get; private set; } = "";
+
     public bool BackPressed => WasPressed(Key.Escape);
 
     /// <summary>Whether events still wait for their frame.</summary>
@@ -61,7 +64,7 @@ public sealed class InputState : IFrameSystem
     public void Step()
     {
         var before = PointerPosition;
-        (PointerPressed, PointerReleased, Wheel) = (false, false, 0f);
+        (PointerPressed, PointerReleased, Wheel, TypedText) = (false, false, 0f, "");
         _pressedKey = _releasedKey = Key.None;
         while (_queue.TryDequeue(out var input))
         {
@@ -75,7 +78,7 @@ public sealed class InputState : IFrameSystem
 
     private void Apply(InputEvent input)
     {
-        if (input.Kind is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp))
+        if (input.Kind is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp or InputEventKind.Typed))
             (PointerPosition, HasPointer) = (input.Position, true);
 
         switch (input.Kind)
@@ -91,6 +94,9 @@ public sealed class InputState : IFrameSystem
                 break;
             case InputEventKind.Wheel:
                 Wheel += input.Notches;
+                break;
+            case InputEventKind.Typed:
+                TypedText += input.Character;
                 break;
             case InputEventKind.KeyDown when _heldKeys.Add(input.Key):
                 _pressedKey = input.Key;

@@ -1,0 +1,149 @@
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.DevTools.Editor;
+
+/// <summary>
+/// What an editor menu draws with. Each widget is one line: it is given the value every frame, and returns it as this
+/// frame's input has left it. The nodes behind the lines are reused from frame to frame.
+/// </summary>
+public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input)
+{
+    private const float IndentWidth = 36;
+
+    private static readonly Rgba Plain = Theme.White.WithAlpha(0);
+
+    private int _line;
+    private int _cell;
+    private int _depth;
+    private string? _focus;
+    private string _typed = "";
+
+    public void Text(string text) => NewLine().Cell("Text", text, Plain);
+
+    public void Box(string text) => NewLine().Cell("Box", $"<b>{text}</b>", Theme.Sand);
+
+    public void Separator() => NewLine().Cell("Separator", "", Theme.Sand);
+
+    public bool Button(string text) => Buttons(text) is not null;
+
+    /// <summary>Side by side; the answer is the one that was clicked.</summary>
+    public string? Buttons(params ReadOnlySpan<string> texts)
+    {
+        NewLine();
+        string? clicked = null;
+        foreach (var text in texts)
+            clicked = Cell(text, text, Theme.Sky) is null ? clicked : text;
+        return clicked;
+    }
+
+    public bool BackButton()
+    {
+        var clicked = Button("Back");
+        if (clicked)
+            editor.PopMenu();
+        return clicked;
+    }
+
+    public bool Toggle(string label, bool val) => val ^ (Labelled(label, val ? "On" : "Off", Theme.Sky) is not null);
+
+    /// <summary>A click starts typing, and the next press ends it.</summary>
+    public string TextField(string label, string? val)
+    {
+        var hasFocus = _focus == label;
+        foreach (var character in hasFocus ? input.TypedText : "")
+            _typed = character != '\b' ? _typed + character : _typed[..Math.Max(0, _typed.Length - 1)];
+
+        if (Labelled(label, hasFocus ? $"{_typed}|" : val ?? "", Theme.Cream) is not null)
+            (_focus, _typed) = (label, val ?? "");
+        return hasFocus ? _typed : val ?? "";
+    }
+
+    /// <summary>Stray characters are ignored, and text that is still no number leaves the value as it was.</summary>
+    public int IntField(string label, int val) =>
+        int.TryParse(Digits(label, val.ToString(CultureInfo.InvariantCulture), '-'), CultureInfo.InvariantCulture, out var typed) ? typed : val;
+
+    /// <summary>As <see cref="IntField"/>, but never negative.</summary>
+    public float FloatField(string label, float val) =>
+        float.TryParse(Digits(label, val.ToString("#.0######", CultureInfo.InvariantCulture), '.'), CultureInfo.InvariantCulture, out var typed)
+            ? typed
+            : val;
+
+    /// <summary>A click sets the value by how far along it falls.</summary>
+    public float Slider(string label, float val, float minVal, float maxVal) =>
+        Labelled(label, val.ToString("0.000", CultureInfo.InvariantCulture), Theme.Sky) is { } share ? float.Lerp(minVal, maxVal, share) : val;
+
+    /// <summary>A section whose body is drawn, indented, while it is open.</summary>
+    public bool Collapse(string label, bool open, Action body)
+    {
+        open ^= NewLine().Cell(label, $"{(open ? '-' : '+')} {label}", Theme.Sand) is not null;
+        _depth++;
+        if (open)
+            body();
+        _depth--;
+        return open;
+    }
+
+    public int ListPicker(string label, int curPick, IReadOnlyList<string> enumNames, ref bool isOpen)
+    {
+        var pick = curPick >= 0 && curPick < enumNames.Count ? curPick : 0;
+        isOpen ^= Labelled(label, enumNames[pick], Theme.Sky) is not null;
+        for (var i = 0; isOpen && i < enumNames.Count; i++)
+        {
+            if (NewLine().Cell(enumNames[i], $"{(i == pick ? " > " : " - ")}{enumNames[i]}", Theme.Sky) is not null)
+                (pick, isOpen) = (i, false);
+        }
+
+        return pick;
+    }
+
+    public string ListPicker(string label, string curPickString, IReadOnlyList<string> enumNames, ref bool isOpen) =>
+        enumNames[ListPicker(label, enumNames.ToList().IndexOf(curPickString), enumNames, ref isOpen)];
+
+    internal void Draw(Action<GameEditorUI> draw)
+    {
+        if (input.PointerPressed)
+            _focus = null;
+        (_line, _depth) = (0, 0);
+        draw(this);
+        EndLine();
+        HideFrom(lines, _line);
+    }
+
+    private static void HideFrom(Node parent, int first)
+    {
+        foreach (var unused in parent.Children.Skip(first))
+            unused.Active = false;
+    }
+
+    private string Digits(string label, string text, char alsoAllowed) =>
+        string.Concat(TextField(label, text).Where(character => char.IsAsciiDigit(character) || character == alsoAllowed));
+
+    private float? Labelled(string label, string value, Rgba color)
+    {
+        Text(label);
+        return Cell(label, value, color);
+    }
+
+    private void EndLine()
+    {
+        if (_line > 0)
+            HideFrom(lines.Children[_line - 1], _cell);
+    }
+
+    private GameEditorUI NewLine()
+    {
+        EndLine();
+        var line = _line < lines.Children.Count ? lines.Children[_line] : lines.AddChild(Row().Gap(Space.Tight).Node);
+        (line.Active, line.Require<StackLayout>().Padding) = (true, new Insets(_depth * IndentWidth, 0, 0, 0));
+        (_line, _cell) = (_line + 1, 0);
+        return this;
+    }
+
+    private float? Cell(string name, string text, Rgba color)
+    {
+        var line = lines.Children[_line - 1];
+        var node = _cell < line.Children.Count ? line.Children[_cell] : line.AddChild(EditorCell.Build().Node);
+        _cell++;
+        return node.Require<EditorCell>().Show($"Editor_{name}", text, color);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Billable.DevTools.Shortcuts;
+
+/// <summary>Money, the vault, gems, tokens, builders and investigators.</summary>
+public sealed class CurrencyShortcuts(
+    ICurrencyService currencies, IZonesSystem zones, UserModel user, IBuildersService builders, PurchasesService purchases,
+    ZodGachaSpinSystem spins, ZodUISystem ui, IResourcesEffectsService effects) : IShortcuts
+{
+    private const string Reason = "hack";
+    private const int AmountSpent = 10;
+
+    private ZodZoneController? Vault => zones.FindFirst<ZodZoneController>(room => room.ZoneType == ZodZonesConstants.VAULT_TYPE);
+
+    public void AddMoney(int money) => currencies.MoneyController.AddAmount(money, Reason, Reason);
+
+    /// <summary>Raises the vault to its top level first.</summary>
+    public void FillVault()
+    {
+        while (Vault is { Build.IsUnderMaxLevel: true } vault)
+            BuildShortcuts.GainLevel(vault);
+        FillVaultCurrent();
+    }
+
+    public void FillVaultCurrent() =>
+        currencies.MoneyController.AddAmount(currencies.MoneyController.CapacityService.CurrencyCapacity, Reason, Reason);
+
+    public void IncreaseVaultLevel() => Vault?.Build.LevelUpInstantly();
+
+    /// <summary>Needs a server whose design data has this spin; the shipped data does not give tokens away.</summary>
+    public void GetTokens() => Spin("TEACHERTOKENS_10");
+
+    /// <inheritdoc cref="GetTokens"/>
+    public void GetMoreTokens() => Spin("TEACHERTOKENS_100");
+
+    public void SpendGems() => purchases.SpendPremiumCurrency("gems", AmountSpent, "", "");
+
+    public void SpendTokens() => purchases.SpendPremiumCurrency("teachertoken", AmountSpent, "", "");
+
+    public void GetLawyerToken() => Debug.Log($"#LawyerToken# Amount : {currencies.LawyerTokenController.GetPremiumAmount()}");
+
+    // This and the next last until the server next reports the balances.
+    public void AddBuilder()
+    {
+        if (!builders.HasMaxBuilders)
+            user.Resources["builder"].OnNext(builders.Builders.Count + 1);
+    }
+
+    public void AddInvestigator() => user.Resources["investigators"].Value++;
+
+    private void Spin(string spinId) => ui.LoadingPopupController.ShowMenu().OnComplete(() => spins.LaunchLawyerSpin(
+        spinId,
+        (prizes, _) => ui.LoadingPopupController.HideMenu().OnComplete(() =>
+            effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, prizes[0].Value, Vector2.Zero, Reason)),
+        _ => ui.LoadingPopupController.HideMenu(),
+        handleResponse: false));
+}

@@ -1,0 +1,89 @@
+namespace Billable.DevTools.Shortcuts;
+
+/// <summary>Changes what the first courier carries, and what all of them fetch.</summary>
+public sealed class DeliveryWorkerShortcuts(IZonesSystem zones) : IShortcuts
+{
+    private List<DeliveryBoothController> StaffedBooths =>
+        zones.Find<DeliveryBoothController>(booth => booth is { IsBuilt: true, Employee.AssociatedEmployee: not null });
+
+    public void GiveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryAddElement(documentId, 1));
+
+    public void RemoveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryRemoveElement(documentId, 1));
+
+    public void AllDeliveryToAll() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.ALL);
+
+    public void AllDeliveryToParalegal() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.PARALEGAL);
+
+    public void AllDeliveryToArchive() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.ARCHIVE);
+
+    public void AllDeliveryToDetective() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.DETECTIVE);
+
+    public void AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve documentToRetrieve) =>
+        StaffedBooths.ForEach(booth => booth.DeliveryBoothModel.DocumentsToRetrieve = documentToRetrieve);
+
+    private void Change(Action<ZoneStorageSubController> change)
+    {
+        if (StaffedBooths is not [var booth, ..])
+            return;
+        change(booth.Storage);
+        (booth.Employee.AssociatedEmployee as DeliveryWorkerController)?.CheckDocumentsBubbleView();
+    }
+}
+
+/// <summary>Hands an office the documents that its procedure lacks.</summary>
+public sealed class OfficeRoomShortcuts(IZonesSystem zones) : IShortcuts
+{
+    public static void GiveDocumentsNeededToOffice(OfficeRoomController office)
+    {
+        foreach (var (documentId, amount) in office.GetNeededDocuments())
+            office.Storage.TryAddElement(documentId, amount);
+    }
+
+    /// <summary>The first office with a procedure under way, whatever its type.</summary>
+    public void GiveDocumentsToFirstTrafficOffice()
+    {
+        if (zones.FindFirst<OfficeRoomController>(office => office is { IsBuilt: true, HasProcedure: true }) is { } busy)
+            GiveDocumentsNeededToOffice(busy);
+    }
+}
+
+/// <summary>Gives the meeting room a special case.</summary>
+public sealed class MeetingRoomShortcuts(IZonesSystem zones, ZodCasesSystem cases) : IShortcuts
+{
+    public void AssignSpecialCase(string specialCaseId)
+    {
+        var room = zones.FindFirst<MeetingRoomController>(_ => true);
+        if (room is not null && cases.CreateSpecialCase(specialCaseId) is { } specialCase)
+            room.AssignCase(specialCase);
+        else
+            Debug.LogError($"#MeetingRoomShortcuts failed to assign {specialCaseId} to {room?.Model.Id}");
+    }
+}
+
+/// <summary>Empties the paralegals' shelves.</summary>
+public sealed class GeneratorShortcuts(IZonesSystem zones) : IShortcuts
+{
+    private const string Paralegal = "PARALEGAL";
+
+    public void ClearParalegalStorage() =>
+        zones.FindFirst<StorageRoomController>(room => room.DocumentId == Paralegal)?.RemoveMaxElementsPossible(Paralegal, int.MaxValue);
+}
+
+/// <summary>Taps rooms, as far as the input filter lets a player.</summary>
+public sealed class SelectShortcuts(IZonesSystem zones, ISelectServiceEventsListener listener, FilteredInputModule input) : IShortcuts
+{
+    public void SelectOfficeAndReception()
+    {
+        if (zones.FindFirst<OfficeRoomController>(_ => true)?.View is not { } office
+            || zones.FindFirst<ReceptionController>(_ => true)?.View is not { } reception)
+            return;
+        SimulateSelectService(office.Node);
+        SimulateSelectService(reception.Node);
+    }
+
+    public void SimulateSelectService(Node sceneObject)
+    {
+        if (!input.IsFilterEnabled || input.ClickableObject == sceneObject.Name)
+            listener.OnSceneObjectSelected(sceneObject);
+    }
+}
