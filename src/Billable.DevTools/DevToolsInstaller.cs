@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.DevTools.Demos;
+using Billable.DevTools.Editor;
 using Billable.DevTools.Gallery;
 using Billable.DevTools.InputCheck;
 using Billable.Engine.Injection;

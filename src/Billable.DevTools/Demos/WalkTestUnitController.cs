@@ -7,7 +7,6 @@ using Billable.Engine.Paths;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
-using Billable.Engine.Ui;
 using Billable.Modules.Walk;
 
 namespace Billable.DevTools.Demos;

@@ -1,3 +1,9 @@
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Accounts;
+
 namespace Billable.DevTools.Editor;
 
 /// <summary>Checks that the server answers.</summary>

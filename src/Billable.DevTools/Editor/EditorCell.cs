@@ -1,3 +1,8 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;

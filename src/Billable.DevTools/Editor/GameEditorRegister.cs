@@ -1,3 +1,7 @@
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Injection;
+
 namespace Billable.DevTools.Editor;
 
 /// <summary>Puts the overlay above every scene, with the menus that come with the game.</summary>

@@ -1,3 +1,9 @@
+using Billable.Engine;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using static System.Globalization.CultureInfo;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;
@@ -21,8 +27,6 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     public void Text(string text) => NewLine().Cell("Text", text, Plain);
 
     public void Box(string text) => NewLine().Cell("Box", $"<b>{text}</b>", Theme.Sand);
-
-    public void Separator() => NewLine().Cell("Separator", "", Theme.Sand);
 
     public bool Button(string text) => Buttons(text) is not null;
 
@@ -60,17 +64,17 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
 
     /// <summary>Stray characters are ignored, and text that is still no number leaves the value as it was.</summary>
     public int IntField(string label, int val) =>
-        int.TryParse(Digits(label, val.ToString(CultureInfo.InvariantCulture), '-'), CultureInfo.InvariantCulture, out var typed) ? typed : val;
+        int.TryParse(Digits(label, val.ToString(InvariantCulture), '-'), InvariantCulture, out var typed) ? typed : val;
 
     /// <summary>As <see cref="IntField"/>, but never negative.</summary>
     public float FloatField(string label, float val) =>
-        float.TryParse(Digits(label, val.ToString("#.0######", CultureInfo.InvariantCulture), '.'), CultureInfo.InvariantCulture, out var typed)
+        float.TryParse(Digits(label, val.ToString("#.0######", InvariantCulture), '.'), InvariantCulture, out var typed)
             ? typed
             : val;
 
     /// <summary>A click sets the value by how far along it falls.</summary>
     public float Slider(string label, float val, float minVal, float maxVal) =>
-        Labelled(label, val.ToString("0.000", CultureInfo.InvariantCulture), Theme.Sky) is { } share ? float.Lerp(minVal, maxVal, share) : val;
+        Labelled(label, val.ToString("0.000", InvariantCulture), Theme.Sky) is { } share ? float.Lerp(minVal, maxVal, share) : val;
 
     /// <summary>A section whose body is drawn, indented, while it is open.</summary>
     public bool Collapse(string label, bool open, Action body)

@@ -1,4 +1,9 @@
+using System.Globalization;
 using System.Reflection;
+using Billable.DevTools.Shortcuts;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
 
 namespace Billable.DevTools.Editor;
 

@@ -1,3 +1,5 @@
+using Billable.Framework.Core.Scenes;
+
 namespace Billable.DevTools.Editor;
 
 /// <summary>Shows every widget, as an example of a menu.</summary>
@@ -23,7 +25,6 @@ public sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGa
         _test.Flag = ui.Toggle("Toggle", _test.Flag);
         _test.Whole = ui.IntField("IntField", _test.Whole);
         _test.Real = ui.Slider("Slider", ui.FloatField("FloatField", _test.Real), 0, 10);
-        ui.Separator();
         _test.Text = ui.TextField("TextField", _test.Text);
         _open.Section = ui.Collapse("Collapsible", _open.Section, () =>
         {

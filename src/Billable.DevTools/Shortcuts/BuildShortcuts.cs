@@ -1,9 +1,19 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Tiers;
+using Billable.Modules.Zones;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Builds and improves the rooms as far as their rules allow, refilling the vault at every step.</summary>
 public sealed class BuildShortcuts(
-    IZonesSystem zones, IZoneCanLevelUpService rules, IPrestigeService prestige, IReputationSystem reputation, ZodUISystem ui, Injector injector)
-    : IShortcuts
+    IZonesSystem zones, IZoneCanLevelUpService rules, IPrestigeService prestige, IReputationSystem reputation, ZodUISystem ui,
+    Injector injector) : IShortcuts
 {
     private const int MostPasses = 100;
 
@@ -43,7 +53,8 @@ public sealed class BuildShortcuts(
             return false;
 
         var gained = false;
-        foreach (var improvement in improvements.CurrentTierStaticModel.Improvements.Select(improvements.GetImprovement).OfType<ImprovementModel>())
+        var tier = improvements.CurrentTierStaticModel;
+        foreach (var improvement in tier.Improvements.Select(improvements.GetImprovement).OfType<ImprovementModel>())
         {
             while (!improvement.IsAtMaxLevel)
             {

@@ -1,3 +1,16 @@
+using System.Numerics;
+using Billable.Engine.Tweens;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Rooms;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.GameData.Users;
+using Billable.Modules.Zones;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Money, the vault, gems, tokens, builders and investigators.</summary>

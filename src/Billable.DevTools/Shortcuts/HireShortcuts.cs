@@ -1,14 +1,23 @@
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Offices;
+using Billable.Modules.Zones;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Hires as a player would, so offers can be refused and the firm's capacity holds.</summary>
-public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem lawyers, LawyerDraftSystem draft, IZonesSystem zones) : IShortcuts
+public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem lawyers, LawyerDraftSystem draft, IZonesSystem zones)
+    : IShortcuts
 {
     private const int MostAttempts = 1000;
     private const float Offer = 10;
 
     private OfficeRoomController? FreeOffice => zones.FindFirst<OfficeRoomController>(office => office is { IsBuilt: true, Lawyer: null });
 
-    private LawyerDraftCandidate? OpenCandidate => draft.DraftCandidates.FirstOrDefault(candidate => !candidate.OfferReceived && !candidate.Hired);
+    private LawyerDraftCandidate? OpenCandidate =>
+        draft.DraftCandidates.FirstOrDefault(candidate => !candidate.OfferReceived && !candidate.Hired);
 
     public void HireEmployee(string workerType) => staff.HireEmployee(workerType);
 

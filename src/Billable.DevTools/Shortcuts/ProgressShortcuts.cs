@@ -1,7 +1,23 @@
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
+using Billable.Engine.Tree;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Menus.Skills;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Ui;
+using Billable.Modules.Zones;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Applies an improvement's effect, without paying for it or recording a level.</summary>
-public sealed class ImprovementsShortcuts(RuvAdevOzorudOvezo design, ImprovementApplicatorService applicator, Localizer texts) : IShortcuts
+public sealed class ImprovementsShortcuts(RuvAdevOzorudOvezo design, ZodImprovementApplicatorService applicator, Localizer texts)
+    : IShortcuts
 {
     public void AdditionalReceptionist() => Apply("RECEPTION_BOOTH_TIER-03-03");
 
@@ -48,7 +64,8 @@ public sealed class SkillsShortcuts(ISkillsSystem skills, IZonesSystem zones, Zo
 
     public void UseSelectedSkill()
     {
-        if (Selected is { } skill && zones.FindFirst<ZodZoneController>(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.ZoneType)) is { } target)
+        if (Selected is { } skill
+            && zones.FindFirst<ZodZoneController>(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.ZoneType)) is { } target)
             skill.TryActivate(target.Model.Id, target.ZoneType);
     }
 

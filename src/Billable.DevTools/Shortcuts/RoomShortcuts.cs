@@ -1,3 +1,16 @@
+using Billable.Engine.Tree;
+using Billable.Firm.People.Deliveries;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.Stock;
+using Billable.Firm.Rooms.Warehouses;
+using Billable.Framework.Core.Diagnostics;
+using Billable.Framework.Ui;
+using Billable.Modules.Selection;
+using Billable.Modules.Zones;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Changes what the first courier carries, and what all of them fetch.</summary>

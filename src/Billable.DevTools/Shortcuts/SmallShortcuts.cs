@@ -1,3 +1,12 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Storage;
+using Billable.Engine.Timing;
+using Billable.Firm.Dialogs;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Vips;
+
 namespace Billable.DevTools.Shortcuts;
 
 /// <summary>At 0 the overlay can no longer be shown or hidden, since its long press counts game time.</summary>

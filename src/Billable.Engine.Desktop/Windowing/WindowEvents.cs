@@ -60,7 +60,8 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 // From the keys, not as text input: that would bring up input methods in a game that asks for no text.
-                if (e.key.down && (uint)SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false) is ('\b' or (>= ' ' and <= '~')) and var typed)
+                var typed = (uint)SDL_GetKeyFromScancode(e.key.scancode, e.key.mod, false);
+                if (e.key.down && typed is '\b' or (>= ' ' and <= '~'))
                     _input.Push(InputEvent.Typed((char)typed));
                 if (!e.key.repeat && KeyOf(e.key.key) is var key and not Key.None)
                     _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
