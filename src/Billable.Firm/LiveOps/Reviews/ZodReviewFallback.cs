@@ -1,0 +1,29 @@
+namespace Billable.Firm.LiveOps.Reviews;
+
+/// <summary>Offers the game's store page until the player has answered once. A build without such a page never asks.</summary>
+public sealed class ZodReviewFallback : IReviewFallback
+{
+    public const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
+
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly GameSettings _gameSettings = null!;
+    [Inject] private readonly Preferences _preferences = null!;
+    [Inject] private readonly Application _application = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    public bool ShouldShowReview => _gameSettings.URL_GOOGLE_PLAY.Length > 0 && _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
+
+    public void RequestReview() => _ui.BinaryChoicePopupController.ShowMenu(
+        _texts.Get("UI_REVIEW_TITLE", "UI"),
+        _texts.Get("UI_REVIEW_MESSAGE", "UI"),
+        _texts.Get("UI_REVIEW_REJECT", "UI"),
+        _texts.Get("UI_REVIEW_RATE", "UI"),
+        onRejectCallback: ReviewShown,
+        onConfirmCallback: () =>
+        {
+            _application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
+            ReviewShown();
+        });
+
+    private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+}

@@ -1,0 +1,36 @@
+namespace Billable.Framework.Services.Reviews;
+
+/// <summary>Asks the player to review the game, in the store's own dialog where there is one.</summary>
+public interface IReviewService
+{
+    void PrepareReview();
+
+    void RequestReview();
+
+    void RequestFallbackReview();
+}
+
+/// <summary>The store's own review dialog. It alone decides whether to appear, and keeps the answer.</summary>
+public interface IReviewController
+{
+    void PrepareReview();
+
+    /// <summary>False when it is not ready, or failed at once.</summary>
+    bool RequestReview();
+}
+
+/// <summary>The game's own way to ask.</summary>
+public interface IReviewFallback
+{
+    bool ShouldShowReview { get; }
+
+    void RequestReview();
+}
+
+/// <summary>The desktop's stand-in: there is no store, and so no dialog.</summary>
+public sealed class NoStoreReviewController : IReviewController
+{
+    public void PrepareReview() { }
+
+    public bool RequestReview() => false;
+}

@@ -1,0 +1,29 @@
+namespace Billable.Framework.Services.Reviews;
+
+/// <inheritdoc/>
+public sealed class ReviewService : IReviewService
+{
+    private readonly IReviewController _controller;
+    private readonly IReviewFallback _fallback;
+
+    /// <summary>Prepares at once, since the store takes a while to get ready.</summary>
+    public ReviewService(IReviewController controller, IReviewFallback fallback)
+    {
+        (_controller, _fallback) = (controller, fallback);
+        PrepareReview();
+    }
+
+    public void PrepareReview() => _controller.PrepareReview();
+
+    public void RequestReview()
+    {
+        if (!_controller.RequestReview())
+            RequestFallbackReview();
+    }
+
+    public void RequestFallbackReview()
+    {
+        if (_fallback.ShouldShowReview)
+            _fallback.RequestReview();
+    }
+}

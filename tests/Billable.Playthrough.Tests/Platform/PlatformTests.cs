@@ -1,0 +1,131 @@
+using Autofac;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Storage;
+using Billable.Engine.Tree;
+using Billable.Firm.Boot;
+using Billable.Firm.LiveOps.Reminders;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Consent;
+using Billable.Framework.Services.Notifications;
+using Billable.Framework.Services.Push;
+using Billable.Framework.Services.Reviews;
+using Workbench;
+
+namespace Billable.Playthrough.Tests.Platform;
+
+/// <summary>The game as it ships, on the desktop's stand-ins.</summary>
+public sealed class DesktopPlatformTests : FirmTest
+{
+    [Fact]
+    public void RemindersAreMadeOnLeavingAndCancelledOnReturnAlsoAfterARestart()
+    {
+        Firm.BeAway(120);
+        Firm.Collect();
+        Firm.SetMoney(1e4);
+        var research = Firm.Investigation("HACKING_UNLOCK");
+        research.StartInvestigation();
+        research.Model.UnlockTimeLeft = 600;
+        var platform = Game.Get<SilentNotificationsPlatform>();
+
+        Game.Get<Application>().SetBackground(true);
+        Assert.Equal(1, Count(ZodLocalNotificationGenerator.INVESTIGATION_FINISHED_NOTIFICATION));
+        Assert.Equal(0, Count(ZodLocalNotificationGenerator.BUILD_FINISHED_NOTIFICATION));
+        Assert.Equal(0, Count(ZodLocalNotificationGenerator.FREE_GACHA_NOTIFICATION));
+        Assert.All(platform.Scheduled, reminder => Assert.DoesNotContain("_TICKER", reminder.Body!));
+
+        Game.Get<Application>().SetBackground(false);
+        Assert.Empty(platform.Scheduled);
+
+        int Count(string kind) => platform.Scheduled.Count(reminder => reminder.Data == LocalPushNotificationAnalytics.DataFor(kind));
+    }
+
+    [Fact]
+    public void WithoutAStorePageNobodyIsAskedForAReview()
+    {
+        Get<IReviewService>().RequestReview();
+        Game.Wait(1);
+        Assert.False(Game.Shows("Your verdict?"));
+    }
+}
+
+/// <summary>The game over services that answer as a phone's would.</summary>
+public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overrides = [.. setup.Overrides, new Vendor()] })
+{
+    private const string StorePage = "https://store.example/game";
+
+    [Fact]
+    public void TheReviewPopupLeadsToTheStoreAndAsksOnce()
+    {
+        var opened = new List<string>();
+        Game.Get<Application>().UrlRequested += url => opened.Add(url.ToString());
+        Get<IReviewService>().RequestReview();
+        Game.Wait(1);
+        Game.Tap("BinaryChoicePopup_Confirm");
+        Game.Wait(1);
+
+        Get<IReviewService>().RequestReview();
+        Game.Wait(1);
+
+        Assert.Equal([StorePage], opened);
+        Assert.False(Game.Shows("Your verdict?"));
+    }
+
+    [Fact]
+    public void AFirstTokenAndARenewedOneReachTheServerAndARefusedOneIsForgotten()
+    {
+        foreach (var (token, stored) in new[] { ("first", "first"), ("renewed", "renewed"), (new string('x', 5000), "") })
+        {
+            Get<Vendor>().Issue(token);
+            Game.Wait(1);
+            Assert.Equal(stored, Game.Get<Preferences>().GetString(PushMessagingController.LAST_TOKEN_KEY));
+        }
+    }
+
+    [Theory]
+    [InlineData(true, "Error on update Consent information: Error code 3 Offline")]
+    [InlineData(false, "Error on load and show : Error code 3 Offline")]
+    public void AConsentErrorIsShownAndHoldsUpTheStartOnlyBeforeTheForm(bool isBeforeTheForm, string message)
+    {
+        var (vendor, error) = (Game.Get<Vendor>(), new FormError(3, "Offline"));
+        (vendor.UpdateError, vendor.FormError) = isBeforeTheForm ? (error, (FormError?)null) : (null, error);
+        Game.Start();
+
+        Assert.Equal(!isBeforeTheForm, Game.WaitUntil(IsInGame, limitSeconds: 15));
+        Assert.True(Game.Shows(message));
+        Game.Tap("ConsentErrorPopup_Close");
+        Game.Wait(1);
+
+        Assert.True(Game.WaitUntil(IsInGame));
+        Assert.False(Game.Shows(message));
+
+        bool IsInGame() => Game.Get<SceneLoader>().Main?.Name == GameScene.SceneName;
+    }
+
+    private sealed class Vendor : IInstaller, IPushMessaging, IConsentProvider
+    {
+        public event Action<string>? TokenReceived;
+
+        public event Action<string>? MessageReceived { add { } remove { } }
+
+        public FormError? UpdateError { get; set; }
+
+        public FormError? FormError { get; set; }
+
+        public void Install(ContainerBuilder builder)
+        {
+            builder.RegisterInstance(this).AsSelf().As<IPushMessaging, IConsentProvider>();
+            builder.Instance(new GameSettings { URL_GOOGLE_PLAY = StorePage });
+        }
+
+        public void Issue(string token) => TokenReceived?.Invoke(token);
+
+        public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
+
+        public void EnableAnalytics() { }
+
+        public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(UpdateError);
+
+        public void LoadAndShowFormIfRequired(Action<FormError?> onDone) => onDone(FormError);
+    }
+}
