@@ -38,6 +38,7 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new ZodGlobalGameDataInstaller(),
             new DICoreServerInstaller { BindUserModel = false },
             new DIRankingInstaller(),
+            new PlatformInstaller(),
             new DIStatisticsSystemInstaller());
 
         builder.RegisterInstance(errors);

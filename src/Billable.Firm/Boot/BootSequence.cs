@@ -7,20 +7,31 @@ using Billable.Framework.Core.Tasks;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Consent;
+using Billable.Framework.Services.Notifications;
+using Billable.Framework.Services.Push;
 using Billable.Framework.Services.SignIn;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Boot;
 
 /// <summary>Starts the game: the boot list logs in behind the splash, and the splash scene then enters the game scene.</summary>
-public sealed class BootSequence(Stage stage, SceneLoader scenes, Kernel kernel, RestartManager watchdog, SplashScreen splash)
+public sealed class BootSequence(
+    Stage stage,
+    SceneLoader scenes,
+    Kernel kernel,
+    RestartManager watchdog,
+    SplashScreen splash,
+    ConsentErrorPopup consentPopup,
+    LocalPushNotificationApi reminders)
 {
     public void Start()
     {
         FillBootList(kernel.Tasks);
         FillRestartList(watchdog.RestartTasks);
         stage.Root.AddChild(kernel.Node);
-        stage.Root.AddChild(StartUpScreens.Build(splash));
+        stage.Root.AddChild(StartUpScreens.Build(splash, consentPopup));
+        stage.Root.AddChild("Reminders").Add(reminders);
         scenes.Load(SplashScene.SceneName, SceneLoadMode.Replace);
         kernel.Initialize();
     }
@@ -31,9 +42,11 @@ public sealed class BootSequence(Stage stage, SceneLoader scenes, Kernel kernel,
         var locale = list.Add<TaskInitLocale>();
         var showSplash = list.Add<TaskShowSplashScreen>(locale);
         list.Add<TaskSplashAnimation>(showSplash);
-        var analytics = list.Add<TaskInitAnalytics>();
+        var consent = list.Add<TaskConsentForm>(locale);
+        var push = list.Add<TaskInitializePushMessaging>(consent);
+        var analytics = list.Add<TaskInitAnalytics>(consent);
         var signIn = list.Add<TaskAuthenticate>(analytics);
-        var login = list.Add<TaskLoginOrRegister>(locale, signIn);
+        var login = list.Add<TaskLoginOrRegister>(locale, signIn, push);
         list.Add<TaskLoadBundles>(login);
     }
 

@@ -5,6 +5,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Core.Away;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Core.StartUp;
+using Billable.Firm.LiveOps.Reminders;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.Ui.StartUp;
@@ -24,6 +25,7 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
     public void Build(Node root, ContainerBuilder builder)
     {
         builder.Install(new ZodGameInstaller(root, content));
+        root.AddChild("Reminders").Add<ZodLocalNotificationGenerator>();
         var controller = SceneController.AddTo(root, ControllerName);
         FillEnterList(controller.EnterTasks);
         FillExitList(controller.ExitTasks);

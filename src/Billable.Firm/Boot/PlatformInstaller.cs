@@ -1,4 +1,10 @@
 using Autofac;
+using Billable.Engine.Injection;
+using Billable.Firm.Hud.Popups;
+using Billable.Framework.Services.Consent;
+using Billable.Framework.Services.Notifications;
+using Billable.Framework.Services.Push;
+using Billable.Framework.Services.Reviews;
 
 namespace Billable.Firm.Boot;
 

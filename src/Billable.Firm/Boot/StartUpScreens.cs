@@ -1,6 +1,7 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Popups;
+using Billable.Framework.Services.Consent;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.StartUp;
 
@@ -13,12 +14,13 @@ internal static class StartUpScreens
     private const int PopupOrder = SplashOrder + 100;
     private const int NoticeOrder = PopupOrder + 100;
 
-    public static Node Build(SplashScreen splash)
+    public static Node Build(SplashScreen splash, ConsentErrorPopup consentPopup)
     {
         var root = new Node("StartUp");
         root.Add<Canvas>();
         root.Add<CanvasScaler>();
         Add(splash, SplashOrder);
+        Add(consentPopup, PopupOrder);
         root.Add(new LoginErrorPresenter(Add(new ZodNewVersionPopup(), PopupOrder), Add(new ZodLoginErrorPopup(), PopupOrder)));
 
         var notice = root.AddChild("Notices");

@@ -3,11 +3,12 @@ using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Purchases;
-using Billable.Firm.LiveOps.Push;
 using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Reviews;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.LiveOps.Shop;
+using Billable.Framework.Services.Reviews;
 
 namespace Billable.Firm.LiveOps;
 
@@ -31,6 +32,7 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<AmbulancesSystem>();
         builder.Single<UISalesAdapter>();
         builder.Single<StoreCatalogue>();
-        builder.Single<PushMessagingController>();
+        builder.Single<ZodReviewFallback>();
+        builder.Single<ReviewService>();
     }
 }

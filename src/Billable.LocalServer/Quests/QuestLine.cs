@@ -32,8 +32,10 @@ internal sealed class QuestLine(Request request, JObject group)
         foreach (var id in fresh)
             records[id] = new JObject { ["id"] = id, ["template_id"] = id, ["start_time"] = request.Now };
 
-        var kept = before.Select(id => due.Contains(id) ? id : fresh.TryDequeue(out var next) ? next : null).OfType<string>().ToList();
-        request.Account.Table("questGroups")[_id] = new JObject { ["id"] = _id, ["template_id"] = _id, ["quests"] = new JArray(kept.Concat(fresh)) };
+        var kept =
+            before.Select(id => due.Contains(id) ? id : fresh.TryDequeue(out var next) ? next : null).OfType<string>().ToList();
+        request.Account.Table("questGroups")[_id] =
+            new JObject { ["id"] = _id, ["template_id"] = _id, ["quests"] = new JArray(kept.Concat(fresh)) };
     }
 
     /// <summary>Goals are measured on the client, whose word is taken for them. Each quest pays once.</summary>
@@ -43,7 +45,8 @@ internal sealed class QuestLine(Request request, JObject group)
         if ((string?)Claimed.Last == questId)
             return;
         if (!Held.Contains(questId) || request.Design.Find("quests", questId) is not { } quest)
-            throw new Refusal(Claimed.Values<string>().Contains(questId) ? ReplyCode.QuestsAlreadyClaimed : ReplyCode.QuestsNotFound);
+            throw new Refusal(
+                Claimed.Values<string>().Contains(questId) ? ReplyCode.QuestsAlreadyClaimed : ReplyCode.QuestsNotFound);
         if ((bool?)quest["resolved_at_server"] == true)
             throw new Refusal(ReplyCode.QuestsNotComplete);
 

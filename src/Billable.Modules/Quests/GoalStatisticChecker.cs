@@ -11,6 +11,7 @@ public sealed class GoalStatisticChecker(IStatisticsSystem statistics) : IGoalCh
     {
         if (statistics.GetInt(parameter) is not 0 and var whole)
             return whole;
-        return int.CreateSaturating(statistics.GetFloat(parameter) is not 0 and var single ? single : statistics.GetDouble(parameter));
+        return int.CreateSaturating(
+            statistics.GetFloat(parameter) is not 0 and var single ? single : statistics.GetDouble(parameter));
     }
 }

@@ -39,7 +39,8 @@ public sealed class QuestGroupController(string questGroupId)
     }
 
     /// <inheritdoc cref="ClaimWithRewards"/>
-    public void Claim(string questId, Action<QuestController?> onClaimed) => ClaimWithRewards(questId, (quest, _) => onClaimed(quest));
+    public void Claim(string questId, Action<QuestController?> onClaimed) =>
+        ClaimWithRewards(questId, (quest, _) => onClaimed(quest));
 
     /// <summary>Answers with no quest when the group does not hold it or the server refuses.</summary>
     public void ClaimWithRewards(string questId, Action<QuestController?, QuestClaimCallData?> onClaimed)
@@ -104,7 +105,9 @@ public sealed class QuestGroupController(string questGroupId)
         }
 
         var quest = _injector.Inject<QuestController>(
-            definition.ResolvedAtServer ? new QuestControllerServer(model, definition) : new QuestControllerLocal(model, definition));
+            definition.ResolvedAtServer
+                ? new QuestControllerServer(model, definition)
+                : new QuestControllerLocal(model, definition));
         quest.Init();
         quest.RefreshProgressAll();
         return quest;

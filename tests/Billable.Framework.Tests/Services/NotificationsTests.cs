@@ -23,7 +23,8 @@ public sealed class NotificationsTests : IDisposable
     public void AReminderWaitsForTheMorning(string due, int daysLater, string shown)
     {
         var day = new DateTime(2030, 5, 5);
-        Assert.Equal(day.AddDays(daysLater) + TimeSpan.Parse(shown), new PendingNotification("", "", "", day + TimeSpan.Parse(due)).Date);
+        Assert.Equal(
+            day.AddDays(daysLater) + TimeSpan.Parse(shown), new PendingNotification("", "", "", day + TimeSpan.Parse(due)).Date);
     }
 
     [Fact]
@@ -63,7 +64,8 @@ public sealed class NotificationsTests : IDisposable
         Assert.Empty(Start().PendingNotifications);
     }
 
-    private GameNotification In(int seconds) => new() { Title = $"{seconds}", DeliveryTime = _stage.Get<Clock>().LocalNow.AddSeconds(seconds) };
+    private GameNotification In(int seconds) =>
+        new() { Title = $"{seconds}", DeliveryTime = _stage.Get<Clock>().LocalNow.AddSeconds(seconds) };
 
     private GameNotificationsManager Start()
     {

@@ -22,14 +22,10 @@ public sealed class DesktopPlatformTests : FirmTest
     {
         Firm.BeAway(120);
         Firm.Collect();
-        Firm.SetMoney(1e4);
-        var research = Firm.Investigation("HACKING_UNLOCK");
-        research.StartInvestigation();
-        research.Model.UnlockTimeLeft = 600;
         var platform = Game.Get<SilentNotificationsPlatform>();
 
         Game.Get<Application>().SetBackground(true);
-        Assert.Equal(1, Count(ZodLocalNotificationGenerator.INVESTIGATION_FINISHED_NOTIFICATION));
+        Assert.Equal(1, Count(ZodLocalNotificationGenerator.LAWYER_DRAFT_NOTIFICATION));
         Assert.Equal(0, Count(ZodLocalNotificationGenerator.BUILD_FINISHED_NOTIFICATION));
         Assert.Equal(0, Count(ZodLocalNotificationGenerator.FREE_GACHA_NOTIFICATION));
         Assert.All(platform.Scheduled, reminder => Assert.DoesNotContain("_TICKER", reminder.Body!));
@@ -37,7 +33,8 @@ public sealed class DesktopPlatformTests : FirmTest
         Game.Get<Application>().SetBackground(false);
         Assert.Empty(platform.Scheduled);
 
-        int Count(string kind) => platform.Scheduled.Count(reminder => reminder.Data == LocalPushNotificationAnalytics.DataFor(kind));
+        int Count(string kind) =>
+            platform.Scheduled.Count(reminder => reminder.Data == LocalPushNotificationAnalytics.DataFor(kind));
     }
 
     [Fact]

@@ -91,6 +91,25 @@ public sealed class QuestTests : FirmTest
     }
 
     [Fact]
+    public void AClaimThatCannotReachTheServerGetsItsButtonBack()
+    {
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        OpenMenu();
+        Game.Wire.IsCut = true;
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Firm.PlayUntil(() => Game.Shows("Claim adjourned"));
+        Game.Wire.IsCut = false;
+        Game.Wait(1);
+        Game.Back();
+        Game.Wait(1);
+
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Game.Wait(2);
+
+        Assert.DoesNotContain(HireReceptionist, Held);
+    }
+
+    [Fact]
     public void TheLongTermGoalClaimsItselfFromTheSecondVisitOn()
     {
         var goal = Quests.ActiveMainQuestGroup!.Quests.Values.Single().StaticModel;

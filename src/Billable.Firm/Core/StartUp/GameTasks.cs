@@ -4,12 +4,12 @@ using Billable.Engine.Routines;
 using Billable.Engine.Storage;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Currencies;
-using Billable.Firm.LiveOps.Push;
 using Billable.Firm.Progression.Reputation;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Push;
 using Billable.Modules.Cities;
 
 namespace Billable.Firm.Core.StartUp;

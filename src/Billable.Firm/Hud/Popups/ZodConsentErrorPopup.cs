@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using Billable.Framework.Services.Consent;
 using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Popups;

@@ -62,7 +62,8 @@ public sealed class ZodQuestSystem : QuestSystem
     public bool IsQuestActive(QuestController quest) => ActiveQuestGroup?.Quests.ContainsKey(quest.Id) ?? false;
 
     /// <summary>The first quest of the active group that waits to be claimed.</summary>
-    public QuestController? IsAnyQuestCompleted() => ActiveQuestGroup?.Quests.Values.FirstOrDefault(static quest => quest.IsCompleted);
+    public QuestController? IsAnyQuestCompleted() =>
+        ActiveQuestGroup?.Quests.Values.FirstOrDefault(static quest => quest.IsCompleted);
 
     /// <summary>The listener always gets one answer. A quest that is not held, or not complete, is an error.</summary>
     public void ClaimQuest(string questId)

@@ -1,3 +1,19 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Firm.Core;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Hiring;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Notifications;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.LiveOps.Reminders;
 
 /// <summary>Reminds the player of what will be ready: a room, a free lawyer, a draft, research and emergencies.</summary>
@@ -32,15 +48,18 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         var builds = _zones.Find<ZodZoneController>(static _ => true).Select(zone => (double)zone.Build.RemainingTime);
         if (Soonest(builds, after: 0) is { } build)
             yield return CreateNotification(BUILD_FINISHED_NOTIFICATION, build);
-        var freeSpins = _design.Spins.Keys.Where(_spins.CanBeLaunchedForFree).Select(id => (double)_spins.RemainingTimeToFreeLaunch(id));
+        var freeSpins =
+            _design.Spins.Keys.Where(_spins.CanBeLaunchedForFree).Select(id => (double)_spins.RemainingTimeToFreeLaunch(id));
         if (Soonest(freeSpins) is { } spin)
             yield return CreateNotification(FREE_GACHA_NOTIFICATION, spin);
         if (Soonest([_draft.TimeLeft()]) is { } roll)
             yield return CreateNotification(LAWYER_DRAFT_NOTIFICATION, roll);
-        if (Soonest(_investigations.FindAll(static item => item.Model.InProgress).Select(item => (double)item.Model.UnlockTimeLeft)) is { } research)
+        if (Soonest(_investigations.FindAll(static item => item.Model.InProgress)
+            .Select(item => (double)item.Model.UnlockTimeLeft)) is { } research)
             yield return CreateNotification(INVESTIGATION_FINISHED_NOTIFICATION, research);
         // TODO: announce an emergency here, and save its time, once there are emergencies while the player is away.
-        if (_zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { Model.IsBuilt: false } && SecondsToEmergencies() is > 0 and var wait)
+        if (_zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { IsBuilt: false }
+            && SecondsToEmergencies() is > 0 and var wait)
             yield return CreateNotification(CAN_BUILD_EMERGENCIES_NOTIFICATION, wait);
     }
 
@@ -52,7 +71,8 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         seconds.Where(left => left > after).Min(left => (double?)left);
 
     private double SecondsToEmergencies() =>
-        _user.FirstSession + TimeSpan.FromDays(_design.GetConfiguration()?.EmergencyUnlockDay ?? 0).TotalSeconds - _serverTime.GetServerTimestamp();
+        _user.FirstSession + TimeSpan.FromDays(_design.GetConfiguration()?.EmergencyUnlockDay ?? 0).TotalSeconds
+        - _serverTime.GetServerTimestamp();
 
     private PendingNotification CreateNotification(string key, double seconds) => new(
         _texts.Get(key + "_TITLE", ReminderSettings.Sheet),

@@ -1,3 +1,11 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Storage;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Reviews;
+
 namespace Billable.Firm.LiveOps.Reviews;
 
 /// <summary>Offers the game's store page until the player has answered once. A build without such a page never asks.</summary>

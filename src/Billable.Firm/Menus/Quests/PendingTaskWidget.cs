@@ -129,7 +129,8 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         if (UIQuestsAdapter.GetRewardIcon(definition) is { } icon)
             _rewardImage.Sprite = icon;
         else
-            Log.Error($"Resource {definition.RewardResource[0]} unknown. If it is a valid one edit this script to take it into account");
+            Log.Error(
+                $"Resource {definition.RewardResource[0]} unknown. If it is a valid one edit this script to take it into account");
         _description.Text = _quests.GetQuestDescription(definition.Id);
     }
 

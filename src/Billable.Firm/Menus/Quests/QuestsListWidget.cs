@@ -39,5 +39,6 @@ public sealed class QuestsListWidget : WidgetsDisplayer<QuestInfoWidget, QuestCo
 
     protected override IEnumerable<QuestController> GetDependantElements() => _quests.ActiveQuestGroup?.Quests.Values ?? [];
 
-    protected override void SetDataToSpawnedWidget(QuestInfoWidget widget, QuestController quest) => widget.SetData(quest, _listener);
+    protected override void SetDataToSpawnedWidget(QuestInfoWidget widget, QuestController quest) =>
+        widget.SetData(quest, _listener);
 }

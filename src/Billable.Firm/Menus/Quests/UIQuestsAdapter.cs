@@ -55,7 +55,9 @@ public sealed class UIQuestsAdapter
 
     public Sequence OnQuestClaimedError() => HideLoading()
         .AppendCallback(() => _ui.GenericPopupController.ShowMenu(
-            _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", "UI"), _texts.Get("UI_CLAIM_QUEST_ERROR", "UI"), _texts.Get("UI_CONTINUE", "UI")))
+            _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", "UI"),
+            _texts.Get("UI_CLAIM_QUEST_ERROR", "UI"),
+            _texts.Get("UI_CONTINUE", "UI")))
         .AppendCallback(() => _listener?.OnQuestClaimedError());
 
     private Sequence HideLoading() => _ui.LoadingPopupController.HideMenu();

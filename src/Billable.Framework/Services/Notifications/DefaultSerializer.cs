@@ -28,7 +28,8 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         foreach (var notification in notifications)
         {
             WriteOptional(notification.Id);
-            foreach (var text in new[] { notification.Title, notification.Body, notification.Subtitle, notification.Group, notification.Data })
+            foreach (var text in
+                new[] { notification.Title, notification.Body, notification.Subtitle, notification.Group, notification.Data })
                 writer.Write(text ?? "");
             WriteOptional(notification.BadgeNumber);
             writer.Write(notification.DeliveryTime!.Value.Ticks);

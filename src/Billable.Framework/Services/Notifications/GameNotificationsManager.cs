@@ -3,7 +3,8 @@ using Billable.Engine.Timing;
 namespace Billable.Framework.Services.Notifications;
 
 /// <summary>Queues notifications while the player is in the game, hands them over on leaving and takes them back on return.</summary>
-public sealed class GameNotificationsManager(IGameNotificationsPlatform platform, IPendingNotificationsSerializer serializer, Clock clock)
+public sealed class GameNotificationsManager(
+    IGameNotificationsPlatform platform, IPendingNotificationsSerializer serializer, Clock clock)
 {
     private static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
@@ -35,7 +36,8 @@ public sealed class GameNotificationsManager(IGameNotificationsPlatform platform
 
     public IReadOnlyList<QueuedNotification> PendingNotifications => _pending;
 
-    private IGameNotificationsPlatform Platform => Initialized ? platform : throw new InvalidOperationException("Initialize comes first.");
+    private IGameNotificationsPlatform Platform =>
+        Initialized ? platform : throw new InvalidOperationException("Initialize comes first.");
 
     public void Initialize(params IReadOnlyList<GameNotificationChannel> channels)
     {

@@ -13,7 +13,8 @@ public readonly record struct EventRequestToken : IMessageBusEvent;
 
 /// <summary>Once the player has logged in, keeps the server told of the device's push token.</summary>
 public sealed class PushMessagingController(
-    IPushMessaging push, IMessageBus messageBus, CallFactory calls, Preferences preferences, GameSettings settings, Application application)
+    IPushMessaging push, IMessageBus messageBus, CallFactory calls, Preferences preferences,
+    GameSettings settings, Application application)
 {
     public const string LAST_TOKEN_KEY = "last_token";
     public const string LAST_TOKEN_VERSION = "last_token_version";

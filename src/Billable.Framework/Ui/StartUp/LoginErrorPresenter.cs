@@ -25,27 +25,15 @@ public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginEr
         _messageBus.UnSubscribe<LoginOkEvent>(OnLoginOk);
     }
 
-    private static void Open(Menu popup)
-    {
-        if (!popup.IsInitialized)
-        {
-            popup.Initialize();
-            popup.HideInstantly();
-        }
-
-        popup.Show();
-        popup.GainFocus();
-    }
-
     private void OnLoginError(LoginErrorEvent error)
     {
         if (error.ErrorCode == ErrorCodes.ClientVersionRequireUpdate)
         {
-            Open(newVersionPopup);
+            newVersionPopup.Open();
         }
         else if (error.ErrorCode != ErrorCodes.None)
         {
-            Open(errorPopup);
+            errorPopup.Open();
             errorPopup.SetData(error.ErrorCode);
         }
     }
@@ -53,10 +41,7 @@ public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginEr
     // A restart may log in where the first attempt failed, and the popups have no way of their own to close.
     private void OnLoginOk(LoginOkEvent login)
     {
-        foreach (var popup in new Menu[] { newVersionPopup, errorPopup }.Where(popup => popup.IsVisible))
-        {
-            popup.LoseFocus();
-            popup.Hide();
-        }
+        foreach (var popup in new StartUpPopup[] { newVersionPopup, errorPopup }.Where(popup => popup.IsVisible))
+            popup.Close();
     }
 }

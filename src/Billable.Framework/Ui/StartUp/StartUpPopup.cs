@@ -4,10 +4,28 @@ using static Billable.Framework.Ui.UIAnimations;
 
 namespace Billable.Framework.Ui.StartUp;
 
-/// <summary>A popup from before the game runs. There is no stack yet: show it and give it focus directly.</summary>
+/// <summary>A popup from before the game runs. There is no stack yet, so it opens and closes itself.</summary>
 public abstract class StartUpPopup : Menu
 {
     public CanvasGroup ContentArea { get; set; } = null!;
+
+    public void Open()
+    {
+        if (!IsInitialized)
+        {
+            Initialize();
+            HideInstantly();
+        }
+
+        Show();
+        GainFocus();
+    }
+
+    public void Close()
+    {
+        LoseFocus();
+        Hide();
+    }
 
     protected override Sequence ShowInternal() => Node.Sequence()
         .Append(CanvasGroup.FadeIn(StandardDuration))
