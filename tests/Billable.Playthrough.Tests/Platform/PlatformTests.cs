@@ -22,11 +22,11 @@ public sealed class DesktopPlatformTests : FirmTest
     {
         Firm.BeAway(120);
         Firm.Collect();
+        Firm.Room("DELIVERYROOM_01").Build.LevelUp();
         var platform = Game.Get<SilentNotificationsPlatform>();
 
         Game.Get<Application>().SetBackground(true);
-        Assert.Equal(1, Count(ZodLocalNotificationGenerator.LAWYER_DRAFT_NOTIFICATION));
-        Assert.Equal(0, Count(ZodLocalNotificationGenerator.BUILD_FINISHED_NOTIFICATION));
+        Assert.Equal(1, Count(ZodLocalNotificationGenerator.BUILD_FINISHED_NOTIFICATION));
         Assert.Equal(0, Count(ZodLocalNotificationGenerator.FREE_GACHA_NOTIFICATION));
         Assert.All(platform.Scheduled, reminder => Assert.DoesNotContain("_TICKER", reminder.Body!));
 
