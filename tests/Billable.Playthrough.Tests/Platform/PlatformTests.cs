@@ -112,7 +112,7 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
         public void Install(ContainerBuilder builder)
         {
             builder.RegisterInstance(this).AsSelf().As<IPushMessaging, IConsentProvider>();
-            builder.Instance(new GameSettings { URL_GOOGLE_PLAY = StorePage });
+            builder.Instance(new GameSettings { URL_GOOGLE_PLAY = StorePage, TUTORIAL_DISABLED = true });
         }
 
         public void Issue(string token) => TokenReceived?.Invoke(token);
