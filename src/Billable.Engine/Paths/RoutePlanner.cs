@@ -11,6 +11,7 @@ internal sealed class RoutePlanner(WalkGrid grid)
     private const int CacheLimit = 4096;
 
     private readonly GridSearch _search = new(grid);
+    private readonly List<Footprint> _inTheWay = [];
 
     // People shuttle between the same few seats and doors all day.
     private readonly Dictionary<(int Start, int Goal), List<Vector2>> _routes = [];
@@ -77,7 +78,9 @@ internal sealed class RoutePlanner(WalkGrid grid)
     private List<int> Entries(Vector2 point, bool anyWay)
     {
         var center = grid.CenterOf(grid.CellAt(point));
-        var inTheWay = anyWay ? [] : ObstaclesAround(point);
+        _inTheWay.Clear();
+        if (!anyWay)
+            NoteObstaclesAround(point);
         var nearest = new Dictionary<int, (float Distance, int Cell)>();
         foreach (var cell in grid.CellsIn(center - new Vector2(SnapRadius), center + new Vector2(SnapRadius)))
         {
@@ -85,7 +88,7 @@ internal sealed class RoutePlanner(WalkGrid grid)
                 continue;
             var distance = Vector2.DistanceSquared(point, grid.CenterOf(cell));
             var isNearer = !nearest.TryGetValue(grid.RegionOf(cell), out var best) || distance < best.Distance;
-            if (isNearer && !CrossesAny(inTheWay, point, grid.CenterOf(cell)))
+            if (isNearer && !IsBlocked(point, grid.CenterOf(cell)))
                 nearest[grid.RegionOf(cell)] = (distance, cell);
         }
 
@@ -93,17 +96,18 @@ internal sealed class RoutePlanner(WalkGrid grid)
     }
 
     // Grown a little, though never over the point, so that the slit between two wall ends does not pass for a door.
-    private Footprint[] ObstaclesAround(Vector2 point) =>
-    [
-        .. from obstacle in grid.Obstacles
-           let distance = obstacle.DistanceTo(point)
-           where distance is > 0 and < 2 * SnapRadius
-           select obstacle with { HalfSize = obstacle.HalfSize + new Vector2(Math.Min(grid.Clearance, distance) / 2) },
-    ];
-
-    private static bool CrossesAny(Footprint[] obstacles, Vector2 from, Vector2 to)
+    private void NoteObstaclesAround(Vector2 point)
     {
-        foreach (var obstacle in obstacles)
+        foreach (var obstacle in grid.Obstacles)
+        {
+            if (obstacle.DistanceTo(point) is > 0 and < 2 * SnapRadius and var distance)
+                _inTheWay.Add(obstacle with { HalfSize = obstacle.HalfSize + new Vector2(Math.Min(grid.Clearance, distance) / 2) });
+        }
+    }
+
+    private bool IsBlocked(Vector2 from, Vector2 to)
+    {
+        foreach (var obstacle in _inTheWay)
         {
             if (obstacle.Crosses(from, to))
                 return true;
