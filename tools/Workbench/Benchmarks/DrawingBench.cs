@@ -6,7 +6,7 @@ namespace Workbench.Benchmarks;
 /// <summary>Whole frames in a window, rules and drawing together, against an empty frame on the same machine.</summary>
 internal static class DrawingBench
 {
-    private const int Rounds = 5;
+    private const int Rounds = 4;
     private const int Frames = 60;
 
     private static readonly Action<FirmDriver>[] Menus =
@@ -16,6 +16,7 @@ internal static class DrawingBench
         firm => firm.Game.Tap("Hud_Lawyers"),
         firm => firm.Game.Tap("Hud_Statistics"),
         firm => firm.Get<RoomTaps>().OnRoomTapped(firm.Room("OFFICEROOM_TRAFFIC_01")),
+        firm => firm.BeAway(3600),
     ];
 
     public static IEnumerable<Figure> Run()
@@ -30,8 +31,8 @@ internal static class DrawingBench
         var before = Environment.CpuUsage.TotalTime;
         window.Play(Frames);
         yield return new("frame_cpu_ms", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames, "ms");
-        yield return new("fps_menu", Menus.Min(UnderMenu), "fps") { AtLeast = empty / 14 };
         yield return new("fps_panning", Rate(Pan, between: busy.Attend), "fps");
+        yield return new("fps_menu", Menus.Min(UnderMenu), "fps") { AtLeast = empty / 14 };
 
         double UnderMenu(Action<FirmDriver> open)
         {
