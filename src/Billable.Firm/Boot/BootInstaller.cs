@@ -15,6 +15,7 @@ using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.Rankings;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Framework.Services.SignIn;
+using Billable.Framework.Services.Tracking;
 using Billable.Framework.Ui.Colours;
 using Billable.Framework.Ui.StartUp;
 
@@ -32,6 +33,7 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new AudioInstaller(),
             new DIColorLibraryInstaller(),
             new DIAnalyticsControllerInstaller(),
+            new TrackingInstaller(),
             new DiAssertionSystemInstaller(),
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),

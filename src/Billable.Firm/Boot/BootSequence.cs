@@ -11,6 +11,7 @@ using Billable.Framework.Services.Consent;
 using Billable.Framework.Services.Notifications;
 using Billable.Framework.Services.Push;
 using Billable.Framework.Services.SignIn;
+using Billable.Framework.Services.Tracking;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Boot;
@@ -48,6 +49,7 @@ public sealed class BootSequence(
         var signIn = list.Add<TaskAuthenticate>(analytics);
         var login = list.Add<TaskLoginOrRegister>(locale, signIn, push);
         list.Add<TaskLoadBundles>(login);
+        list.Add<TaskTrackAppLaunch>(login, list.Add<TaskStartAttribution>(analytics));
     }
 
     // A change of scene would wait for ever on a stopped list, and a boot left running would set off for the game again.

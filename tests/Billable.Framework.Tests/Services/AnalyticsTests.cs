@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Tracking;
 using Billable.Testing;
 
 namespace Billable.Framework.Tests.Services;
@@ -74,6 +75,26 @@ public sealed class AnalyticsTests
         Assert.True(assert.IsEqual(0, 0, "same", EErrorMode.OnTrue));
 
         Assert.Matches("^error Debug code Expected: 0 Received: 5 Stack: .+error Debug same Expected: Not 0 Received: 0 ", Written(game));
+    }
+
+    [Fact]
+    public void EachTrackingServiceHearsOnlyItsOwnEventsInItsOwnWords()
+    {
+        using var game = Start(new TrackingInstaller().Install);
+        var analytics = game.Get<IAnalyticsProvider>();
+
+        Assert.True(analytics.SendEvent(new BusinessEvent("Pack", "Gems & Co", 4.5f, "", "EUR", "Shop", "receipt", "signature")));
+        Assert.True(analytics.SendEvent(new VideoAdEvent(VIDEO_AD_EVENT_ACTION.NoVideos, "Welcome", "Local")));
+        Assert.True(analytics.SendEvent(new ImpressionDataAdEvent("ad_watch", "USD", 0.000012345, "exact", "Local", "ND", "", "")));
+        Assert.False(analytics.SendEvent(new TutorialCompletionEvent("Intro")));
+
+        string[] expected =
+        [
+            "event BUSSINESS_Pack_GemsAndCo|", "social purchase 4.5 fb_num_items=1", "af_quantity=1 af_revenue=4.5|",
+            "event V_NoVideos_Stat_VIDEO|", "attribution ad_watch  af_currency=USD af_revenue=0.00001 ", "fb_success=1 fb_content_id=Intro",
+        ];
+        Assert.All(expected, line => Assert.Contains(line, Written(game)));
+        Assert.DoesNotContain("receipt", Written(game));
     }
 
     private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) => new(builder =>

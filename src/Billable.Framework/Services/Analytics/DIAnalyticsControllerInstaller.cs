@@ -12,7 +12,6 @@ public sealed class DIAnalyticsControllerInstaller(AnalyticsSettings? settings =
         builder.Single<AnalyticsFile>();
         builder.Single<LocalDesignAnalytics>();
         builder.Single<IAnalyticsProvider, DesignAnalyticsProvider>(AnalyticsController.DesignAnalytics);
-        // TODO: bind the event, social and attribution providers under their ids, and give the facade the attribution start.
         builder.Single<AnalyticsController>();
     }
 }
