@@ -1,0 +1,29 @@
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.Urgent;
+using Billable.Modules.Zones;
+
+namespace Workbench.Shots;
+
+/// <summary>The picture in the README: the first building, fully built and busy.</summary>
+public sealed class ReadmeShots : IShotList
+{
+    public IEnumerable<Shot> Shots => [new("readme", Arrange) { Sizes = [(1280, 800)] }];
+
+    private static void Arrange(SimulatedGame game)
+    {
+        var firm = FirmDriver.Start(game);
+        var zones = firm.Get<IZonesSystem>();
+        firm.BuildEverything();
+        var stations = zones.Find<ZodEmployeeZoneController>(zone => !zone.IsTemporary && zone is not EmergenciesParkingSpotController);
+        foreach (var station in stations)
+            firm.HireStaff(station.Model.Id);
+        foreach (var office in zones.Find<OfficeRoomController>(_ => true))
+            firm.HireLawyer(office.Model.Id);
+        firm.Play(120);
+        foreach (var practice in (string[])["TRAFFIC", "DIVORCE", "HACKING"])
+            firm.Get<MarketingSystem>().CreateClient(practice, 6, canBeSeasonal: false);
+        firm.Play(22);
+    }
+}
