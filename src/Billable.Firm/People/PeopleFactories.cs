@@ -50,14 +50,15 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
             "EmployeeController" => model is ZodPeopleModel staff ? new EmployeeController(staff) : null,
             "ICUWorkerController" => model is ZodPeopleModel nurse ? new ICUWorkerController(nurse) : null,
             "ParamedicController" => model is ZodPeopleModel paramedic ? new ParamedicController(paramedic) : null,
-            "DeliveryController" or "GhostDeliveryController" => model is ZodPeopleModel courier ? new DeliveryWorkerController(courier) : null,
+            "DeliveryController" => model is ZodPeopleModel courier ? new DeliveryWorkerController(courier) : null,
             _ => model is ZodPeopleModel plain ? new ZodPeopleController(plain) : null,
         };
         if (controller is not null)
             return injector.Inject(controller);
 
         Log.Error(
-            $"Failed to create controller for people with controllerType = {type}. Model provided could not be casted correctly.");
+            $"Failed to create controller for people with controllerType = {type}. "
+            + "Model provided could not be casted correctly.");
         return null;
     }
 }

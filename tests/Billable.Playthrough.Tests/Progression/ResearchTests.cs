@@ -131,6 +131,8 @@ public sealed class ResearchTests : FirmTest
     [Fact]
     public void ALockedOneLeadsToItsParentWhichSaysWhatItLacks()
     {
+        // Listed although its parent, which needs a room, is not.
+        Firm.Investigation("ARCHIVE_UNLOCK").Model.StaticModel.ZonesRequired = [];
         Open("ARCHIVE_UNLOCK");
         Game.Tap("UpgradeInvestigationPopup_Solve");
         Firm.Play(3);

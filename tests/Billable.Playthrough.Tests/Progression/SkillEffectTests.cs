@@ -32,6 +32,19 @@ public sealed class SkillEffectTests : FirmTest
     }
 
     [Fact]
+    public void FasterWorkersSpeedsUpACourierForOneRoundAtATime()
+    {
+        var courier = StaffDeliveries();
+        var usual = courier.View!.Speed;
+
+        var bonus = Cast(eSkillType.FASTER_WORKERS, Deliveries).Model.Bonus;
+
+        Firm.PlayUntil(() => courier.View.Speed != usual);
+        Assert.Equal(usual * (1 + bonus), courier.View.Speed);
+        Firm.PlayUntil(() => courier.View.Speed == usual);
+    }
+
+    [Fact]
     public void PremiumRaisesTheFeeForItsNumberOfCases()
     {
         Firm.OpenForBusiness();
@@ -89,11 +102,7 @@ public sealed class SkillEffectTests : FirmTest
     [Fact]
     public void ACourierSetsOffWithALargerTrolley()
     {
-        Firm.OpenForBusiness();
-        Firm.Build(OfficeId, level: 4);
-        Firm.HireStaff("PARALEGAL_STATION_01");
-        Firm.HireStaff("DELIVERY_BOOTH_01");
-        var trolley = Firm.Room("DELIVERY_BOOTH_01").Storage;
+        var trolley = StaffDeliveries().Booth!.Storage;
         var usual = trolley.Capacity;
 
         var skill = Cast(eSkillType.ORGANIZED_TRANSPORT, Deliveries);
@@ -134,6 +143,15 @@ public sealed class SkillEffectTests : FirmTest
 
         Firm.Restart(secondsClosed: 86_400);
         Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal((skill.Model.MaxCharges, 0), (skill.Charges, skill.Cooldown)));
+    }
+
+    private DeliveryWorkerController StaffDeliveries()
+    {
+        Firm.OpenForBusiness();
+        Firm.Build(OfficeId, level: 4);
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        return Get<EmployeesSystem>().Find<DeliveryWorkerController>(_ => true, includeTemporaryWorkers: false).Single();
     }
 
     private SkillController Skill(eSkillType type) => Get<ISkillsSystem>().FindFirst(skill => skill.Type == type)!;

@@ -38,7 +38,8 @@ public sealed class AttributeGenerator : IAttributeGenerator
         return new AttributeModel(staticModel, value, $"{_time.GetServerTimestamp()}_{_generated++}");
     }
 
-    public AttributeStaticModel? GetRandomAttribute(eRarity rarity, IEnumerable<AttributeStaticModel>? ignoreAttributeList = null) =>
+    public AttributeStaticModel? GetRandomAttribute(
+        eRarity rarity, IEnumerable<AttributeStaticModel>? ignoreAttributeList = null) =>
         Draw(_attributes.Where(row => row.Rarity == rarity).Except(ignoreAttributeList ?? []));
 
     public List<AttributeStaticModel> GetAttributes(IReadOnlyList<int> quantities, IReadOnlyList<eRarity> rarities)
@@ -56,5 +57,6 @@ public sealed class AttributeGenerator : IAttributeGenerator
     private bool IsUnlocked(AttributeStaticModel row) =>
         string.IsNullOrEmpty(row.ZoneRequired) || _zones.Find(row.ZoneRequired) is { IsBuilt: true };
 
-    private AttributeStaticModel? Draw(IEnumerable<AttributeStaticModel> pool) => _dice.PickByWeight([.. pool], row => row.Weight);
+    private AttributeStaticModel? Draw(IEnumerable<AttributeStaticModel> pool) =>
+        _dice.PickByWeight([.. pool], row => row.Weight);
 }

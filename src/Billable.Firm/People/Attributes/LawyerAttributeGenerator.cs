@@ -20,10 +20,12 @@ public sealed class LawyerAttributeGenerator
 
     /// <param name="draftPrefix">The family of templates to draw from.</param>
     /// <param name="isPremium">A lawyer won from a spin, whom the rare-draft skill does not touch.</param>
-    public List<AttributeModel> GenerateAttributesFromDraftPrefix(string draftPrefix, bool isPremium) => GenerateAttributesFromDraft(
-        !isPremium && _skills.TryUse(eSkillType.RARE_DRAFT, ZodZonesConstants.GENERIC_ZONE) is { } skill
-            ? _design.GetDraft(skill.Model.StaticModel.ProcedureAffected)
-            : _drafts.GetRandomDraft(draftPrefix));
+    public List<AttributeModel> GenerateAttributesFromDraftPrefix(string draftPrefix, bool isPremium)
+    {
+        var skill = isPremium ? null : _skills.TryUse(eSkillType.RARE_DRAFT, ZodZonesConstants.GENERIC_ZONE);
+        return GenerateAttributesFromDraft(
+            skill is null ? _drafts.GetRandomDraft(draftPrefix) : _design.GetDraft(skill.Model.StaticModel.ProcedureAffected));
+    }
 
     public List<AttributeModel> GenerateAttributesFromDraft(DraftStaticModel? draft) =>
         draft is null ? [] : _attributes.GetAttributes(draft.Quantity, draft.Rarity).ConvertAll(_attributes.GenerateAttribute);

@@ -46,7 +46,9 @@ public sealed class ManagerTeleportToRandomSlot(IVendrelDependantDataProvider id
     protected override bool IsOfWantedType(SlotController slot) => ManagerMoveToRandomSlot.Suits(Person, slot, ExtraTypes);
 }
 
-/// <summary>Goes from one lawyer's place in the meeting room to the next for ever. Finishes when there is none to go to.</summary>
+/// <summary>
+/// Goes from one lawyer's place in the meeting room to the next for ever. Finishes when there is none to go to.
+/// </summary>
 public sealed class Season01ManagerIdle(IVendrelDependantDataProvider ids, Dice dice) : ZodPeopleStateMachineBaseAction
 {
     protected override void OnEnter()

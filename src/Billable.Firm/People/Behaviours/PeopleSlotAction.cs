@@ -58,7 +58,9 @@ public abstract class PeopleSlotAction : ZodPeopleStateMachineBaseAction
     }
 }
 
-/// <summary>Starts a walk to a slot. The graph hears of the arrival as "NAVIGATION_COMPLETED", and of a failure not at all.</summary>
+/// <summary>
+/// Starts a walk to a slot. The graph hears of the arrival as "NAVIGATION_COMPLETED", and of a failure not at all.
+/// </summary>
 public abstract class PeopleMoveToSlotBase : PeopleSlotAction
 {
     private const float AlreadyThere = 0.1f;

@@ -34,7 +34,8 @@ public sealed class PeopleSendEventToAssociatedZoneEmployee : ZodPeopleStateMach
 {
     public required string EventToSend { get; set; }
 
-    protected override void OnEnter() => (OwnRoom as ZodEmployeeZoneController)?.Employee.AssociatedEmployee?.SendEvent(EventToSend);
+    protected override void OnEnter() =>
+        (OwnRoom as ZodEmployeeZoneController)?.Employee.AssociatedEmployee?.SendEvent(EventToSend);
 }
 
 /// <summary>Waits a random while, and sends an event as soon as a client stands at the receptionist's booth.</summary>

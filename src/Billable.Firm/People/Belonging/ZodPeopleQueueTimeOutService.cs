@@ -32,6 +32,7 @@ public sealed class ZodPeopleQueueTimeOutService : IPeopleQueueTimeOutService
         }
 
         var template = room.ZodModel.ZodStaticModel;
-        return template.TimeOutDuration * _bonuses.GetTotalQueueTimeOutMultiplier(template.ProcedureType, room.Model.Id, room.ZoneType);
+        return template.TimeOutDuration
+            * _bonuses.GetTotalQueueTimeOutMultiplier(template.ProcedureType, room.Model.Id, room.ZoneType);
     }
 }

@@ -50,7 +50,13 @@ public sealed class ZodPeopleZoneTimedJobSubController(ZodPeopleController perso
     public void OnJobFinished(TimedJobController job)
     {
         if (job.View is { } view)
-            _tweener.Sequence().AppendCallback(view.ShowFinish).AppendInterval(FinishedViewSeconds).AppendCallback(job.DespawnFromWorld);
+        {
+            _tweener.Sequence()
+                .AppendCallback(view.ShowFinish)
+                .AppendInterval(FinishedViewSeconds)
+                .AppendCallback(job.DespawnFromWorld);
+        }
+
 
         CurrentJob = null;
         if (!_isCancelling)

@@ -98,7 +98,8 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
     protected override void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
     {
         var saved = (ClientPersistentModel)record;
-        ClientModel.ProcedureType = saved.ProcedureTypeString is { Length: > 0 } procedure ? procedure : saved.ProcedureType.ToString();
+        ClientModel.ProcedureType =
+            saved.ProcedureTypeString is { Length: > 0 } procedure ? procedure : saved.ProcedureType.ToString();
         ClientModel.BeingProcessed = saved.BeingProcessed;
         ClientModel.SetSeasonInfo(saved.IsEventClient, saved.SeasonId ?? "");
         ClientModel.SetProcessState(saved.ProcessState);

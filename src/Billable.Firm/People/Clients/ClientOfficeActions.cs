@@ -50,12 +50,14 @@ public sealed class ClientMoveToOfficeHallEntry : PeopleMoveToSlotBase
 {
     protected override string? GetZoneId() => ZonesSystem.FindFirst<ReceptionController>(static _ => true)?.Model.Id;
 
-    protected override bool IsOfWantedType(SlotController slot) => slot.Is(((ClientModel)Person.Model).ProcedureWithoutBuildingCode switch
+    protected override bool IsOfWantedType(SlotController slot) => slot.Is(EntryFor((ClientModel)Person.Model));
+
+    private static eSlotType EntryFor(ClientModel client) => client.ProcedureWithoutBuildingCode switch
     {
         nameof(eProcedureType.DIVORCE) => eSlotType.DivorceEntry,
         nameof(eProcedureType.HACKING) => eSlotType.HackingEntry,
         _ => eSlotType.TrafficEntry,
-    });
+    };
 }
 
 /// <summary>Joins an office's queue from wherever the client is, and makes them belong to the office.</summary>

@@ -68,7 +68,8 @@ public sealed class ClientsSystem
 
     public ClientsSystemPersistentModel GeneratePersistentData() => new()
     {
-        Clients = [.. _clients.Values.Where(IsWorthSaving).Select(client => (ClientPersistentModel)client.GeneratePersistentData())],
+        Clients =
+            [.. _clients.Values.Where(IsWorthSaving).Select(client => (ClientPersistentModel)client.GeneratePersistentData())],
     };
 
     public void LoadPersistentData(ClientsSystemPersistentModel model)

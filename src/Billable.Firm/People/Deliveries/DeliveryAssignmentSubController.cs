@@ -28,7 +28,8 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
     public bool HasPendingDocumentsToDeliver => _assignedOfficesDeliveries.Count > 0;
 
     /// <summary>Where the first document still to be collected is kept.</summary>
-    public StorageRoomController? NextStorage => StorageOf(DocumentsOrdered.FirstOrDefault(_pendingDocumentsToRetrieve.ContainsKey));
+    public StorageRoomController? NextStorage =>
+        StorageOf(DocumentsOrdered.FirstOrDefault(_pendingDocumentsToRetrieve.ContainsKey));
 
     /// <summary>Offices are visited in the order in which they entered the plan.</summary>
     public OfficeRoomController? NextOffice =>

@@ -39,7 +39,9 @@ public sealed partial class DeliveryWorkerController(ZodPeopleModel model) : Emp
         AssociatedZoneStorage?.SetTemporaryCapacityProvider(this);
     }
 
-    /// <summary>The trolley stands in the booth while the courier is in. Skills apply from setting out until coming back.</summary>
+    /// <summary>
+    /// The trolley stands in the booth while the courier is in. Skills apply from setting out until coming back.
+    /// </summary>
     public void SetDeliveryBoothTrolleyActive(bool active)
     {
         if (active)

@@ -20,5 +20,6 @@ public sealed class LawyerDraftService
         return drafts;
     }
 
-    public DraftStaticModel? GetRandomDraft(string draftPrefix) => _dice.PickByWeight(GetDrafts(draftPrefix), draft => draft.Weight);
+    public DraftStaticModel? GetRandomDraft(string draftPrefix) =>
+        _dice.PickByWeight(GetDrafts(draftPrefix), draft => draft.Weight);
 }

@@ -63,7 +63,8 @@ public sealed class LawyerDraftSystem
     public void GenerateCandidates()
     {
         ClearDraft();
-        var count = _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
+        var count =
+            _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
         while (_candidates.Count < count)
         {
             var lawyer = _lawyers.CreateLawyerForDraft(DraftPrefix);
@@ -78,7 +79,8 @@ public sealed class LawyerDraftSystem
 
     public LawyerDraftSystemPersistentModel GeneratePersistentData() => new()
     {
-        Candidates = [.. _candidates.Where(candidate => !candidate.Hired).Select(candidate => candidate.GeneratePersistentData())],
+        Candidates =
+            [.. _candidates.Where(candidate => !candidate.Hired).Select(candidate => candidate.GeneratePersistentData())],
         TimeLeft = _timeLeft,
         VideosLeft = LeftRefreshWithVideo,
         LastTimestamp = _lastVideoRefreshTimestamp,
@@ -86,7 +88,8 @@ public sealed class LawyerDraftSystem
 
     public void LoadPersistentData(LawyerDraftSystemPersistentModel record)
     {
-        (_timeLeft, LeftRefreshWithVideo, _lastVideoRefreshTimestamp) = (record.TimeLeft, record.VideosLeft, record.LastTimestamp);
+        (_timeLeft, LeftRefreshWithVideo, _lastVideoRefreshTimestamp) =
+            (record.TimeLeft, record.VideosLeft, record.LastTimestamp);
         ClearDraft();
         foreach (var saved in record.Candidates)
         {

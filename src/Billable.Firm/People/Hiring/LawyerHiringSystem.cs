@@ -64,7 +64,8 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
             _globals.GetFloat(VendrelGlobalsConstants.MAX_INITIAL_OFFER_PERCENTAGE)));
 
     private float TowardsIdeal(LawyerController lawyer, string shareKey) =>
-        float.Lerp(lawyer.LawyerModel.BaseSalary, GetIdealSalaryForCandidate(lawyer), Math.Clamp(_globals.GetFloat(shareKey), 0, 1));
+        float.Lerp(
+            lawyer.LawyerModel.BaseSalary, GetIdealSalaryForCandidate(lawyer), Math.Clamp(_globals.GetFloat(shareKey), 0, 1));
 
     private bool Roll(string what, float chance)
     {

@@ -23,7 +23,8 @@ public sealed class DoctorEventsGenerateService
 
     public bool TryGenerateEvent(IReadOnlyCollection<int> sessionDoctorIds, out int affectedDoctorId)
     {
-        var candidates = _lawyers.Find(lawyer => !lawyer.LawyerModel.HiredThisSession && !sessionDoctorIds.Contains(lawyer.Model.Id));
+        var candidates =
+            _lawyers.Find(lawyer => !lawyer.LawyerModel.HiredThisSession && !sessionDoctorIds.Contains(lawyer.Model.Id));
         var chosen = _dice.PickByWeight(candidates, lawyer => Weight(lawyer, ""));
         affectedDoctorId = chosen?.Model.Id ?? -1;
         return chosen is not null && TryRun(DrawKind(chosen), chosen);

@@ -29,7 +29,8 @@ public sealed class DoctorEventsListener
     {
         var (model, ideal) = (lawyer.LawyerModel, _lawyers.GetLawyerIdealSalary(lawyer));
         var generous =
-            offer >= float.Lerp(model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
+            offer >= float.Lerp(
+                model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
         var cheered = generous && model.CurrentState is ANGRY or NEUTRAL;
         if (model.CurrentState != UNKNOWN)
             model.SetState(generous || model.CurrentState == HAPPY ? HAPPY : NEUTRAL);

@@ -17,7 +17,8 @@ public sealed class PeopleFx(ParticleEmitter emitter) : Component
     public void BindView(Node pivot)
     {
         Node.SetParent(pivot);
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
+            (Vector3.Zero, Quaternion.Identity, Vector3.One);
     }
 
     public void Show()
@@ -30,4 +31,5 @@ public sealed class PeopleFx(ParticleEmitter emitter) : Component
 }
 
 /// <summary>Keeps the effects of one style.</summary>
-public sealed class PeopleFxPool(string name, ParticleStyle style) : MarkerPool<PeopleFx>($"People{name}Fx", PeopleFx.Throwing(style));
+public sealed class PeopleFxPool(string name, ParticleStyle style)
+    : MarkerPool<PeopleFx>($"People{name}Fx", PeopleFx.Throwing(style));

@@ -32,7 +32,8 @@ public sealed class ZodPeopleView : PeopleDefaultView
     private eZodPeopleType _loaderType;
     private bool _hasAppeared;
 
-    private ZodPeopleView(Node visualHolder) => (VisualHolder, Speed, RotationSpeed) = (visualHolder, BaseSpeed, DegreesPerSecond);
+    private ZodPeopleView(Node visualHolder) =>
+        (VisualHolder, Speed, RotationSpeed) = (visualHolder, BaseSpeed, DegreesPerSecond);
 
     /// <summary>The type whose figures it wears.</summary>
     public eZodPeopleType PeopleType { get; set; }

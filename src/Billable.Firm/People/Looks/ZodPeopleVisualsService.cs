@@ -67,7 +67,8 @@ public sealed class ZodPeopleVisualsService(ContentFolder content, Resources res
         return int.Parse(looks[index].Id.AsSpan(PeopleVisualSettings.PrefixOf(type).Length), CultureInfo.InvariantCulture);
     }
 
-    public Look? FindLook(eZodPeopleType peopleType, string suffix) => _figures.Find(PeopleVisualSettings.PrefixOf(peopleType) + suffix);
+    public Look? FindLook(eZodPeopleType peopleType, string suffix) =>
+        _figures.Find(PeopleVisualSettings.PrefixOf(peopleType) + suffix);
 
     public AnimatorController GetSeasonalPatientAnimator()
     {
@@ -83,5 +84,6 @@ public sealed class ZodPeopleVisualsService(ContentFolder content, Resources res
 
     private IReadOnlyList<Look> LooksOf(eZodPeopleType type) => _figures.Numbered(PeopleVisualSettings.PrefixOf(type));
 
-    private AnimatorController AnimatorOf(string? name) => AnimationLibrary.Of(content).Get(name ?? PeopleVisualSettings.CommonAnimator);
+    private AnimatorController AnimatorOf(string? name) =>
+        AnimationLibrary.Of(content).Get(name ?? PeopleVisualSettings.CommonAnimator);
 }

@@ -12,9 +12,11 @@ public sealed class EmployeesHiringSystem
     [Inject] private readonly IZonesSystem _zones = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
 
-    public void HireEmployee(string workerType) => InOrder(GetZonesWithoutWorker(workerType)).FirstOrDefault()?.Employee.HireEmployee();
+    public void HireEmployee(string workerType) =>
+        InOrder(GetZonesWithoutWorker(workerType)).FirstOrDefault()?.Employee.HireEmployee();
 
-    public void FireEmployee(string workerType) => InOrder(GetZonesWithWorker(workerType)).LastOrDefault()?.Employee.FireEmployee();
+    public void FireEmployee(string workerType) =>
+        InOrder(GetZonesWithWorker(workerType)).LastOrDefault()?.Employee.FireEmployee();
 
     public List<ZodEmployeeZoneController> GetZonesWithoutWorker(string workerType) =>
         GetZonesBuiltForWorker(workerType).FindAll(room => room.Employee.AssociatedEmployee is null);

@@ -49,8 +49,10 @@ public sealed class EmployeesSystem
         _temporary.Clear();
     }
 
-    public EmployeesSystemPersistentModel GeneratePersistentData() =>
-        new() { HiredEmployees = [.. _hired.Values.Select(employee => (EmployeePersistentModel)employee.GeneratePersistentData())] };
+    public EmployeesSystemPersistentModel GeneratePersistentData() => new()
+    {
+        HiredEmployees = [.. _hired.Values.Select(employee => (EmployeePersistentModel)employee.GeneratePersistentData())],
+    };
 
     public void LoadPersistentData(EmployeesSystemPersistentModel record)
     {
@@ -60,7 +62,7 @@ public sealed class EmployeesSystem
                 continue;
 
             employee.LoadPersistentData(entry);
-            if (!string.IsNullOrEmpty(entry.AssociatedZoneId) && _zones.Find(entry.AssociatedZoneId) is ZodEmployeeZoneController room)
+            if (_zones.Find(entry.AssociatedZoneId) is ZodEmployeeZoneController room)
                 SpawnInWorldAndAssociateEmployeeToZone(employee, room);
         }
     }
@@ -144,7 +146,8 @@ public sealed class EmployeesSystem
     public ZodPeopleStaticModel? GetPeopleStaticModelByType(string employeeType)
     {
         var building = _cities.CurrentLoadedCity?.Model.StaticModel.Id;
-        return _design.People.Values.FirstOrDefault(template => template.Type == employeeType && template.VendrelRelated == building);
+        return _design.People.Values.FirstOrDefault(
+            template => template.Type == employeeType && template.VendrelRelated == building);
     }
 
     private ZodPeopleStaticModel? Resolve(string kindOrId) => GetPeopleStaticModelByType(kindOrId) ?? _design.GetPeople(kindOrId);

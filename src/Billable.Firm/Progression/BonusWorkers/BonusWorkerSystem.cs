@@ -16,7 +16,8 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     private readonly OrderedDictionary<string, List<string>> _pending = [];
     private List<BonusWorkerController> _workers = [];
 
-    public void Initialize() => _workers = [.. _design.BonusWorkers.Values.Select(row => new BonusWorkerController(row, OnBonusWorkerFinished))];
+    public void Initialize() =>
+        _workers = [.. _design.BonusWorkers.Values.Select(row => new BonusWorkerController(row, OnBonusWorkerFinished))];
 
     public void Tick(float deltaTime)
     {
@@ -121,7 +122,8 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         return seconds;
     }
 
-    private IEnumerable<BonusWorkerController> Active(string type) => _workers.Where(worker => worker.Active && worker.WorkerType == type);
+    private IEnumerable<BonusWorkerController> Active(string type) =>
+        _workers.Where(worker => worker.Active && worker.WorkerType == type);
 
     private void OnBonusWorkerFinished(BonusWorkerController worker, string itemId)
     {

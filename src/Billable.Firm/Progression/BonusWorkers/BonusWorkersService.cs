@@ -50,10 +50,12 @@ public sealed class BonusWorkersService : IBonusWorkersService
             _workers.PushPendingWorkItemId(type, itemId);
     }
 
-    public bool AreCommonFreeInvestigators() => GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
+    public bool AreCommonFreeInvestigators() =>
+        GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
 
     public int GetCommonBusyInvestigators() => _investigations.FindAll(item =>
-        item.Model is { InProgress: true, IsPaused: false } && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null).Count;
+        item.Model is { InProgress: true, IsPaused: false }
+            && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null).Count;
 
     private bool TryHandOver(string type, string itemId)
     {

@@ -21,7 +21,8 @@ public sealed class SaveBonusWorkersUseCases(IBonusWorkerSystem workers)
 {
     public BonusWorkersPersistentData GeneratePersistentData() => workers.Save();
 
-    public void LoadPersistentData(BonusWorkersPersistentData? record) => workers.Load(record ?? new BonusWorkersPersistentData());
+    public void LoadPersistentData(BonusWorkersPersistentData? record) =>
+        workers.Load(record ?? new BonusWorkersPersistentData());
 }
 
 /// <summary>What the HUD and the shop ask of the bonus workers.</summary>

@@ -23,7 +23,8 @@ public sealed class BonusTerms
     public float GetBonusById(string id, string zoneId) => Counter(id, zoneId) + Counter(id, null);
 
     /// <summary>What the office's own lawyer brings to it, plus what all lawyers bring to the firm.</summary>
-    public float GetAttributeBonus(string stat, string? zoneId) => GetLocalAttributeBonus(stat, zoneId) + GetGlobalAttributeBonus(stat);
+    public float GetAttributeBonus(string stat, string? zoneId) =>
+        GetLocalAttributeBonus(stat, zoneId) + GetGlobalAttributeBonus(stat);
 
     public float GetLocalAttributeBonus(string stat, string? zoneId) =>
         (_zones.Find(zoneId) as OfficeRoomController)?.Lawyer?.LawyerModel.GetAttributeBonus(stat, eAttributeType.LOCAL) ?? 0;
@@ -46,7 +47,11 @@ public sealed class BonusTerms
     private float Counter(string id, string? zoneId)
     {
         if (!_names.TryGetValue((id, zoneId), out var name))
-            _names[(id, zoneId)] = name = BonusesSystem.GetBonusName(id, zoneId is null ? eBonusesType.GLOBAL : eBonusesType.LOCAL, zoneId);
+        {
+            name = BonusesSystem.GetBonusName(id, zoneId is null ? eBonusesType.GLOBAL : eBonusesType.LOCAL, zoneId);
+            _names[(id, zoneId)] = name;
+        }
+
         return _bonuses.GetBonus(name);
     }
 }

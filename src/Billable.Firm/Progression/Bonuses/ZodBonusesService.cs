@@ -5,8 +5,8 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Progression.Video;
-using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Urgent;
 using Billable.Modules.Zones;
 using static Billable.Firm.Progression.Bonuses.ZodBonusesConstants;
 using Perk = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeType;
@@ -66,20 +66,22 @@ public sealed class ZodBonusesService
             "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => Pair(WAITING_TIME_CLIENTS_OFFICE, zoneId),
             _ => 0,
         };
-        return 1 + lawyers + room + Global(INVESTIGATION_CUSTOMER_TIMEWAIT) + _upgrades.GetBonus(Perk.QUEUE_WAIT_TIME, Target.GLOBAL);
+        return 1 + lawyers + room + Global(INVESTIGATION_CUSTOMER_TIMEWAIT)
+            + _upgrades.GetBonus(Perk.QUEUE_WAIT_TIME, Target.GLOBAL);
     }
 
     public float GetTotalDeliverySpeedMultiplier(string zoneId) =>
         1 + _terms.GetGlobalAttributeBonus(DELIVERY_SPEED) + Pair(DELIVERY_MOVEMENT_SPEED, zoneId)
         + Global(INVESTIGATION_WORK_SPEED_DELIVERY) + _upgrades.GetBonus(Perk.MOVEMENT_SPEED, Target.DELIVERY);
 
-    public float GetTotalICUSpeedBonus(string zoneId) => Pair(ICU_WORKER_SPEED, zoneId) + _upgrades.GetBonus(Perk.WORK_SPEED, Target.ICU);
+    public float GetTotalICUSpeedBonus(string zoneId) =>
+        Pair(ICU_WORKER_SPEED, zoneId) + _upgrades.GetBonus(Perk.WORK_SPEED, Target.ICU);
 
     public float GetTotalAmbulanceSpeedBonus(string zoneId)
     {
         var boost = _boosters.CurrentBooster is { State: eEmergenciesBoosterState.ACTIVE } booster ? booster.BoostBonus : 0;
         var bonus = boost + Pair(AMBULANCE_SPEED, zoneId);
-        var dispatcherType = (_zones.Find(zoneId) as ZodZoneController)?.ZodModel.ZodStaticModel.WorkerType;
+        var dispatcherType = (_zones.Find(zoneId) as EmergenciesParkingSpotController)?.Ambulance.DispatcherType;
         if (TargetOf(dispatcherType) is var target and not Target.UNKNOWN)
             return bonus + _upgrades.GetBonus(Perk.WORK_SPEED, target);
         Log.Error($"Unexpected dispatcher type: {dispatcherType}");
@@ -126,7 +128,8 @@ public sealed class ZodBonusesService
     public float GetInstantaneousProductionBonus(string zoneId) => Pair(INSTANTANEOUS_PRODUCTION, zoneId);
 
     public float GetClientsPerMinuteBonus(string procedureType) =>
-        _terms.GetGlobalAttributeBonus(GetClientsPerMinuteStat(procedureType)) + _upgrades.GetBonus(Perk.MARKETING, TargetOf(procedureType));
+        _terms.GetGlobalAttributeBonus(GetClientsPerMinuteStat(procedureType))
+            + _upgrades.GetBonus(Perk.MARKETING, TargetOf(procedureType));
 
     public int GetTotalStorageCapacityBonusAmount(string zoneId, string zoneType)
     {
@@ -163,7 +166,9 @@ public sealed class ZodBonusesService
     private static Target TargetOf(string? name) => Enum.TryParse(name, out Target target) ? target : Target.UNKNOWN;
 
     private float OfficeWorkSpeed(string zoneId) => Pair(LAWYER_WORK_SPEED, zoneId)
-        + (_zones.Find(zoneId) is OfficeRoomController office ? _upgrades.GetBonus(Perk.WORK_SPEED, TargetOf(office.ProcedureType)) : 0);
+        + (_zones.Find(zoneId) is OfficeRoomController office
+            ? _upgrades.GetBonus(Perk.WORK_SPEED, TargetOf(office.ProcedureType))
+            : 0);
 
     private float Global(string id) => _terms.GetGlobalBonus(id);
 

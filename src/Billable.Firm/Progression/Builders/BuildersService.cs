@@ -12,6 +12,8 @@ public sealed class BuildersService : IBuildersService
     public const int MAX_BUILDERS = 4;
     public const string ResourceName = "builder";
 
+    private const string WorkerType = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
+
     [Inject] private readonly UserController _user = null!;
     [Inject] private readonly IZonesSystem _zones = null!;
     [Inject] private readonly IBonusWorkerSystem _bonusWorkers = null!;
@@ -43,7 +45,7 @@ public sealed class BuildersService : IBuildersService
         _subscription = _user.SubscribeLocal(ResourceName, OnBuildersAmountChange);
         foreach (var room in _zones.Find(zone => zone.Build.IsBuilding))
         {
-            if (_bonusWorkers.GetBonusWorkerAssignedToItemId(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, room.Model.Id) is null)
+            if (_bonusWorkers.GetBonusWorkerAssignedToItemId(WorkerType, room.Model.Id) is null)
                 PutToWork(AnyIdle, room);
         }
     }
@@ -63,7 +65,7 @@ public sealed class BuildersService : IBuildersService
         if (builder is null || !builder.GoWork(zone))
             return false;
         zone.Build.TryResumeBuildJob();
-        _bonusWorkers.TryMarkPendingWorkAsFinished(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, zone.Model.Id);
+        _bonusWorkers.TryMarkPendingWorkAsFinished(WorkerType, zone.Model.Id);
         _listener.OnBuilderGoToWork();
         return true;
     }
@@ -74,7 +76,7 @@ public sealed class BuildersService : IBuildersService
             return false;
         freed.Rest();
         _listener.OnBuilderGoToRest();
-        var waiting = _bonusWorkers.IsAnyWorkPending(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER)
+        var waiting = _bonusWorkers.IsAnyWorkPending(WorkerType)
             ? _zones.FindFirst(room => room.Build is { IsBuilding: true, IsPaused: true })
             : null;
         return waiting is null || !PutToWork(freed, waiting);

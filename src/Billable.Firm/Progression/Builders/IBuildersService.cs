@@ -2,7 +2,9 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Builders;
 
-/// <summary>The firm's builder teams. They are not saved: each start makes them anew and sends them to the rooms being built.</summary>
+/// <summary>
+/// The firm's builder teams. They are not saved: each start makes them anew and sends them to the rooms being built.
+/// </summary>
 public interface IBuildersService
 {
     int MaxBuilders { get; }

@@ -35,7 +35,8 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
         return true;
     }
 
-    public double GetLevelUpPrice(string id) => (GetImprovement(id)?.GetLevelUpPrice() ?? 0) * _bonuses.GetImprovementCostMultiplier(localId);
+    public double GetLevelUpPrice(string id) =>
+        (GetImprovement(id)?.GetLevelUpPrice() ?? 0) * _bonuses.GetImprovementCostMultiplier(localId);
 
     /// <summary>The prize that may be claimed now, or -1. Prizes are claimed one at a time, in order.</summary>
     public int GetPendingPrizeIndex()
@@ -58,9 +59,11 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
 
     public ImprovementTierPersistentModel GeneratePersistentData()
     {
-        var record = new ImprovementTierPersistentModel { StaticId = model.StaticModel.Id, LastGivenPrize = model.LastGivenPrize };
+        var record =
+            new ImprovementTierPersistentModel { StaticId = model.StaticModel.Id, LastGivenPrize = model.LastGivenPrize };
         foreach (var improvement in model.Improvements)
-            record.Improvements[improvement.StaticModel.Id] = new() { StaticId = improvement.StaticModel.Id, Level = improvement.Level };
+            record.Improvements[improvement.StaticModel.Id] =
+                new() { StaticId = improvement.StaticModel.Id, Level = improvement.Level };
         return record;
     }
 }

@@ -13,9 +13,11 @@ public sealed class ImprovementsSystem
 
     public ImprovementTierController CreateTier(string tierStaticId, string localId)
     {
-        var tier = _design.GetImprovementTier(tierStaticId) ?? throw new KeyNotFoundException($"There is no tier '{tierStaticId}'.");
+        var tier =
+            _design.GetImprovementTier(tierStaticId) ?? throw new KeyNotFoundException($"There is no tier '{tierStaticId}'.");
         var improvements = tier.Improvements.ConvertAll(id =>
-            new ImprovementModel(_design.GetImprovement(id) ?? throw new KeyNotFoundException($"There is no improvement '{id}'."), _texts));
+            new ImprovementModel(
+                _design.GetImprovement(id) ?? throw new KeyNotFoundException($"There is no improvement '{id}'."), _texts));
         return _injector.Inject(new ImprovementTierController(new ImprovementTierModel(tier, improvements), localId));
     }
 }

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Billable.Firm.Progression.Investigations;
 
-/// <summary>The research tree. Look-ups by id see every building's investigations; searches see only the loaded building's.</summary>
+/// <summary>
+/// The research tree. Look-ups by id see every building's investigations; searches see only the loaded building's.
+/// </summary>
 public interface IInvestigationSystem
 {
     void Initialize(int cityLevel);

@@ -41,7 +41,8 @@ public sealed class InvestigationController(InvestigationModel model)
         && _requirements.IsReputationDependencyMet(Row.RequiredReputationLevel)
         && _requirements.CanAffordPrice(GetUnlockCost());
 
-    public double GetUnlockCost() => Row.UnlockCost * (Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus());
+    public double GetUnlockCost() =>
+        Row.UnlockCost * (Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus());
 
     public void StartInvestigation()
     {

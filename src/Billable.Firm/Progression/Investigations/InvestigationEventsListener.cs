@@ -76,6 +76,11 @@ public sealed class InvestigationEventsListener
             _ui.Header.RefreshInvestigators();
     }
 
-    private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) => _analytics.SendEvent(
-        new ProgressionEvent(ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id, _analyticTools.GetTimeInHoursFromRegister(), state, 0));
+    private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) =>
+        _analytics.SendEvent(new ProgressionEvent(
+            ProgressionEvent.eProgressionItem.INVESTIGATION,
+            investigation.Model.Id,
+            _analyticTools.GetTimeInHoursFromRegister(),
+            state,
+            0));
 }

@@ -15,9 +15,11 @@ public sealed class InvestigationRequirementsService : IInvestigationRequirement
 
     public bool CanAffordPrice(double amount) => _currencies.MoneyController.CanAffordCurrencyPrice(amount);
 
-    public bool AreParentInvestigationsUnlocked(IEnumerable<string>? parentIds) => parentIds?.All(_investigations.IsInvestigationUnlocked) ?? true;
+    public bool AreParentInvestigationsUnlocked(IEnumerable<string>? parentIds) =>
+        parentIds?.All(_investigations.IsInvestigationUnlocked) ?? true;
 
-    public bool AreZonesDependenciesMet(IEnumerable<string>? zoneIds) => zoneIds?.All(id => _zones.Find(id) is { IsBuilt: true }) ?? true;
+    public bool AreZonesDependenciesMet(IEnumerable<string>? zoneIds) =>
+        zoneIds?.All(id => _zones.Find(id) is { IsBuilt: true }) ?? true;
 
     public bool IsReputationDependencyMet(int requiredReputationLevel) =>
         requiredReputationLevel == 0 || _reputation.GetReputationLevel().Level >= requiredReputationLevel;

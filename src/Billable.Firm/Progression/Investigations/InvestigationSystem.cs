@@ -20,8 +20,6 @@ public sealed class InvestigationSystem : IInvestigationSystem
     private IDisposable? _investigatorsSubscription;
     private string? _cityId;
 
-    private IEnumerable<InvestigationController> OfThisBuilding => _investigations.Values.Where(item => item.Model.VendrelRelated == _cityId);
-
     public void Initialize(int cityLevel)
     {
         Dispose();
@@ -35,7 +33,8 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
         foreach (var child in _investigations.Values)
             AddParents(child);
-        _investigatorsSubscription = _user.SubscribeLocal(InvestigatorsCurrencyController.CURRENCY_ID, _listener.OnInvestigatorsAmountChanged);
+        _investigatorsSubscription =
+            _user.SubscribeLocal(InvestigatorsCurrencyController.CURRENCY_ID, _listener.OnInvestigatorsAmountChanged);
     }
 
     public void Dispose()
@@ -53,7 +52,7 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
     public InvestigationSystemPersistentModel GeneratePersistentData(string cityId) => new()
     {
-        Investigations = [.. _investigations.Values.Where(item => item.Model.VendrelRelated == cityId).Select(item => item.GeneratePersistentData())],
+        Investigations = [.. Of(cityId).Select(item => item.GeneratePersistentData())],
     };
 
     public void LoadPersistentData(InvestigationSystemPersistentModel? record) =>
@@ -75,9 +74,13 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
     public InvestigationController? Find(string id) => _investigations.GetValueOrDefault(id);
 
-    public InvestigationController? FindFirst(Func<InvestigationController, bool> filter) => OfThisBuilding.FirstOrDefault(filter);
+    public InvestigationController? FindFirst(Func<InvestigationController, bool> filter) =>
+        Of(_cityId).FirstOrDefault(filter);
 
-    public List<InvestigationController> FindAll(Func<InvestigationController, bool> filter) => [.. OfThisBuilding.Where(filter)];
+    public List<InvestigationController> FindAll(Func<InvestigationController, bool> filter) => [.. Of(_cityId).Where(filter)];
+
+    private IEnumerable<InvestigationController> Of(string? cityId) =>
+        _investigations.Values.Where(item => item.Model.VendrelRelated == cityId);
 
     private void AddParents(InvestigationController child)
     {

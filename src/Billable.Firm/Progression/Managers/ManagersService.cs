@@ -72,7 +72,8 @@ public sealed class ManagersService : IManagerService
 
     public int GetUnlockedManagerCountByType(string type) => Owned(type).Count;
 
-    public float GetManagerMaxBonusByType(string type) => _design.Managers.Values.Where(row => row.Type == type).Sum(row => row.Value);
+    public float GetManagerMaxBonusByType(string type) =>
+        _design.Managers.Values.Where(row => row.Type == type).Sum(row => row.Value);
 
     public bool HasManager(string managerId) => _unlockedManagers.Contains(managerId);
 

@@ -21,5 +21,8 @@ public sealed class MarketingCampaignPricingService
 
     public bool PurchaseCampaign(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
         _currencies.MoneyController.SpendAmount(
-            GetPriceForCampaign(procedureType, aggressiveness), ZodCurrencyConstants.MARKETING_TYPE, $"{procedureType}_{aggressiveness}", "");
+            GetPriceForCampaign(procedureType, aggressiveness),
+            ZodCurrencyConstants.MARKETING_TYPE,
+            $"{procedureType}_{aggressiveness}",
+            "");
 }

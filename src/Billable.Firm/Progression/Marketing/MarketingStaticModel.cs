@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Firm.Progression.Marketing;
 
-/// <summary>How often clients of one procedure type come, and what a campaign for them does. The id is the procedure type.</summary>
+/// <summary>
+/// How often clients of one procedure type come, and what a campaign for them does. The id is the procedure type.
+/// </summary>
 public sealed class MarketingStaticModel
 {
     [JsonProperty("id")] public string Id { get; set; } = "";

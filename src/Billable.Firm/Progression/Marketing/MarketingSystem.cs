@@ -10,7 +10,9 @@ using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Progression.Marketing;
 
-/// <summary>Brings the clients: one at a time, at the pace of the firm's rank, each with a procedure type drawn by weight.</summary>
+/// <summary>
+/// Brings the clients: one at a time, at the pace of the firm's rank, each with a procedure type drawn by weight.
+/// </summary>
 public sealed class MarketingSystem
 {
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
@@ -34,7 +36,8 @@ public sealed class MarketingSystem
 
     public void Dispose() => ActiveCampaign = null;
 
-    public void LoadPersistentData(MarketingSystemPersistentModel? record) => ActiveCampaign = record?.PersistentCampaign ?? ActiveCampaign;
+    public void LoadPersistentData(MarketingSystemPersistentModel? record) =>
+        ActiveCampaign = record?.PersistentCampaign ?? ActiveCampaign;
 
     public MarketingSystemPersistentModel GeneratePersistentData() =>
         new() { PersistentCampaign = ActiveCampaign is { } campaign ? campaign with { } : null };
@@ -56,11 +59,14 @@ public sealed class MarketingSystem
 
     /// <summary>Seconds; the same for every procedure type and aggressiveness.</summary>
     public float GetCampaignDuration() =>
-        _globals.GetInt(VendrelGlobalsConstants.BASE_MARKETING_CAMPAIGN_DURATION) * _bonuses.GetMarketingCampaignDurationMultiplier();
+        _globals.GetInt(VendrelGlobalsConstants.BASE_MARKETING_CAMPAIGN_DURATION)
+            * _bonuses.GetMarketingCampaignDurationMultiplier();
 
     /// <summary>The weight that a campaign adds, as a share of the procedure's own.</summary>
     public float GetCampaignImprovement(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
-        _design.GetMarketing(procedureType) is { BaseWeight: > 0 } row ? (float)row.AggressivenessModifiers[(int)aggressiveness] / row.BaseWeight : 0;
+        _design.GetMarketing(procedureType) is { BaseWeight: > 0 } row
+            ? (float)row.AggressivenessModifiers[(int)aggressiveness] / row.BaseWeight
+            : 0;
 
     public float GetSecondsBetweenClients() =>
         60 / ((_ranks.GetCurrentPrestigeRankStaticModel()?.ClientsPerMinute ?? 1) * _bonuses.GetClientCreationMultiplier());
@@ -92,7 +98,9 @@ public sealed class MarketingSystem
         {
             if (_design.GetMarketing(procedureType) is not { } row || !_unlocked.IsProcedureUnlocked(row))
                 continue;
-            var promoted = ActiveCampaign?.ProcedureType == procedureType ? row.AggressivenessModifiers[(int)ActiveCampaign.Aggressivenes] : 0;
+            var promoted = ActiveCampaign?.ProcedureType == procedureType
+                ? row.AggressivenessModifiers[(int)ActiveCampaign.Aggressivenes]
+                : 0;
             var weight = (row.BaseWeight + promoted) * (1 + _bonuses.GetClientsPerMinuteBonus(procedureType));
             if (weight > 0)
                 weights[procedureType] = weight;

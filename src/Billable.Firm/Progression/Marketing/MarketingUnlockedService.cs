@@ -15,5 +15,6 @@ public sealed class MarketingUnlockedService
     public bool IsProcedureUnlocked(MarketingStaticModel row) => IsOpen(row, row.WeightUnlockInvestigation);
 
     private bool IsOpen(MarketingStaticModel row, string investigation) =>
-        row.Vendrel == _cities.CurrentCityId && (string.IsNullOrEmpty(investigation) || _investigations.IsInvestigationUnlocked(investigation));
+        row.Vendrel == _cities.CurrentCityId
+            && (string.IsNullOrEmpty(investigation) || _investigations.IsInvestigationUnlocked(investigation));
 }

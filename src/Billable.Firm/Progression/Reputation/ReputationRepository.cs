@@ -23,5 +23,6 @@ public sealed class ReputationRepository : IReputationRepository
 
     public void Dispose() => _table = null;
 
-    public ReputationStaticModel GetReputationStaticModel() => _table ?? _design.GetReputationModel() ?? new ReputationStaticModel();
+    public ReputationStaticModel GetReputationStaticModel() =>
+        _table ?? _design.GetReputationModel() ?? new ReputationStaticModel();
 }

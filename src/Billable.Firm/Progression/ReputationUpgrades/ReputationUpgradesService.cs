@@ -18,7 +18,8 @@ public sealed class ReputationUpgradesService : IReputationUpgradesService
 
     public IReadOnlyList<ReputationUpgradeController> ReputationUpgrades => _upgrades;
 
-    private IEnumerable<ReputationUpgradeModel> Active => _upgrades.Select(upgrade => upgrade.Model).Where(model => model.IsActive);
+    private IEnumerable<ReputationUpgradeModel> Active =>
+        _upgrades.Select(upgrade => upgrade.Model).Where(model => model.IsActive);
 
     public void Initialize() => _upgrades =
         [.. _design.ReputationUpgrades.Values.Select(row => new ReputationUpgradeController(new(row, _reputation), _listener))];
@@ -68,7 +69,8 @@ public sealed class ReputationUpgradesService : IReputationUpgradesService
             _preferences.SetInt(upgrade.Model.StaticModel.Id, upgrade.Model.IsBlocked ? 0 : 1);
     }
 
-    private bool IsNew(ReputationUpgradeController upgrade) => !upgrade.Model.IsBlocked && _preferences.GetInt(upgrade.Model.StaticModel.Id) != 1;
+    private bool IsNew(ReputationUpgradeController upgrade) =>
+        !upgrade.Model.IsBlocked && _preferences.GetInt(upgrade.Model.StaticModel.Id) != 1;
 
     private ReputationUpgradeController? Find(string id) => _upgrades.Find(upgrade => upgrade.Model.StaticModel.Id == id);
 }

@@ -41,7 +41,8 @@ public sealed class ZodBalanceService
 
     private void ApplyHourlyBalance()
     {
-        if (_tutorials.IsAnyTutorialRunning || _skills.TryUse(eSkillType.NO_EMPLOYEES_EXPENSES, ZodZonesConstants.GENERIC_ZONE) is not null)
+        if (_tutorials.IsAnyTutorialRunning
+            || _skills.TryUse(eSkillType.NO_EMPLOYEES_EXPENSES, ZodZonesConstants.GENERIC_ZONE) is not null)
             return;
         var salaries = _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary())
             + _employees.HiredEmployees.Values.Sum(employee => _employees.CalculateSalary(employee.ZodModel.ZodStaticModel));

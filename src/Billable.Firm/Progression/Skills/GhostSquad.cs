@@ -45,20 +45,24 @@ public sealed class GhostSquad
     {
         if (CreateBooth() is not { } booth || _employees.HireTemporaryEmployee(WorkerTemplate, booth, 0) is null)
             return;
-        booth.Storage.SetTemporaryCapacityProvider(new GhostWorkerCapacityBonusProvider(load - booth.ZodModel.GetCapacity(booth.Model.Level)));
+        booth.Storage.SetTemporaryCapacityProvider(
+            new GhostWorkerCapacityBonusProvider(load - booth.ZodModel.GetCapacity(booth.Model.Level)));
     }
 
     private DeliveryBoothController? CreateBooth()
     {
-        if (_zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.DELIVERY_ROOM_ID)) is not ZodZoneController { View: { } roomView } room)
+        var roomId = _ids.GetIdByCurrentVendrel(ZodZonesConstants.DELIVERY_ROOM_ID);
+        if (_zones.Find(roomId) is not ZodZoneController { View: { } roomView } room)
             return null;
         if (_boothView is null)
         {
-            _boothView = roomView.Node.FindAll<ZodZoneView>(includeInactive: true).FirstOrDefault(view => view.TemplateId == BoothTemplate);
+            _boothView = roomView.Node.FindAll<ZodZoneView>(includeInactive: true)
+                .FirstOrDefault(view => view.TemplateId == BoothTemplate);
             _boothView?.Initialize();
         }
 
-        if (_boothView is null || _zones.Create($"GHOST_BOOTH_{_boothCount++}", BoothTemplate) is not DeliveryBoothController booth)
+        if (_boothView is null
+            || _zones.Create($"GHOST_BOOTH_{_boothCount++}", BoothTemplate) is not DeliveryBoothController booth)
             return null;
         booth.ZodModel.Temporary = true;
         booth.Model.Level = 1;

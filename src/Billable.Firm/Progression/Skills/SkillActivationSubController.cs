@@ -22,7 +22,9 @@ public sealed class SkillActivationSubController(SkillController skill, ISkillsE
 
     /// <summary>From 1 at the cast down to 0.</summary>
     public float RemainingEffectOnZone(string zoneId) =>
-        Find(zoneId) is { MaximumCharges: > 0 } activation ? Math.Clamp(activation.RemainingCharges / activation.MaximumCharges, 0, 1) : 0;
+        Find(zoneId) is { MaximumCharges: > 0 } activation
+            ? Math.Clamp(activation.RemainingCharges / activation.MaximumCharges, 0, 1)
+            : 0;
 
     internal void Add(SkillActivation activation)
     {

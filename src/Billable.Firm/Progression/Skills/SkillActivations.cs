@@ -19,6 +19,9 @@ public abstract class SkillActivation(string zoneId, float maximum)
     {
     }
 
+    public SkillActivationPersistentModel GeneratePersistentData() =>
+        new() { ZoneId = zoneId, RemainingCharges = RemainingCharges };
+
     public void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = record.RemainingCharges;
 }
 

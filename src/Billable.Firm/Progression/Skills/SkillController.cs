@@ -109,16 +109,13 @@ public sealed class SkillController
         Cooldown = Cooldown,
         MaxExtraCharges = Model.ExtraCharges,
         // A spent instant cast would come back unspent, and block its room for good.
-        Activations =
-        [
-            .. Activations.Activations.Where(cast => !cast.Done)
-                .Select(cast => new SkillActivationPersistentModel { ZoneId = cast.ZoneId, RemainingCharges = cast.RemainingCharges }),
-        ],
+        Activations = [.. Activations.Activations.Where(cast => !cast.Done).Select(cast => cast.GeneratePersistentData())],
     };
 
     public void LoadPersistentData(SkillPersistentModel record)
     {
-        (Model.Cooldown, Model.Charges, Model.Level, Model.Tokens) = (record.Cooldown, record.Charges, record.Level, record.Tokens);
+        (Model.Cooldown, Model.Charges, Model.Level, Model.Tokens) =
+            (record.Cooldown, record.Charges, record.Level, record.Tokens);
         Model.ExtraCharges = record.MaxExtraCharges;
         foreach (var saved in IsInstant ? [] : record.Activations ?? [])
         {

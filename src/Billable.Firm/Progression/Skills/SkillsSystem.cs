@@ -44,7 +44,8 @@ public sealed class SkillsSystem : ISkillsSystem
         return false;
     }
 
-    public SkillsSystemPersistentModel GeneratePersistentData() => new() { Skills = _skills.ConvertAll(skill => skill.GeneratePersistentData()) };
+    public SkillsSystemPersistentModel GeneratePersistentData() =>
+        new() { Skills = _skills.ConvertAll(skill => skill.GeneratePersistentData()) };
 
     public void LoadPersistentData(SkillsSystemPersistentModel? model) =>
         model?.Skills.ForEach(record => Find(record.SkillId)?.LoadPersistentData(record));

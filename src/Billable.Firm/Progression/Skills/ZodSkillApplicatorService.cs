@@ -19,19 +19,21 @@ public sealed class ZodSkillApplicatorService
         var model = skill.Model;
         switch (skill.Type)
         {
-            case eSkillType.INSTANT_DELIVERY when _zones.FindFirst<StorageRoomController>(room => room.Model.Template.Id == zoneId) is { } store:
-                store.TryAddElement(store.ZodModel.ZodStaticModel.DocumentId, (int)model.Value);
+            case eSkillType.INSTANT_DELIVERY when FindStore(room => room.Model.Template.Id == zoneId) is { } store:
+                store.TryAddElement(store.DocumentId, (int)model.Value);
                 break;
             case eSkillType.LIGHTING_SQUAD:
                 _ghosts.Call(workers: (int)model.Value, load: (int)model.Bonus);
                 break;
             case eSkillType.GENERATE_DOCUMENTS:
                 var document = model.StaticModel.ProcedureAffected;
-                _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZodModel.ZodStaticModel.DocumentId == document)
+                FindStore(room => room.IsBuilt && room.DocumentId == document)
                     ?.AddElementWithoutRestrictions(document, (int)MathF.Floor(model.GetDuration(model.Level)));
                 break;
         }
 
         skill.EffectApplied(zoneId);
     }
+
+    private StorageRoomController? FindStore(Func<StorageRoomController, bool> filter) => _zones.FindFirst(filter);
 }

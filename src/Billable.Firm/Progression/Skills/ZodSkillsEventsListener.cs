@@ -76,7 +76,9 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     {
         RefreshSkillViews();
         _analytics.SendEvent(new DesignEvent(
-            count.ToString(CultureInfo.InvariantCulture), categories: [Category, what, skill.Id], value: _session.GetDaysSinceFirstSession()));
+            count.ToString(CultureInfo.InvariantCulture),
+            categories: [Category, what, skill.Id],
+            value: _session.GetDaysSinceFirstSession()));
         _game.SaveGame(false);
     }
 

@@ -4,7 +4,9 @@ using Billable.Firm.Core.GameData;
 
 namespace Billable.Firm.Progression.TimeReduction;
 
-/// <summary>The limit and the cooldown follow a wait's whole length; the seconds that a video removes follow what is left of it.</summary>
+/// <summary>
+/// The limit and the cooldown follow a wait's whole length; the seconds that a video removes follow what is left of it.
+/// </summary>
 public sealed class ProgressTimeReducerConfigProvider
 {
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;

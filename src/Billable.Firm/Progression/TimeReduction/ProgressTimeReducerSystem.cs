@@ -28,7 +28,8 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
     public int GetRemainingCooldown(string progressId) =>
         _cooldowns.TryGetValue(progressId, out var job) ? (int)MathF.Ceiling(job.Model.Duration - job.Model.TimeElapsed) : 0;
 
-    public int GetRemainingAds(string progressId, int maxProgressTime) => GetAdsLimit(maxProgressTime) - _videosWatched.GetValueOrDefault(progressId);
+    public int GetRemainingAds(string progressId, int maxProgressTime) =>
+        GetAdsLimit(maxProgressTime) - _videosWatched.GetValueOrDefault(progressId);
 
     public void StartCooldown(string progressId, int maxProgressTime)
     {

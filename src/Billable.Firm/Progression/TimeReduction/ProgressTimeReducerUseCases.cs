@@ -34,8 +34,11 @@ public sealed class UIProgressTimeReducerUseCases(ProgressTimeReducerSystem redu
 
     public int GetRemainingCooldown(string progressId) => reducer.GetRemainingCooldown(progressId);
 
-    public string GetAdsWatchedText(string progressId, int maxProgressTime) =>
-        $"{texts.Get("UI_ADS", "UI")} {reducer.GetRemainingAds(progressId, maxProgressTime)}/{reducer.GetAdsLimit(maxProgressTime)}";
+    public string GetAdsWatchedText(string progressId, int maxProgressTime)
+    {
+        var (left, limit) = (reducer.GetRemainingAds(progressId, maxProgressTime), reducer.GetAdsLimit(maxProgressTime));
+        return $"{texts.Get("UI_ADS", "UI")} {left}/{limit}";
+    }
 
     public bool CanShowAds(string progressId, int maxProgressTime) => reducer.GetRemainingAds(progressId, maxProgressTime) > 0;
 }

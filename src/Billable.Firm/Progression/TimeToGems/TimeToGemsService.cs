@@ -17,7 +17,8 @@ public sealed class TimeToGemsService(TimeToGemsService.Settings settings) : ITi
         if (upper == 0 || seconds >= times[upper])
             return gems[upper];
         var lower = upper - 1;
-        return (int)MathF.Round(gems[lower] + ((seconds - times[lower]) * (gems[upper] - gems[lower]) / (times[upper] - times[lower])));
+        return (int)MathF.Round(
+            gems[lower] + ((seconds - times[lower]) * (gems[upper] - gems[lower]) / (times[upper] - times[lower])));
     }
 
     public sealed class Settings

@@ -9,7 +9,9 @@ using Billable.Modules.Schedules;
 
 namespace Billable.Firm.Progression.Video;
 
-/// <summary>Shows a video in silence and counts it, or rewards at once when the player has bought their way out of them.</summary>
+/// <summary>
+/// Shows a video in silence and counts it, or rewards at once when the player has bought their way out of them.
+/// </summary>
 public sealed class VideoService : IVideoService
 {
     private const int MIN_TIME_FOR_SUCCESS = 15;
@@ -37,7 +39,8 @@ public sealed class VideoService : IVideoService
     public bool HasNoAds => _managers.HasManager(NoAdsManager);
 
     public bool HasNoAdsVisible =>
-        _design.GetConfiguration() is ZodConfigurationStaticModel config && TotalVideosWatched >= config.NoAdsVisible && !HasNoAds;
+        _design.GetConfiguration() is ZodConfigurationStaticModel config && TotalVideosWatched >= config.NoAdsVisible
+            && !HasNoAds;
 
     // The audio outlives the game scene, which may end in the middle of a video.
     private bool IsShowing
@@ -83,8 +86,6 @@ public sealed class VideoService : IVideoService
         }
 
         if (_videos.WatchedVideos % VideosBetweenOffers == 0 && HasNoAdsVisible)
-        {
             _ui.MainMenu.RefreshNoAdsButton();
-        }
     }
 }

@@ -42,7 +42,8 @@ public sealed class ZodVipService
         if (_design.GetVip(staticModelId) is not { } row)
             return null;
         var reward = (_ranks.GetCurrentPrestigeRankStaticModel()?.VipAmount ?? 0) * (1 + _bonuses.GetGlobalProfitsBonus());
-        var vip = new ZodVipController(new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward), _listener);
+        var vip = new ZodVipController(
+            new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward), _listener);
         _vips.Add(vip);
         return vip;
     }

@@ -34,14 +34,14 @@ public sealed class RewardedVideoMediationProvider(
         }
 
         _reports = reports;
-        application.BackgroundChanged += mediation.SetPaused;
+        application.BackgroundChanged += OnApplicationPause;
         mediation.Start(settings.GameId, userId, this);
     }
 
     public void Dispose()
     {
         _reports = null;
-        application.BackgroundChanged -= mediation.SetPaused;
+        application.BackgroundChanged -= OnApplicationPause;
         mediation.Stop();
     }
 
@@ -116,7 +116,14 @@ public sealed class RewardedVideoMediationProvider(
 
     // A desktop has no advertising identifiers.
     public void OnImpression(double revenue, string precision, string adNetwork, string country) =>
-        analytics.SendEvent(new ImpressionDataAdEvent("ad_watch", "USD", revenue, precision, adNetwork, country, IDFA: "", IDFV: ""));
+        analytics.SendEvent(
+            new ImpressionDataAdEvent("ad_watch", "USD", revenue, precision, adNetwork, country, IDFA: "", IDFV: ""));
+
+    private void OnApplicationPause(bool paused)
+    {
+        Log.Info($"#Video# Communicating AdMediation application paused: {paused}");
+        mediation.SetPaused(paused);
+    }
 
     private void Announce<T>(string name, T busEvent) where T : struct, IMessageBusEvent
     {

@@ -3,15 +3,11 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Framework.Services.Video;
 
-public sealed class TaskInitVideoAds : Task
+public sealed class TaskInitVideoAds : InstantTask
 {
     [Inject] private readonly VideoAdSystem _videos = null!;
 
-    protected override void DoStart()
-    {
-        _videos.Initialize();
-        Complete();
-    }
+    protected override void Run() => _videos.Initialize();
 }
 
 /// <summary>Completes at the next word on availability, which may never come: let no other task depend on it.</summary>
@@ -22,13 +18,9 @@ public sealed class TaskPreloadVideoAd : Task
     protected override void DoStart() => _videos.PreloadVideo(_ => Complete());
 }
 
-public sealed class TaskStopVideoAds : Task
+public sealed class TaskStopVideoAds : InstantTask
 {
     [Inject] private readonly VideoAdSystem _videos = null!;
 
-    protected override void DoStart()
-    {
-        _videos.Dispose();
-        Complete();
-    }
+    protected override void Run() => _videos.Dispose();
 }
