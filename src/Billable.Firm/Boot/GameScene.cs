@@ -6,6 +6,7 @@ using Billable.Firm.Core.Away;
 using Billable.Firm.Core.Saves;
 using Billable.Firm.Core.StartUp;
 using Billable.Firm.LiveOps.Reminders;
+using Billable.Firm.LiveOps.Shop;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.Ui.StartUp;
@@ -42,6 +43,7 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         list.Add<TaskHideLoadingScreen>(restore);
         list.Add<TaskPlayOfficeMusic>(restore);
         list.Add<TaskRestoreAudioVolume>(restore);
+        list.Add<TaskLoadStoreProducts>(restore);
         list.Add<TaskSendInitialAnalytics>();
         Later<TaskHideSplashScreen>(restore);
 

@@ -30,9 +30,8 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<EmergenciesEventsListener>();
         builder.Single<EmergenciesBoosterSystem>();
         builder.Single<AmbulancesSystem>();
-        builder.Single<UISalesAdapter>();
-        builder.Single<StoreCatalogue>();
         builder.Single<ZodReviewFallback>();
         builder.Single<ReviewService>();
+        builder.Install(new ShopGameInstaller());
     }
 }

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Tutorials;
@@ -44,13 +45,14 @@ public sealed class TaskTryShowSalesMenu : Task
 {
     [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
     [Inject] private readonly UISalesAdapter _sales = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly StoreCatalogue _store = null!;
 
     protected override void DoStart()
     {
         var mayOffer = _store.IsLoaded && _sales.ShouldSalesBeVisible() && !_tutorialGate.IsAnyTutorialRunning;
         if (mayOffer && _sales.GetActiveSales().Find(_sales.CanBuyActiveSale) is { } sale)
-            _sales.ShowSalesMenu(sale, Complete);
+            _ui.SalesMenuController.ShowMenu(sale, Complete);
         else
             Complete();
     }

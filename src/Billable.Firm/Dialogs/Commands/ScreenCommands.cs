@@ -4,7 +4,6 @@ using Billable.Engine.Ui;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Hud.Scrolling;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Dialogs.Commands;
 

@@ -1,3 +1,7 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.MenuStack;
+
 namespace Billable.Firm.Hud.Buttons;
 
 /// <summary>The sections of the shop.</summary>
@@ -15,10 +19,24 @@ public enum eFocusTarget
 /// <summary>Leads to a section of the shop.</summary>
 public sealed class ShopButton(eFocusTarget target) : ZodButtonBase
 {
-    // TODO: true once there is a shop, whose ShopMenuController.Show(Target) a click then calls. Until then these buttons hide.
-    public static bool IsShopOpen => false;
+    [Inject] private readonly ZodUISystem _ui = null!;
 
-    public eFocusTarget Target => target;
+    /// <summary>Whether the menu in front makes way for the shop, instead of staying under it.</summary>
+    public bool ClosesMenu { get; init; }
 
-    protected override void OnCreated() => Node.Active &= IsShopOpen;
+    protected override void InitializeInternal()
+    {
+        OnClick -= Go;
+        OnClick += Go;
+    }
+
+    protected override void DisposeInternal() => OnClick -= Go;
+
+    private void Go()
+    {
+        if (ClosesMenu && _ui.CurrentMenuInStack is { } menu)
+            _ui.HideMenu(menu).OnComplete(() => _ui.ShopMenuController.Show(target));
+        else
+            _ui.ShopMenuController.Show(target);
+    }
 }

@@ -13,10 +13,15 @@ public sealed class TimeLabel(int maxTimeUnits = -1) : Component
 
     private int _shown = -1;
 
+    /// <summary>Turns whole seconds into the text, for a label that wants other than the short readable time.</summary>
+    public Func<int, string>? Format { get; init; }
+
     public void Show(float seconds)
     {
         var whole = (int)Math.Max(seconds, 0);
-        if (whole != _shown)
-            Node.Require<Label>().Text = (_shown = whole).ToShortReadableTime(_texts, maxTimeUnits);
+        if (whole == _shown)
+            return;
+        _shown = whole;
+        Node.Require<Label>().Text = Format?.Invoke(whole) ?? whole.ToShortReadableTime(_texts, maxTimeUnits);
     }
 }

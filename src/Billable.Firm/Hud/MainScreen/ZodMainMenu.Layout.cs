@@ -28,9 +28,9 @@ public sealed partial class ZodMainMenu
             _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS")));
         _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
-        // TODO: the season, season-pass, emergency, emergency-booster and sales widgets go at the end of this column.
+        // TODO: the season, season-pass, emergency and emergency-booster widgets go at the end of this column.
         var left = Column(
-            _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_gems_big"), Tag("UI_HUD_SHOP")),
+            _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
             _questsButtonWidget = QuestsButtonWidget.Build(),
             _multiplierButton = VideoMultiplierButtonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))));
@@ -40,6 +40,7 @@ public sealed partial class ZodMainMenu
             _gameServicesButton = Disc(new ZodButtonBase(), "Hud_GameServices", _gameServicesIcon = Icon("icon_trophy")),
             Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden(),
             _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
+            _salesWidget = MainMenuSalesWidget.Build(),
             _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
             _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS));
 

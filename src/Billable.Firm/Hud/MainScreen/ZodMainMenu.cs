@@ -45,6 +45,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     private ButtonBase _vipButton = null!;
     private HUDBonusWorkerWidget _bonusWorkerBuilderWidget = null!;
     private HUDBonusWorkerWidget _bonusWorkerInvestigatorWidget = null!;
+    private MainMenuSalesWidget _salesWidget = null!;
     private ShopButton _noAdsButton = null!;
     private Image _gameServicesIcon = null!;
     private IAlert[] _alerts = [];
@@ -54,7 +55,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     protected override bool PlaySound => false;
 
     /// <summary>Does nothing before the HUD is set up or after it is taken down, when the systems still report.</summary>
-    // TODO: also refresh the sales, season, season-pass, emergency and emergency-booster widgets.
+    // TODO: also refresh the season, season-pass, emergency and emergency-booster widgets.
     public void Refresh()
     {
         if (!IsInitialized)
@@ -62,6 +63,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         RefreshInvestigationsButton();
         RefreshQuestButton();
         RefreshNoAdsButton();
+        _salesWidget.Refresh();
         RefreshSkillsButton();
         _quests.RefreshActiveQuestGroup();
         RefreshAlerts();
@@ -91,7 +93,7 @@ public sealed partial class ZodMainMenu : ZodMenu
             _questsButtonWidget.Refresh();
     }
 
-    public void RefreshNoAdsButton() => _noAdsButton.Node.Active = ShopButton.IsShopOpen && _video.HasNoAdsVisible;
+    public void RefreshNoAdsButton() => _noAdsButton.Node.Active = _video.HasNoAdsVisible;
 
     public void RefreshSkillsButton()
     {
@@ -121,6 +123,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         _shopButton.Initialize();
         _noAdsButton.Initialize();
         Own(_multiplierButton);
+        Own(_salesWidget);
         Own(_bonusWorkerBuilderWidget);
         Own(_bonusWorkerInvestigatorWidget);
         _alerts = [.. Node.FindAll<IAlert>(includeInactive: true)];

@@ -14,7 +14,9 @@ using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Menus.Quests;
 using Billable.Firm.Menus.Reputation;
 using Billable.Firm.Menus.Research;
+using Billable.Firm.Menus.Sales;
 using Billable.Firm.Menus.Settings;
+using Billable.Firm.Menus.Shop;
 using Billable.Firm.Menus.Skills;
 using Billable.Firm.Menus.Staff;
 using Billable.Firm.Menus.StaffedRooms;
@@ -55,6 +57,10 @@ public sealed partial class ZodUISystem
     public ReputationLevelUpPopupController ReputationLevelUpPopupController => Controller<ReputationLevelUpPopupController>();
 
     public QuestsMenuController QuestsMenuController => Controller<QuestsMenuController>();
+
+    public ShopMenuController ShopMenuController => Controller<ShopMenuController>();
+
+    public SalesMenuController SalesMenuController => Controller<SalesMenuController>();
 
     public VipMenuController VipMenuController => Controller<VipMenuController>();
 

@@ -1,3 +1,5 @@
+using Billable.Engine.Tweens;
+using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MenuStack;
 
 namespace Billable.Firm.Hud.Popups;
@@ -5,6 +7,5 @@ namespace Billable.Firm.Hud.Popups;
 /// <summary>Leads from a price that cannot be met to the shop's gem packs.</summary>
 public sealed class NotEnoughGemsPopupController : MenuController<NotEnoughGemsPopup>
 {
-    // TODO: when the hide completes, open the shop focused on COINS (ShopMenuController).
-    public void OnConfirmButtonClicked() => HideMenu();
+    public void OnConfirmButtonClicked() => HideMenu().OnComplete(() => UISystem.ShopMenuController.Show(eFocusTarget.COINS));
 }

@@ -8,7 +8,6 @@ public sealed class UIEventsListener
 {
     [Inject] private readonly ZodUISystem _uiSystem = null!;
 
-    // TODO: have the store's product catalogue call this when it is ready.
     public void OnNativeInAppInitialized()
     {
         foreach (var menu in _uiSystem.MenusStack.OfType<INativeInAppRefreshMenu>().ToList())

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.GameData;
@@ -28,6 +29,7 @@ public sealed class PurchasesService
     [Inject] private readonly InGameSystem _offers = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
     [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly Localizer _texts = null!;
 
     /// <summary>With too few gems, a popup says so and neither callback runs.</summary>
     public void SpendPremiumCurrency(
@@ -44,10 +46,10 @@ public sealed class PurchasesService
         }
         else
         {
-            _ui.LoadingPopupController.ShowMenu().OnComplete(Send);
+            _ui.LoadingPopupController.ShowMenu().OnComplete(Spend);
         }
 
-        void Send()
+        void Spend()
         {
             var call = _calls.Create<CallUsePremiumName>();
             call.Currency = currency;
@@ -98,6 +100,16 @@ public sealed class PurchasesService
 
     public string GetInAppPrice(string inAppSKU) =>
         _store.FindPrice(inAppSKU) ?? (_design.InApps.TryGetValue(inAppSKU, out var pack) ? $"{pack.Pseudoprice}$" : "-");
+
+    /// <summary>Sends any other call that takes something from the account, behind the loading popup.</summary>
+    public void Send(CallBase call, Action successResponse, Action failResponse) => _ui.LoadingPopupController.ShowMenu()
+        .OnComplete(() => call.Call(_ => ProcessResponse(successResponse), _ => ProcessErrorResponse(failResponse)));
+
+    public void ShowErrorPopup() => _ui.GenericPopupController.ShowMenu(
+        _texts.Get("UI_CONNECTION_ERROR_TITLE", "UI"),
+        _texts.Get("UI_PURCHASE_ERROR_DESCRIPTION", "UI"),
+        _texts.Get("UI_CONTINUE", "UI"),
+        showCloseButton: false);
 
     public void ProcessResponse(Action? response)
     {

@@ -1,14 +1,69 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.GameData;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Framework.Server;
+using Billable.Framework.Services.Tracking;
+using Billable.Framework.Ui.Colours;
+
 namespace Billable.Firm.LiveOps.Shop;
 
 /// <summary>What the menus ask about sales.</summary>
-// TODO: list the running sales. Until then there are none.
 public sealed class UISalesAdapter
 {
-    public bool ShouldSalesBeVisible() => false;
+    [Inject] private readonly TestABUtils _abValues = null!;
+    [Inject] private readonly ISessionService _sessions = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly ITimeProvider _clock = null!;
+    [Inject] private readonly ISaleDynamicModelProvider _sales = null!;
+    [Inject] private readonly UIShopAdapter _shop = null!;
+    [Inject] private readonly IColorLibrary _colors = null!;
+    [Inject] private readonly Localizer _texts = null!;
 
-    public List<ZodSaleDynamicModel> GetActiveSales() => [];
+    public ZodSaleInfoStaticModel? GetSaleInfo(string saleId) => _design.GetSaleInfo(saleId);
 
-    public bool CanBuyActiveSale(ZodSaleDynamicModel sale) => false;
+    public List<ZodSaleDynamicModel> GetActiveSales() => _sales.GetActiveSales();
 
-    public void ShowSalesMenu(ZodSaleDynamicModel sale, Action onClose) => onClose();
+    public bool AreActiveSales() => GetActiveSales().Count > 0;
+
+    public ZodSaleDynamicModel? GetActiveSaleNearestToCompletion() => GetActiveSales().MinBy(sale => sale.EndTime);
+
+    public int GetSaleTimeLeft(ZodSaleDynamicModel sale) => Math.Max(sale.EndTime - _clock.Time, 0);
+
+    /// <summary>A sale whose pack or look the design has since dropped cannot be shown, so it cannot be bought either.</summary>
+    public bool CanBuyActiveSale(ZodSaleDynamicModel sale) =>
+        GetSaleInfo(sale.Id) is not null && _shop.GetInAppStaticModel(sale.InApp ?? "") is { } pack && !_shop.HasAllInAppManagers(pack);
+
+    public bool ShouldSalesBeVisible() => _sessions.GetSessionCount() >= _abValues.MinSessionToShowSales && AreActiveSales();
+
+    /// <summary>The sales to put before the player now.</summary>
+    public List<ZodSaleDynamicModel> GetOfferedSales() => ShouldSalesBeVisible() ? GetActiveSales().FindAll(CanBuyActiveSale) : [];
+
+    public Rgba GetSaleWidgetLightColor(ZodSaleInfoStaticModel info) => Color("widget_light", info);
+
+    public Rgba GetSaleWidgetDarkColor(ZodSaleInfoStaticModel info) => Color("widget_dark", info);
+
+    public Rgba GetSaleButtonColor(ZodSaleInfoStaticModel info) => Color("button", info);
+
+    public Rgba GetSalePatternColor(ZodSaleInfoStaticModel info) => Color("pattern", info);
+
+    public Rgba GetSaleBackgroundColor(ZodSaleInfoStaticModel info) => Color("background", info);
+
+    public Sprite GetSaleBannerSprite(ZodSaleInfoStaticModel info) => new($"sales_banner_{info.VisualIndex}");
+
+    public Sprite GetSaleButtonSprite(ZodSaleInfoStaticModel info) => new($"sales_button_{info.VisualIndex}");
+
+    public Sprite GetSaleBigSprite(ZodSaleInfoStaticModel info) => new($"sales_big_{info.VisualIndex}");
+
+    public string GetSaleTitle(ZodSaleInfoStaticModel info) => Text("TITLE", info);
+
+    public string GetSaleButtonLabel(ZodSaleInfoStaticModel info) => Text("BUTTON", info);
+
+    public string GetSaleTagLabel(ZodSaleInfoStaticModel info) => Text("TAG", info);
+
+    private Rgba Color(string part, ZodSaleInfoStaticModel info) => _colors.GetAssociatedColor($"sales_{part}_{info.VisualIndex}");
+
+    private string Text(string part, ZodSaleInfoStaticModel info) => _texts.Get($"SL_{info.LocalizationKey}_{part}", "SALES");
 }

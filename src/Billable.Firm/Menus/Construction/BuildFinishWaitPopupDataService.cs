@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
+using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Rooms;
@@ -17,6 +18,7 @@ public sealed class BuildFinishWaitPopupDataService : IFinishWaitPopupDataServic
     private const string PopupSeenCounter = "FINISH_WAIT_POPUP_OPENED_BUILDERS";
 
     [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject] private readonly UIBuildersAdapter _builders = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly IStatisticsSystem _counters = null!;
     [Inject] private readonly Localizer _texts = null!;
@@ -40,15 +42,17 @@ public sealed class BuildFinishWaitPopupDataService : IFinishWaitPopupDataServic
 
     public float GetWaitProgress() => _zones.GetBuildProgress(_zone);
 
-    // TODO: !UIBuildersAdapter.HasMaxBuilderTeams(), once there is a shop to lead to.
-    public bool IsPurchaseBuildersButtonVisible() => false;
+    public bool IsPurchaseBuildersButtonVisible() => !_builders.HasMaxBuilderTeams();
 
     public void OnWaitTimeFinished() => TryHidePopup();
 
     public void OnFinishButtonClicked() => _zones.PurchaseInstantBuild(_zone, TryHidePopup);
 
-    // TODO: open the shop on its builders once the popup has gone.
-    public void OnGoToBuildersShopButtonClicked() => TryHidePopup();
+    public void OnGoToBuildersShopButtonClicked() => _ui.FinishWaitPopupController.HideMenu().OnComplete(() =>
+    {
+        _ui.ShopMenuController.Show(eFocusTarget.BUILDERS);
+        _counters.SetInt(PopupSeenCounter, 1);
+    });
 
     private void TryHidePopup()
     {

@@ -28,7 +28,8 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
         var widget = new ProfitsManagerOfferWidget();
         var action = Row(
             widget._offer = Button(
-                new ShopButton(eFocusTarget.SALES), "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
+                new ShopButton(eFocusTarget.SALES) { ClosesMenu = true },
+                "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
             widget._hired = Pill(Theme.Navy, Tag("UI_PROFIT_BOOST_HIRED")));
         return ListRow(Portrait(Icon("family_manager_profits"), IconSize.Large), widget._bonus = Body(), action).As(widget);
     }
@@ -36,12 +37,10 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
     public void Refresh()
     {
         var isHired = _managers.GetUnlockedManagerCountByType(ManagerType) > 0;
-        Node.Active = isHired || ShopButton.IsShopOpen;
         (_hired.Node.Active, _offer.Node.Active) = (isHired, !isHired);
         _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", "UI", _multipliers.GetMaxProfitsPercent());
     }
 
-    // TODO: hide the menu before the shop opens, once there is a shop.
     protected override void InitializeInternal() => _offer.Initialize();
 
     protected override void DisposeInternal() => _offer.Dispose();

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
+using Billable.Firm.Hud.Buttons;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Progression.Investigations;
@@ -17,6 +18,7 @@ public sealed class InvestigationFinishWaitPopupDataService : IFinishWaitPopupDa
     private const string PopupSeenCounter = "FINISH_WAIT_POPUP_OPENED_INVESTIGATORS";
 
     [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly IStatisticsSystem _counters = null!;
     [Inject] private readonly Localizer _texts = null!;
@@ -40,15 +42,17 @@ public sealed class InvestigationFinishWaitPopupDataService : IFinishWaitPopupDa
 
     public float GetWaitProgress() => _research.GetInvestigationProgress(_investigation);
 
-    // TODO: !UIInvestigatorsAdapter.HasMaxInvestigators(), once there is a shop to lead to.
-    public bool IsPurchaseBuildersButtonVisible() => false;
+    public bool IsPurchaseBuildersButtonVisible() => !_investigators.HasMaxInvestigators();
 
     public void OnWaitTimeFinished() => TryHidePopup();
 
     public void OnFinishButtonClicked() => _research.PurchaseInstantFinish(_investigation, TryHidePopup);
 
-    // TODO: open the shop on its investigators once the popup has gone.
-    public void OnGoToBuildersShopButtonClicked() => TryHidePopup();
+    public void OnGoToBuildersShopButtonClicked() => _ui.FinishWaitPopupController.HideMenu().OnComplete(() =>
+    {
+        _ui.ShopMenuController.Show(eFocusTarget.INVESTIGATORS);
+        _counters.SetInt(PopupSeenCounter, 1);
+    });
 
     private void TryHidePopup()
     {

@@ -19,5 +19,5 @@ public sealed class UIInvestigatorsAdapter
 
     public int GetMaxInvestigators() => InvestigatorsCurrencyController.MAX_INVESTIGATORS;
 
-    public bool HasMaxInvestigators() => GetCurrentInvestigators() == GetMaxInvestigators();
+    public bool HasMaxInvestigators() => GetCurrentInvestigators() >= GetMaxInvestigators();
 }

@@ -55,8 +55,7 @@ public sealed class OfflineOfferWidget : BaseWidget
             _ => throw new InvalidOperationException($"No offer of type {_type}."),
         };
         (_portrait.Sprite, _pitch.Text) = (portrait, _texts.Get(pitch, "UI"));
-        Node.Active = ShopButton.IsShopOpen
-            && _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
+        Node.Active = _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
     }
 
     protected override void InitializeInternal() => _offerButton.Initialize();

@@ -11,7 +11,7 @@ public sealed class ZodBuildersEventsListener
     public void OnBuilderCreated()
     {
         RefreshCounter();
-        // TODO: the shop menu refreshes here, once there is one.
+        _ui.ShopMenuController.TryRefresh();
     }
 
     public void OnBuilderGoToWork() => RefreshCounter();

@@ -59,7 +59,7 @@ public sealed class InvestigationEventsListener
     public void OnInvestigatorsAmountChanged(int amount)
     {
         RefreshScreens();
-        // TODO: the shop menu refreshes here, once there is one.
+        _ui.ShopMenuController.TryRefresh();
     }
 
     private void RefreshScreens()

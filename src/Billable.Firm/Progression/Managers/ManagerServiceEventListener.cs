@@ -10,7 +10,7 @@ public sealed class ManagerServiceEventListener
 
     public void OnManagersChanged()
     {
-        // TODO: the shop menu refreshes here, once there is one.
+        _ui.ShopMenuController.TryRefresh();
         _ui.WelcomeMenuController.TryRefresh();
     }
 }

@@ -27,6 +27,11 @@ public sealed class ReferenceRule : TableRule
         ("prestigeRanks", "vendrel", "cities"),
         ("people", "vendrel_related", "cities"),
         ("spins", "resource", "resources"),
+        ("inApps", "managers", "managers"),
+        ("inGames", "resource", "resources"),
+        ("inGames", "item", "items"),
+        ("items", "type", "bonusWorkers"),
+        ("salesInfo", "in_app", "inApps"),
     ];
 
     /// <summary>Fields whose values must be among those of a field of the zones.</summary>
@@ -51,6 +56,7 @@ public sealed class ReferenceRule : TableRule
         ("reputationUpgrades", ["iconName"]),
         ("bonusWorkers", ["hud_icon"]),
         ("resources", ["icon"]),
+        ("inApps", ["icon"]),
     ];
 
     private static readonly (string Table, string Field, string Sheet, string[] Keys)[] Texts =
@@ -64,6 +70,8 @@ public sealed class ReferenceRule : TableRule
         ("skills", "localizationKey", "SKILLS", ["SK_{0}_NAME", "SK_{0}_DESC"]),
         ("reputationUpgrades", "name", "REPUTATION", ["{0}"]),
         ("reputationUpgrades", "description", "REPUTATION", ["{0}"]),
+        ("inApps", "featured", "UI", ["UI_{0}"]),
+        ("salesInfo", "localizationKey", "SALES", ["SL_{0}_TITLE", "SL_{0}_BUTTON", "SL_{0}_TAG"]),
         ("bonusWorkers", "name", "UI", ["{0}"]),
     ];
 

@@ -30,7 +30,6 @@ public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>,
         ShowMenu();
     }
 
-    // TODO: refresh the shop behind this menu as it hides, once there is a shop.
     public void OnHireButtonClicked() => HideMenu();
 
     public void OnDeclineButtonClicked() => _roster.Fire(_lawyer, GainTokenEvent.eGainTokenType.GACHA_DECLINE, _gachaId);

@@ -1,6 +1,8 @@
+using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Core.GameData;
 using Billable.Firm.Hud.MenuStack;
@@ -8,11 +10,11 @@ using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Gacha;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Ui.Colours;
 
 namespace Billable.Firm.Menus.Lawyers.Spins;
 
 /// <summary>Launches spins behind the loading popup, and ends each in its result or in an error.</summary>
-// TODO: the shop's spin cards need their sprites and glow colours by rarity from here, once there is a shop.
 public sealed class UIGachaSpinAdapter
 {
     [Inject] private readonly ZodUISystem _ui = null!;
@@ -21,6 +23,13 @@ public sealed class UIGachaSpinAdapter
     [Inject] private readonly LawyerExchange _exchange = null!;
     [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
     [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly IColorLibrary _colors = null!;
+
+    public static Sprite GetGachaIconSprite(eRarity rarity) => new($"icon_gacha_{rarity.Key}");
+
+    public static Sprite GetSpinBackgroundSprite(eRarity rarity) => new($"spin_bg_{rarity.Key}");
+
+    public Rgba GetSpinGlowColor(eRarity rarity) => _colors.GetAssociatedColor($"spin_glow_{rarity.Key}");
 
     public ZodGachaSpinStaticModel? GetSpinStaticModel(string id) => _design.Spins.GetValueOrDefault(id);
 

@@ -1,0 +1,35 @@
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Kit;
+using Billable.Firm.LiveOps.Shop;
+using static Billable.Firm.Hud.Kit.Pieces;
+
+namespace Billable.Firm.Menus.Shop;
+
+/// <summary>A pack with its contents spelt out.</summary>
+public class ShopPackWidget : ShopInAppWidget
+{
+    protected Label NameLabel { get; } = Heading();
+
+    protected Image Picture { get; } = Icon();
+
+    protected DiscountTag Discount { get; } = DiscountTag.Build();
+
+    protected ShopPackContents Contents { get; } = ShopPackContents.Build();
+
+    public static ShopPackWidget Build(string packId)
+    {
+        var card = new ShopPackWidget { InAppStaticId = packId };
+        return Card(
+            Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
+            Row(card.Contents.Flex(), card.BuildBuyButton().Width(Widths.Price).AlignSelf(Align.End))).As(card);
+    }
+
+    protected virtual string NameOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
+
+    protected override void Describe(ZodInAppStaticModel pack)
+    {
+        (NameLabel.Text, Picture.Sprite) = (NameOf(pack), UIShopAdapter.GetInAppIcon(pack));
+        Discount.SetData(pack.FakePercentDiscount);
+        Contents.SetData(pack);
+    }
+}
