@@ -20,8 +20,7 @@ public sealed class TutorialSettings : Component, ITutorialSettingsProvider
         new(eZodTutorial.ArchiveRequirements),
         new(eZodTutorial.FirstSkill),
         new(eZodTutorial.FirstReputationLevel),
-
-        // TODO: list FirstEmergencyReady here once there are emergencies: its start opens their room.
+        new(eZodTutorial.FirstEmergencyReady),
         new(eZodTutorial.FirstEmergencyCompleted),
         new(eZodTutorial.Season01Start),
         new(eZodTutorial.EmployeeTrainingUnlocked),

@@ -1,4 +1,5 @@
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.GameData;
 using Billable.Firm.Menus.Management;
 using Billable.Firm.Menus.Reputation;
 using Billable.Firm.Progression.Skills;
@@ -118,6 +119,23 @@ public sealed class CatalogueTests : TutorialTest
         Firm.FollowTutorial(1);
         Firm.Travel(2);
         Follow(SecondVendrelIntro);
+    }
+
+    [Fact]
+    public void TheEmergenciesRoomIsOpenedByItsTutorialButOnlyIfTheDesignHasEmergencies()
+    {
+        OpenTheFirmFor(FirstEmergencyReady);
+        Firm.Restart(TimeSpan.FromDays(30).TotalSeconds);
+        var emergencies = Get<RuvAdevOzorudOvezo>().Emergencies;
+        emergencies.Clear();
+        Firm.Collect();
+        Assert.False(Gate.TryStartAnyTutorial());
+        Assert.False(Firm.Room("EMERGENCIES_01").CanBuild);
+
+        emergencies["PILE_UP"] = new();
+        Gate.TryStartAnyTutorial();
+        Follow(FirstEmergencyReady);
+        Assert.True(Firm.Room("EMERGENCIES_01").CanBuild);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Cities;
+using Billable.Firm.Core.GameData;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms;
@@ -14,10 +15,13 @@ public sealed class FirstEmergency_TutorialController(ITutorialView view) : ZodT
     private const string Generated = "GENERATED_EMERGENCIES_COUNT";
 
     [Inject] private readonly IZoneDependenciesService _dependencies = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
 
+    // Its start opens the emergencies' room, which is of no use while the design has none.
     public override bool ShouldStart() =>
-        IsOnMainMenu() && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL) && !HasHappened(Generated)
-        && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID) && _dependencies.CanBuildEmergenciesZone();
+        _design.Emergencies.Count > 0 && IsOnMainMenu() && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL)
+        && !HasHappened(Generated) && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID)
+        && _dependencies.CanBuildEmergenciesZone();
 
     public override bool ShouldBeCompleted() => HasHappened(Generated);
 }
