@@ -10,6 +10,8 @@ public enum Ease
     InCubic,
     OutCubic,
     InOutCubic,
+    InQuart,
+    InOutQuart,
     InSine,
     OutSine,
     InOutSine,

@@ -16,6 +16,8 @@ public static class Easing
         Ease.InCubic => t * t * t,
         Ease.OutCubic => 1 - Ease.InCubic.At(1 - t),
         Ease.InOutCubic => InOut(Ease.InCubic, t),
+        Ease.InQuart => t * t * t * t,
+        Ease.InOutQuart => InOut(Ease.InQuart, t),
         Ease.InSine => 1 - float.CosPi(t / 2),
         Ease.OutSine => float.SinPi(t / 2),
         Ease.InOutSine => InOut(Ease.InSine, t),

@@ -1,3 +1,6 @@
+using Billable.Engine;
+using Billable.Engine.Animation;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Kit;
 using Billable.Framework.Ui.StartUp;
@@ -5,17 +8,48 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Boot;
 
-/// <summary>The splash in the firm's look.</summary>
+/// <summary>The splash in the firm's look. A running season colours its sky and brings its own emblem.</summary>
 public sealed class ZodSplashScreen : SplashScreen
 {
+    private const float SwaySeconds = 3f;
+    private const float SwayDegrees = 5f;
+    private const float SeasonTint = 0.4f;
+
+    private Panel _sky = null!;
+    private StackLayout _logo = null!;
+
     // The bar and the tip are pinned, so that the logo stays put while they come and go.
     protected override void BuildLayout() => this.With(
-        Curtain(),
-        Column(Logo()).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Hero),
+        _sky = Curtain(),
+        Column(_logo = Logo()).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Hero),
         ProgressBarArea = Column(ProgressBar = ProgressBar(Theme.Gold))
             .Width(Widths.Bubble).Pinned(Anchor.Center, up: -IconSize.Small).Grouped(),
         TipArea = Banner(Theme.Smoke, TipLabel = Body().OnDark().Centered())
             .Padded(Space.Wide).Width(Widths.Popup).Pinned(Anchor.Center, up: -IconSize.Huge).Grouped(),
         VersionArea = Lines(VersionLabel = Caption().OnDark().RightAligned(), UserIdLabel = Caption().OnDark().RightAligned())
             .Width(Widths.Popup).Pinned(Anchor.TopRight, up: -Space.Loose).Grouped());
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        var usual = Sway("icon_scales", Theme.Navy);
+        Node.Add(new SplashAnimationsController
+        {
+            Animator = Node.Add(new Animator(usual)),
+            DefaultController = usual,
+            Animations = [("SEASON_01", Sway("icon_gavel", Theme.Alert)), ("SEASON_02", Sway("icon_trophy", Theme.Premium))],
+        });
+    }
+
+    private AnimatorController Sway(Sprite emblem, Rgba tint)
+    {
+        var picture = _logo.Node.Find(EmblemName, includeInactive: true)!.Require<Image>();
+        return new AnimatorController(emblem.Name).State("Sway", SwaySeconds, Draw, loops: true);
+
+        void Draw(float progress)
+        {
+            (picture.Sprite, _sky.Color) = (emblem, Rgba.Lerp(Theme.Navy, tint, SeasonTint));
+            picture.Transform.LocalRotation = Transform.Euler(0, 0, SwayDegrees * float.SinPi(2 * progress));
+        }
+    }
 }

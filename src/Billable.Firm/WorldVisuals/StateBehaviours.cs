@@ -39,7 +39,8 @@ public sealed class ShowPatientChildObjects(params IReadOnlyList<ObjectData> obj
     protected override IEnumerable<string> ObjectNames =>
         objects.Where(data => data.MedicalRoom == MedicalRoom).SelectMany(data => data.ObjectNames);
 
-    private eMedicalRoom MedicalRoom => (eMedicalRoom)Animator.GetInteger("illness") is var room && Enum.IsDefined(room) ? room : default;
+    private eMedicalRoom MedicalRoom =>
+        (eMedicalRoom)Animator.GetInteger("illness") is var room && Enum.IsDefined(room) ? room : default;
 }
 
 /// <summary>Switches off the children of the first node of each name as the state begins.</summary>

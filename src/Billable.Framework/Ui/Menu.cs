@@ -98,7 +98,8 @@ public abstract class Menu : WidgetHost
     {
         var sequence = Node.Sequence();
         if (IsTransitioning)
-            return sequence.AppendCallback(() => Log.Warning($"#UI# Element {Node.Name} is transitioning. Show operation ignored."));
+            return sequence.AppendCallback(
+                () => Log.Warning($"#UI# Element {Node.Name} is transitioning. Show operation ignored."));
         if (IsVisible)
             return sequence.AppendCallback(() => Log.Info($"#UI# Element {Node.Name} is already visible. Show operation ignored."));
 
@@ -111,7 +112,8 @@ public abstract class Menu : WidgetHost
     {
         var sequence = Node.Sequence();
         if (IsTransitioning)
-            return sequence.AppendCallback(() => Log.Warning($"#UI# Element {Node.Name} is transitioning. Hide operation ignored."));
+            return sequence.AppendCallback(
+                () => Log.Warning($"#UI# Element {Node.Name} is transitioning. Hide operation ignored."));
         if (!IsVisible)
             return sequence.AppendCallback(() => Log.Info($"#UI# Element {Node.Name} is already hidden. Hide operation ignored."));
 

@@ -126,14 +126,16 @@ public class UISystem : Component
         {
             return Refuse(
                 LogLevel.Error,
-                $"Menu {name} is not the top most menu. Ignoring hide command. You should close menus in order from top to bottom.");
+                $"Menu {name} is not the top most menu. Ignoring hide command. "
+                + "You should close menus in order from top to bottom.");
         }
 
         InputModule.Lock();
         _menusStack.Pop();
         Log.Info($"#UI# Removed menu {name} from the menus stack");
         var uncovered = TopMostMenu;
-        return Node.Sequence().AppendCallback(Begin).Append(menu.Hide()).AppendCallback(End).AppendCallback(() => uncovered?.GainFocus());
+        return Node.Sequence().AppendCallback(Begin).Append(menu.Hide()).AppendCallback(End)
+            .AppendCallback(() => uncovered?.GainFocus());
 
         void Begin()
         {

@@ -47,7 +47,8 @@ public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget where TWi
     }
 
     // The pool outlives a disposal: a new one would adopt the copies that the old one has just destroyed.
-    protected override void InitializeInternal() => _widgetsPool ??= new InternalPool<TWidget>(WidgetTemplate, WidgetParent, InitialSize);
+    protected override void InitializeInternal() =>
+        _widgetsPool ??= new InternalPool<TWidget>(WidgetTemplate, WidgetParent, InitialSize);
 
     protected override void DisposeInternal()
     {

@@ -6,7 +6,8 @@ public sealed class AnimationStateInformer : StateBehaviour
     protected override void OnStateEnter(string state) =>
         Listeners().ForEach(listener => listener.OnAnimatorStateEntered(Animator, state));
 
-    protected override void OnStateExit(string state) => Listeners().ForEach(listener => listener.OnAnimatorStateExited(Animator, state));
+    protected override void OnStateExit(string state) =>
+        Listeners().ForEach(listener => listener.OnAnimatorStateExited(Animator, state));
 
     private List<IAnimationStateListener> Listeners()
     {

@@ -3,7 +3,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Modules.Behaviours;
 
-/// <summary>What an owner holds of a behaviour: a machine with nested machines, of which only the deepest enabled one runs.</summary>
+/// <summary>
+/// What an owner holds of a behaviour: a machine with nested machines, of which only the deepest enabled one runs.
+/// </summary>
 public interface IFsm : IDisposable
 {
     string Name { get; }

@@ -5,7 +5,9 @@ using Billable.Engine.Tweens;
 
 namespace Billable.Modules.Cameras;
 
-/// <summary>Zooms the rig on its node by pinches, as a multiple of the distance or orthographic size that it started with.</summary>
+/// <summary>
+/// Zooms the rig on its node by pinches, as a multiple of the distance or orthographic size that it started with.
+/// </summary>
 public sealed class CameraBounds3dZoom : Component
 {
     [Inject] private readonly Gestures _gestures = null!;

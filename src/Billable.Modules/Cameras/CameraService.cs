@@ -116,7 +116,8 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
     private void Follow(Vector3 element, float deltaTime)
     {
         var heading = Vector3.Normalize(Camera.Transform.Forward with { Y = 0 });
-        var goal = worldCamera.GetCorrectedCameraPosition(element) + (heading * (ZOOM_POINT_FACTOR + (element.Y * Y_OBJECT_FACTOR)));
+        var goal =
+            worldCamera.GetCorrectedCameraPosition(element) + (heading * (ZOOM_POINT_FACTOR + (element.Y * Y_OBJECT_FACTOR)));
 
         // A critically damped spring, solved exactly so that it holds at any frame time.
         const float Stiffness = 2 / SmoothDampTime;

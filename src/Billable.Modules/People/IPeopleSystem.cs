@@ -14,7 +14,9 @@ public interface IPeopleSystem
     /// <summary>An id that nobody has. It is not reserved.</summary>
     int GenerateUniqueId();
 
-    /// <summary>Registers and initialises a person, or initialises the one of that id again. It does not enter the world yet.</summary>
+    /// <summary>
+    /// Registers and initialises a person, or initialises the one of that id again. It does not enter the world yet.
+    /// </summary>
     PeopleController? Spawn(int id, string templateId);
 
     void Despawn(int id);

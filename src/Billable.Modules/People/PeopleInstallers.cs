@@ -15,7 +15,9 @@ public sealed class PeopleModuleInstaller : IInstaller
     }
 }
 
-/// <summary>Binds plain people who all look like one template. The game still binds an <see cref="IPeopleStaticModelsService"/>.</summary>
+/// <summary>
+/// Binds plain people who all look like one template. The game still binds an <see cref="IPeopleStaticModelsService"/>.
+/// </summary>
 public sealed class PeopleDefaultsInstaller(Template view) : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -4,7 +4,9 @@ using Billable.Modules.TimedJobs;
 
 namespace Billable.Modules.People;
 
-/// <summary>A job that a person works on, with its progress view following the person. Create the job with this as its listener.</summary>
+/// <summary>
+/// A job that a person works on, with its progress view following the person. Create the job with this as its listener.
+/// </summary>
 public sealed class PeopleTimedJobSubController(PeopleController person) : ITimedJobEventsListener
 {
     private const float FinishedViewSeconds = 1;
@@ -46,7 +48,8 @@ public sealed class PeopleTimedJobSubController(PeopleController person) : ITime
     {
         if (job.View is not { } view)
             return;
-        _tweener.Sequence().AppendCallback(view.ShowFinish).AppendInterval(FinishedViewSeconds).AppendCallback(job.DespawnFromWorld);
+        _tweener.Sequence().AppendCallback(view.ShowFinish).AppendInterval(FinishedViewSeconds)
+            .AppendCallback(job.DespawnFromWorld);
         if (CurrentJob == job)
             CurrentJob = null;
     }

@@ -5,7 +5,8 @@ using Billable.Engine.Paths;
 namespace Billable.Modules.Walk;
 
 /// <summary>Walks one unit along found or given paths and tells its listener how far it has got.</summary>
-public sealed class UnitWalkController(Seeker? seeker, INavigationUnit unit, INavigationEventsListener eventsListener, bool useCurves)
+public sealed class UnitWalkController(
+    Seeker? seeker, INavigationUnit unit, INavigationEventsListener eventsListener, bool useCurves)
 {
     public const int NO_JOB_HANDLE = -1;
 

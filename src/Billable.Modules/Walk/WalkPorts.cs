@@ -29,7 +29,9 @@ public interface INavigationEventsListener
 {
     void OnNavigationCompleted();
 
-    /// <summary>At the start of every segment, the first included. On straight ones it is the listener that turns the unit.</summary>
+    /// <summary>
+    /// At the start of every segment, the first included. On straight ones it is the listener that turns the unit.
+    /// </summary>
     void OnNavigationSegmentCompleted(Vector3 directionNextPoint);
 
     void OnNavigationError(string errorMessage);

@@ -9,7 +9,9 @@ public interface IZonesSystem
 
     void Tick(float deltaTime);
 
-    /// <summary>The zone already registered under the id, whatever its template; else a new one, or null when it is refused.</summary>
+    /// <summary>
+    /// The zone already registered under the id, whatever its template; else a new one, or null when it is refused.
+    /// </summary>
     ZoneController? Create(string? id, string templateId);
 
     void Remove(string id);

@@ -17,7 +17,8 @@ public abstract class ZoneSlotAction : ZoneStateMachineBaseAction
     {
         var slot = FindSlot();
         if (slot is null)
-            Log.Warning(FormattableString.Invariant($"Unable to {verb} slot {SlotId}. No slot found with that id in zone {ZoneId}"));
+            Log.Warning(
+                FormattableString.Invariant($"Unable to {verb} slot {SlotId}. No slot found with that id in zone {ZoneId}"));
         return slot;
     }
 }

@@ -13,7 +13,9 @@ public class ZoneModel(string id, ZoneStaticModel template)
 
     /// <summary>The entry of a per-level list. Level 0 has none, and levels past the end repeat the last.</summary>
     public static T? GetValueFromArray<T>(IReadOnlyList<T>? list, int level) =>
-        list is not { Count: > 0 } || level == NOT_BUILT_LEVEL ? default : list[Math.Min(ConvertLevelToIndex(level), list.Count - 1)];
+        list is not { Count: > 0 } || level == NOT_BUILT_LEVEL
+            ? default
+            : list[Math.Min(ConvertLevelToIndex(level), list.Count - 1)];
 
     public static int ConvertLevelToIndex(int level) => Math.Max(level - 1, 0);
 

@@ -154,6 +154,19 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_tabs_selected_in_one_frame_the_later_stays_selected()
+    {
+        var group = _canvas.Add<TabButtonsGroup>();
+        TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
+
+        group.Initialize();
+        group.Select(1);
+        _stage.Run(0.5);
+
+        Assert.Equal((false, true, true), (first.IsSelected, second.IsSelected, first.Interactable));
+    }
+
+    [Fact]
     public void A_dressed_toggle_takes_the_look_of_its_state()
     {
         var node = _canvas.AddChild("Switch").Add<Toggle>().Node;

@@ -133,6 +133,19 @@ public sealed class UISystemTests : IDisposable
         Assert.False(menu.IsVisible);
     }
 
+    [Fact]
+    public void A_menu_that_fails_as_it_gains_focus_does_not_leave_input_locked()
+    {
+        var menu = Add("Faulty");
+        menu.FailsOnFocus = true;
+
+        _ui.ShowMenu(menu);
+        _stage.Run(0.3);
+
+        Assert.False(_ui.InputModule.IsFilterEnabled);
+        Assert.Single(_stage.Log.TakeErrors());
+    }
+
     private TestMenu Add(string name)
     {
         var menu = _ui.MenusContainer.Node.AddChild(new Node(name) { Active = false }).Add(new TestMenu(_events));
@@ -167,6 +180,8 @@ public sealed class UISystemTests : IDisposable
     {
         private ButtonBase _ok = null!;
 
+        public bool FailsOnFocus { get; set; }
+
         protected override void BuildLayout() => _ok = Node.AddChild($"{Node.Name}_Ok").Rect().Node.Add<ButtonBase>();
 
         protected override void InitializeInternal() => Wire(_ok, () => Note("clicked"));
@@ -181,7 +196,7 @@ public sealed class UISystemTests : IDisposable
 
         protected override void PostHide() => Note("hidden");
 
-        protected override void GainFocusInternal() => Note("focuses");
+        protected override void GainFocusInternal() => Note(FailsOnFocus ? throw new InvalidOperationException() : "focuses");
 
         protected override void LoseFocusInternal() => Note("blurs");
 

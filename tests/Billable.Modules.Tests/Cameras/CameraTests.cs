@@ -36,6 +36,17 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void Working_out_a_framing_leaves_the_camera_as_it_was()
+    {
+        var (position, zoom) = (_camera.Camera.Transform.Position, _camera.ZoomFactor);
+
+        Assert.NotEqual(Vector3.Zero, _camera.CalculatePositionOffset(1f, 0.45f));
+
+        Near(position, _camera.Camera.Transform.Position);
+        Assert.Equal(zoom, _camera.ZoomFactor, 3);
+    }
+
+    [Fact]
     public void A_throw_glides_on_and_comes_to_rest()
     {
         var held = GroundUnder(Middle);

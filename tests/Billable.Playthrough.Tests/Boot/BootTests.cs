@@ -3,8 +3,10 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Engine.Web;
 using Billable.Firm.Boot;
+using Billable.Firm.Hud.Kit;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.Core.Scenes;
@@ -43,6 +45,21 @@ public sealed class BootTests : IInstaller, IDisposable
     {
         builder.Register(_ => new SignInSettings { LocalProfileId = _profile });
         builder.RegisterDecorator<IAuthenticationSystem>((_, _, local) => _platform ?? local);
+    }
+
+    [Theory]
+    [InlineData("SEASON_01", "icon_gavel")]
+    [InlineData("A_SEASON_WITHOUT_ART", "icon_scales")]
+    public void TheNextStartShowsTheSplashOfTheRunningSeason(string season, string emblem)
+    {
+        _game.Start();
+        ReachTheGame();
+        _game.Get<Preferences>().ActiveSplashID = season;
+
+        _game.Restart();
+        _game.Wait(0.3);
+
+        Assert.Equal(emblem, Splash.Node.Find(Pieces.EmblemName)!.Require<Image>().Sprite?.Name);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Storage;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
+using Billable.Framework.Ui.StartUp;
 
 namespace Workbench.Shots;
 
@@ -13,6 +15,13 @@ public sealed class BootShots : IShotList
         new("boot-splash", game =>
         {
             game.Start();
+            game.Wait(0.6);
+        }),
+        new("boot-splash-season", game =>
+        {
+            game.Start();
+            game.Get<Preferences>().ActiveSplashID = "SEASON_01";
+            game.Restart();
             game.Wait(0.6);
         }),
         new("boot-login-error", game =>

@@ -67,7 +67,9 @@ public class BackgroundParallax : Component
             tile.Require<Image>().Color = color;
     }
 
-    /// <summary>By how much to multiply the base number of tiles, given the screen's size as a multiple of the base resolution.</summary>
+    /// <summary>
+    /// By how much to multiply the base number of tiles, given the screen's size as a multiple of the base resolution.
+    /// </summary>
     protected virtual Vector2 AdjustWidthAndHeight(Vector2 screen) =>
         screen / (Node.FindAbove<CanvasScaler>()?.MatchWidthOrHeight == 0f ? screen.X : screen.Y);
 

@@ -7,5 +7,6 @@ namespace Billable.Firm.Hud.Buttons;
 /// <summary>Binds the firm's rule for drags that start on a button.</summary>
 public sealed class ButtonShouldSendEventsInstaller : IInstaller
 {
-    public void Install(ContainerBuilder builder) => builder.Single<IButtonShouldSendEventsService, ZodButtonShouldSendEventsService>();
+    public void Install(ContainerBuilder builder) =>
+        builder.Single<IButtonShouldSendEventsService, ZodButtonShouldSendEventsService>();
 }

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;
-using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.Buttons;
@@ -8,7 +7,7 @@ namespace Billable.Firm.Hud.Buttons;
 /// <summary>A button that offers to solve a problem for the player, and reports each time it is shown or clicked.</summary>
 public sealed class SolvableButton : ButtonBase
 {
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly IZodAnalyticsService _analytics = null!;
 
     protected override void OnEnabled() => Report("SHOWN");
 
@@ -22,5 +21,5 @@ public sealed class SolvableButton : ButtonBase
 
     private void ReportClick() => Report("CLICKED");
 
-    private void Report(string name) => _analytics.SendEvent(new DesignEvent(name, categories: [AnalyticsConstants.CAT_SOLVE_BUTTON]));
+    private void Report(string name) => _analytics.SendZodEvent(name, [AnalyticsConstants.CAT_SOLVE_BUTTON]);
 }

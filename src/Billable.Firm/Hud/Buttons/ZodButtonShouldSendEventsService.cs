@@ -3,8 +3,11 @@ using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.Buttons;
 
-/// <summary>The button that a tutorial points at keeps its drags, so its list cannot be scrolled away from under the pointer.</summary>
+/// <summary>
+/// The button that a tutorial points at keeps its drags, so its list cannot be scrolled away from under the pointer.
+/// </summary>
 public sealed class ZodButtonShouldSendEventsService(FilteredInputModule inputModule) : IButtonShouldSendEventsService
 {
-    public bool ShouldSendEvents(ButtonBase button) => !inputModule.IsFilterEnabled || button.Node.Name != inputModule.ClickableObject;
+    public bool ShouldSendEvents(ButtonBase button) =>
+        !inputModule.IsFilterEnabled || button.Node.Name != inputModule.ClickableObject;
 }

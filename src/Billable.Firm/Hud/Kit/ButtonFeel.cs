@@ -8,8 +8,11 @@ using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.Kit;
 
-/// <summary>What a button does besides being pressed: it lights up under the pointer, and shakes its head when it is disabled.</summary>
-internal sealed class ButtonFeel(ButtonBase button, Panel? glow) : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
+/// <summary>
+/// What a button does besides being pressed: it lights up under the pointer, and shakes its head when it is disabled.
+/// </summary>
+internal sealed class ButtonFeel(ButtonBase button, Panel? glow)
+    : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
 {
     private const float FadeDuration = 0.1f;
     private const float ShakeDuration = 0.3f;
@@ -41,7 +44,8 @@ internal sealed class ButtonFeel(ButtonBase button, Panel? glow) : Component, IP
             return;
         _sounds.PlaySound(Sounds.Denied);
         _shake?.Complete();
-        _shake = Node.Punch(() => Transform.LocalPosition, Vector3.UnitX * ShakeReach, ShakeDuration, at => Transform.LocalPosition = at, 4);
+        _shake = Node.Punch(
+            () => Transform.LocalPosition, Vector3.UnitX * ShakeReach, ShakeDuration, at => Transform.LocalPosition = at, 4);
     }
 
     protected override void OnCreated() => button.InteractableChanged += Refresh;

@@ -22,7 +22,9 @@ public static class Modifiers
             return piece;
         }
 
-        /// <summary>For whatever has no modifier, such as keeping a piece's node: <c>.Do(row => menu.Zone = row.Node)</c>.</summary>
+        /// <summary>
+        /// For whatever has no modifier, such as keeping a piece's node: <c>.Do(row => menu.Zone = row.Node)</c>.
+        /// </summary>
         public T Do(Action<T> adjust)
         {
             adjust(piece);
@@ -94,6 +96,7 @@ public static class Modifiers
         public Label OnDark() => label.Tinted(label.Color == Theme.Muted ? Theme.Mist : Theme.White);
 
         /// <summary>White with an ink line, for text straight over the world or a picture.</summary>
-        public Label Outlined() => label.Do(_ => (label.Color, label.Outline, label.OutlineColor) = (Theme.White, label.FontSize / 9, Theme.Ink));
+        public Label Outlined() =>
+            label.Do(_ => (label.Color, label.Outline, label.OutlineColor) = (Theme.White, label.FontSize / 9, Theme.Ink));
     }
 }

@@ -77,7 +77,9 @@ public static partial class Pieces
     {
         button.Background = piece.Named(name);
         piece.Node.Add(button);
-        var glow = piece is Panel { Shape: var shape } ? Plate(Rgba.Clear, new PanelShape(shape.Radius)).Named("Glow").Filling() : null;
+        var glow = piece is Panel { Shape: var shape }
+            ? Plate(Rgba.Clear, new PanelShape(shape.Radius)).Named("Glow").Filling()
+            : null;
         piece.With(glow).Node.Add(new ButtonFeel(button, glow));
         glow?.Node.SiblingIndex = 0;
         return button;
@@ -106,7 +108,8 @@ public static partial class Pieces
         Button(button, name, Theme.Confirm, Lines(caption?.Centered().MaxLines(1), amount).Flex());
 
         // A long price shrinks instead of widening its button, so the buttons of a list line up.
-        (button.Node.Element().MinWidth, price.Node.Element().MaxWidth) = (Widths.Price, Widths.Price - IconSize.Small - Space.Loose);
+        (button.Node.Element().MinWidth, price.Node.Element().MaxWidth) =
+            (Widths.Price, Widths.Price - IconSize.Small - Space.Loose);
         return button.Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Normal, Space.Tight / 2 + Shapes.Button.Lip));
     }
 }

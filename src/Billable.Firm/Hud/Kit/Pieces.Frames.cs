@@ -22,9 +22,11 @@ public static partial class Pieces
     {
         var row = Row(icon is null ? null : Medal(icon), Lines(title, subtitle).Flex(), trailing);
         var shape = new PanelShape(Shapes.Window.Radius) { SquareBottom = true, Sheen = 0.12f };
-        var header = Surface("Header", Theme.Navy, shape, row.Padded(new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Normal + TrimHeight)));
+        var padding = new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Normal + TrimHeight);
+        var header = Surface("Header", Theme.Navy, shape, row.Padded(padding));
         header.Node.Element().MinHeight = IconSize.Large + Space.Normal;
-        var trim = Plate(Theme.Gold, default).Named("Trim").Pinned(Anchor.Bottom).Rect.Pin(Anchor.Bottom, new Vector2(0, TrimHeight));
+        var trim = Plate(Theme.Gold, default).Named("Trim").Pinned(Anchor.Bottom)
+            .Rect.Pin(Anchor.Bottom, new Vector2(0, TrimHeight));
         (trim.AnchorMin, trim.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
         return header.With(trim);
     }
@@ -37,15 +39,20 @@ public static partial class Pieces
         var window = Window(Shapes.Window with { SquareBottom = true }, header, body).Width(Widths.Column).Pinned(Anchor.Bottom);
         window.Node.Element().MaxHeight = SheetMaxHeight;
         menu.With(backdrop, window);
-        menu.MenuAnimation = menu.Node.Add(new SlideBottomMenuAnimation { Background = backdrop.Grouped(), Content = window.Grouped() });
+        menu.MenuAnimation =
+            menu.Node.Add(new SlideBottomMenuAnimation { Background = backdrop.Grouped(), Content = window.Grouped() });
         return new Frame(backdrop, window, AddCloseButton(menu, header));
     }
 
-    /// <summary>A card over the dimmed world, as tall as its content needs and the screen allows. Without a header it has no close button.</summary>
+    /// <summary>
+    /// A card over the dimmed world, as tall as its content needs and the screen allows. Without a header it has no close
+    /// button.
+    /// </summary>
     public static Frame Popup(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
     {
         var frame = BarePopup(menu, header, children);
-        menu.MenuAnimation = menu.Node.Add(new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() });
+        menu.MenuAnimation =
+            menu.Node.Add(new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() });
         return frame with { CloseButton = AddCloseButton(menu, header) };
     }
 
@@ -88,7 +95,8 @@ public static partial class Pieces
     }
 
     private static Panel Window(PanelShape shape, Panel? header, StackLayout body) =>
-        Column(header, body.Named("Body").Flex()).Gap(Space.None).Named("Window").As(new Panel { Color = Theme.Paper, Shape = shape });
+        Column(header, body.Named("Body").Flex()).Gap(Space.None).Named("Window")
+            .As(new Panel { Color = Theme.Paper, Shape = shape });
 
     private static ButtonBase? AddCloseButton(ZodMenu menu, Panel? header)
     {

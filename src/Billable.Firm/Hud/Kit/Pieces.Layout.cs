@@ -27,7 +27,8 @@ public static partial class Pieces
         Make("Column", new StackLayout(Axis.Vertical) { Spacing = Space.Normal }, children);
 
     /// <summary>A column without gaps, for lines of text that belong together.</summary>
-    public static StackLayout Lines(params ReadOnlySpan<Component?> children) => Column(children).Gap(Space.None).Justified(Align.Center);
+    public static StackLayout Lines(params ReadOnlySpan<Component?> children) =>
+        Column(children).Gap(Space.None).Justified(Align.Center);
 
     public static GridLayout Grid(int columns, params ReadOnlySpan<Component?> children) =>
         Make("Grid", new GridLayout { Columns = columns, Spacing = Space.Normal }, children);

@@ -8,7 +8,8 @@ namespace Billable.Firm.Hud.Kit;
 public static partial class Pieces
 {
     /// <summary>Sprites named "glyph_" are plain white, to be tinted.</summary>
-    public static Image Icon(Sprite? sprite = null, float size = IconSize.Normal) => Make("Icon", new Image { Sprite = sprite }).Sized(size);
+    public static Image Icon(Sprite? sprite = null, float size = IconSize.Normal) =>
+        Make("Icon", new Image { Sprite = sprite }).Sized(size);
 
     /// <summary>An icon on a tinted square, as at the start of a list row.</summary>
     public static Panel IconTile(Image icon, float size = IconSize.Large) =>
@@ -54,7 +55,8 @@ public static partial class Pieces
         var fill = Plate(color ?? Theme.Info, Shapes.Round).Named("Fill");
         fill.FillMethod = FillMethod.Radial;
         var hub = Plate(Theme.White, Shapes.Round).Filling(size / 9).With(icon.Filling(size / 9));
-        return Plate(Theme.Sand, Shapes.Round).Named("ProgressRing").Sized(size).With(fill, hub).Node.Add(new Slider { Fill = fill });
+        return Plate(Theme.Sand, Shapes.Round).Named("ProgressRing").Sized(size)
+            .With(fill, hub).Node.Add(new Slider { Fill = fill });
     }
 
     /// <summary>Sets a piece on a bar, such as a prize at the point where it is won.</summary>

@@ -41,7 +41,8 @@ public static partial class Pieces
     public static Label ButtonText(string? key = null, string sheet = UiSheet) =>
         Text("Label", 42, FontWeight.ExtraBold, Theme.White, maxLines: 1, key, sheet).Centered();
 
-    private static Label Text(string name, float size, FontWeight weight, Rgba color, int maxLines, string? key = null, string sheet = "")
+    private static Label Text(
+        string name, float size, FontWeight weight, Rgba color, int maxLines, string? key = null, string sheet = "")
     {
         var label = Make(name, new Label { FontSize = size, Weight = weight, Color = color, MaxLines = maxLines });
         if (key is not null)

@@ -9,6 +9,9 @@ namespace Billable.Firm.Hud.Kit;
 // Pieces that come with logic of their own, and the game's signboard.
 public static partial class Pieces
 {
+    /// <summary>The node of the picture in <see cref="Logo"/>.</summary>
+    public const string EmblemName = "Emblem";
+
     /// <summary>Add it to the menu itself, after its frame, so that it lies over everything.</summary>
     public static VendrelInfoWidget Tooltip()
     {
@@ -29,8 +32,8 @@ public static partial class Pieces
         return Make("Pager", new ScrollView(Axis.Horizontal) { Paged = true }, row).As(new PaginationScroll { Dots = dots });
     }
 
-    public static PaginationDotsWidget Dots() => Row().Named("Dots").Gap(Space.Tight).Justified(Align.Center).Height(Space.Normal).As(
-        new PaginationDotsWidget
+    public static PaginationDotsWidget Dots() =>
+        Row().Named("Dots").Gap(Space.Tight).Justified(Align.Center).Height(Space.Normal).As(new PaginationDotsWidget
         {
             DotTemplate = new Template(() => Plate(Theme.Sand, Shapes.Round).Named("Dot").Sized(Space.Normal).Node),
             SelectedColor = Theme.Navy,
@@ -47,6 +50,6 @@ public static partial class Pieces
     /// <summary>The scales and the game's name.</summary>
     public static StackLayout Logo() => Lines(
         Showcase(Plate(Theme.Paper, Shapes.Round with { Border = 18, BorderColor = Theme.Gold, Shadow = 24 })
-            .Sized(IconSize.Hero).With(Icon("icon_scales").Filling(IconSize.Small))),
+            .Sized(IconSize.Hero).With(Icon("icon_scales").Named(EmblemName).Filling(IconSize.Small))),
         Display("UI_GAME_TITLE").Do(name => name.FontSize = 132).Outlined()).Named("Logo");
 }

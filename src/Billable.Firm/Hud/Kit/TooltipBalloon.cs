@@ -3,7 +3,9 @@ using Billable.Engine.Ui;
 
 namespace Billable.Firm.Hud.Kit;
 
-/// <summary>Slides a tooltip's balloon sideways to stay in the menus' column, while its tail keeps pointing at the target.</summary>
+/// <summary>
+/// Slides a tooltip's balloon sideways to stay in the menus' column, while its tail keeps pointing at the target.
+/// </summary>
 internal sealed class TooltipBalloon : UiComponent
 {
     private UiRect _tail = null!;

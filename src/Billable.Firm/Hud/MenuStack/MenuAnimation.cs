@@ -42,7 +42,8 @@ public abstract class BackdropMenuAnimation : MenuAnimation
 
     public override Sequence Show() => Together(MoveIn(), Content.FadeIn(StandardDuration), Background?.FadeIn(StandardDuration));
 
-    public override Sequence Hide() => Together(MoveOut(), Content.FadeOut(StandardDuration), Background?.FadeOut(StandardDuration));
+    public override Sequence Hide() =>
+        Together(MoveOut(), Content.FadeOut(StandardDuration), Background?.FadeOut(StandardDuration));
 
     protected abstract Sequence MoveIn();
 
@@ -73,7 +74,8 @@ public sealed class SlideBottomMenuAnimation : BackdropMenuAnimation
         base.Initialize();
     }
 
-    public override void Dispose() => Content.Node.Rect().AnchoredPosition = Content.Node.Rect().AnchoredPosition with { Y = _startY };
+    public override void Dispose() =>
+        Content.Node.Rect().AnchoredPosition = Content.Node.Rect().AnchoredPosition with { Y = _startY };
 
     protected override Sequence MoveIn() => Content.AppearVertical(Drop, _startY, StandardDuration);
 

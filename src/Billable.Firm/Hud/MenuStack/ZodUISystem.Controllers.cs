@@ -30,8 +30,7 @@ namespace Billable.Firm.Hud.MenuStack;
 // The way from any feature to any menu. A new controller is bound without being listed; a line here only gives it a name.
 public sealed partial class ZodUISystem
 {
-    /// <summary>Covers the journey between buildings.</summary>
-    /// <summary>Not disposed with the menus: during travel it stays up while they come and go.</summary>
+    /// <summary>Covers the journey between buildings, so it is not disposed with the menus.</summary>
     public LoadingScreen LoadingScreen => field ??= BuildLoadingScreen();
 
     public PrestigeMenuController PrestigeMenuController => Controller<PrestigeMenuController>();
@@ -50,7 +49,8 @@ public sealed partial class ZodUISystem
 
     public InvestigationsMenuController InvestigationsMenuController => Controller<InvestigationsMenuController>();
 
-    public UpgradeInvestigationPopupController UpgradeInvestigationPopupController => Controller<UpgradeInvestigationPopupController>();
+    public UpgradeInvestigationPopupController UpgradeInvestigationPopupController =>
+        Controller<UpgradeInvestigationPopupController>();
 
     public ReputationSkillsMenuController ReputationSkillsMenuController => Controller<ReputationSkillsMenuController>();
 

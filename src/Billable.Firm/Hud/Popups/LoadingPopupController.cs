@@ -12,7 +12,9 @@ public sealed class LoadingPopupController : MenuController<LoadingPopup>
 
     public override Sequence HideMenu() => AfterLastTransition(base.HideMenu);
 
-    /// <summary>Goes without its transition, so that what the server has charged for is given and saved in the same frame.</summary>
+    /// <summary>
+    /// Goes without its transition, so that what the server has charged for is given and saved in the same frame.
+    /// </summary>
     public void HideAtOnce() => HideMenu().Complete();
 
     // A reply often comes before the popup has finished showing. The stack refuses a menu in transition, and since the

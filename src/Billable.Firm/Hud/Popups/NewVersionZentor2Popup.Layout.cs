@@ -9,5 +9,6 @@ public sealed partial class NewVersionZentor2Popup
         Header(null, Title("UI_POPUP_NEW_VERSION_TITLE")),
         Showcase(Icon("icon_scales", IconSize.Huge)),
         Body("UI_POPUP_NEW_VERSION_DESC").Centered(),
-        ContinueButton = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE")).Width(Widths.Button));
+        ContinueButton = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE"))
+            .Width(Widths.Button));
 }

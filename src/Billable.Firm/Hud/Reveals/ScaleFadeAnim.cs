@@ -16,7 +16,7 @@ public sealed class ScaleFadeAnim(CanvasGroup element) : BaseWidgetAnimation
 
     public float Duration { get; init; } = 2.5f;
 
-    public Ease ScaleEase { get; init; } = Ease.InOutCubic;
+    public Ease ScaleEase { get; init; } = Ease.InOutQuart;
 
     protected override string Key => ZodFlagsIDService.GENERIC;
 

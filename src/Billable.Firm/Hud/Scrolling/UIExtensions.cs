@@ -3,7 +3,9 @@ using Billable.Engine.Ui;
 
 namespace Billable.Firm.Hud.Scrolling;
 
-/// <summary>Brings an item of a vertical list into view, as far as the list's ends allow. Positions run from 1 at the top to 0.</summary>
+/// <summary>
+/// Brings an item of a vertical list into view, as far as the list's ends allow. Positions run from 1 at the top to 0.
+/// </summary>
 public static class UIExtensions
 {
     /// <summary>The box around one rectangle, in the units of another.</summary>
@@ -22,7 +24,8 @@ public static class UIExtensions
             scroll.GlideTo(scroll.GetScrollToCenterPos(target), duration, Ease.OutCubic);
 
         public Sequence ScrollToTop(UiRect target, float duration) =>
-            scroll.GlideTo(scroll.PositionAfter(scroll.Rect.Height - target.TransformBoundsTo(scroll.Rect).Max.Y), duration, Ease.OutBack);
+            scroll.GlideTo(
+                scroll.PositionAfter(scroll.Rect.Height - target.TransformBoundsTo(scroll.Rect).Max.Y), duration, Ease.OutBack);
 
         private float PositionAfter(float distance) => scroll.MaxOffset > 0f
             ? Math.Clamp(scroll.VerticalNormalizedPosition - (distance / scroll.MaxOffset), 0f, 1f)

@@ -6,7 +6,9 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Hud.Tabs;
 
-/// <summary>One page of a menu. An override of any of its public operations calls the base, which sees to the page's parts.</summary>
+/// <summary>
+/// One page of a menu. An override of any of its public operations calls the base, which sees to the page's parts.
+/// </summary>
 public abstract class SubMenu : WidgetHost
 {
     private Node? _animationId;

@@ -3,7 +3,9 @@ using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.Tabs;
 
-/// <summary>One tab of a <see cref="ZodTabButtonsGroup"/>. A press does not darken it, because its colour shows the selection.</summary>
+/// <summary>
+/// One tab of a <see cref="ZodTabButtonsGroup"/>. A press does not darken it, because its colour shows the selection.
+/// </summary>
 public abstract class ZodTabButton : ButtonBase
 {
     private const float PressedTabScale = 0.95f;

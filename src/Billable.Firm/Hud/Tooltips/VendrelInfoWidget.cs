@@ -7,7 +7,9 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Hud.Tooltips;
 
-/// <summary>A bubble that explains one element of a menu. It leaves at the next tap anywhere, or when the element's list moves.</summary>
+/// <summary>
+/// A bubble that explains one element of a menu. It leaves at the next tap anywhere, or when the element's list moves.
+/// </summary>
 public sealed class VendrelInfoWidget : BaseWidget
 {
     private Sequence? _sequence;
@@ -71,6 +73,7 @@ public sealed class VendrelInfoWidget : BaseWidget
     {
         _sequence?.Kill();
         _sequence =
-            Node.Sequence().Append(Node.TweenScale(presence, TransitionTime)).Join(Node.Group().TweenAlpha(presence, TransitionTime));
+            Node.Sequence().Append(Node.TweenScale(presence, TransitionTime))
+                .Join(Node.Group().TweenAlpha(presence, TransitionTime));
     }
 }

@@ -51,7 +51,8 @@ public abstract class ChannelVolume : IVolumeControl
     private float SavedVolume => _preferences.GetFloat(_key, 1f);
 
     /// <summary>In decibels. The natural logarithm is deliberate: it takes 0 all the way down to silence.</summary>
-    public static float ConvertVolumeToAttenuation(float volume) => 20f * MathF.Log(float.Lerp(0.001f, 1f, Math.Clamp(volume, 0f, 1f)));
+    public static float ConvertVolumeToAttenuation(float volume) =>
+        20f * MathF.Log(float.Lerp(0.001f, 1f, Math.Clamp(volume, 0f, 1f)));
 
     private void Apply() => Mixer.SetAttenuation(_channel, ConvertVolumeToAttenuation(IsSilenced ? 0f : Volume));
 }

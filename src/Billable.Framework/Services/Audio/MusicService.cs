@@ -6,7 +6,9 @@ using Billable.Engine.Tweens;
 
 namespace Billable.Framework.Services.Audio;
 
-/// <summary>Goes round the playlist from a random song. A song that cuts another short waits for it to fade out, then fades in.</summary>
+/// <summary>
+/// Goes round the playlist from a random song. A song that cuts another short waits for it to fade out, then fades in.
+/// </summary>
 public sealed class MusicService(
     MusicSettings settings, AudioMixer mixer, AudioLibrary library, Preferences preferences, Tweener tweener, Dice dice)
     : ChannelVolume(mixer, preferences, AudioChannel.Music, VOLUME_ATTRIBUTE), IMusicService

@@ -3,7 +3,9 @@ using Billable.Engine.Ui;
 
 namespace Billable.Framework.Ui.Assets;
 
-/// <summary>Looks among the sprites first and then among the templates. Both are tables, so no name can lead to any other file.</summary>
+/// <summary>
+/// Looks among the sprites first and then among the templates. Both are tables, so no name can lead to any other file.
+/// </summary>
 public sealed class AssetManager(SpriteCatalog sprites, Resources resources) : IAssetProvider
 {
     private readonly SortedSet<string> _misses = new(StringComparer.Ordinal);

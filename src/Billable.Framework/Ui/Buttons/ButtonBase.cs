@@ -226,7 +226,8 @@ public class ButtonBase : Component,
         return tween;
     }
 
-    protected void AnnounceRelease(float delay) => Node.Sequence().AppendInterval(delay).OnComplete(() => OnClickReleased?.Invoke());
+    protected void AnnounceRelease(float delay) =>
+        Node.Sequence().AppendInterval(delay).OnComplete(() => OnClickReleased?.Invoke());
 
     private void StartDrag(PointerEvent pointer)
     {

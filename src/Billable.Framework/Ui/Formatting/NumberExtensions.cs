@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Billable.Framework.Ui.Formatting;
 
-/// <summary>Writes numbers with the system's separators, or with blanks between groups. A half always rounds away from zero.</summary>
+/// <summary>
+/// Writes numbers with the system's separators, or with blanks between groups. A half always rounds away from zero.
+/// </summary>
 public static class NumberExtensions
 {
     private const double DecimalLimit = 7.9e28;
@@ -13,7 +15,8 @@ public static class NumberExtensions
 
     public static string ToDotSeparated(this float value, string format = "N2") => Write(value, format, CultureInfo.CurrentCulture);
 
-    public static string ToDotSeparated(this double value, string format = "N0") => Write(value, format, CultureInfo.CurrentCulture);
+    public static string ToDotSeparated(this double value, string format = "N0") =>
+        Write(value, format, CultureInfo.CurrentCulture);
 
     public static string ToSpaceSeparated(this int value, string format = "#,0") => value.ToString(format, SpaceSeparated);
 

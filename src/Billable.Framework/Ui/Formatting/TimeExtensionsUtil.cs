@@ -17,7 +17,8 @@ public static class TimeExtensionsUtil
 
     public static int GetTimeUnitDuration(TIME_UNIT timeUnit) => Units[(int)timeUnit].Seconds;
 
-    public static string GetTimeUnitShortName(TIME_UNIT timeUnit, Localizer texts) => texts.Get(Units[(int)timeUnit].ShortKey, Sheet);
+    public static string GetTimeUnitShortName(TIME_UNIT timeUnit, Localizer texts) =>
+        texts.Get(Units[(int)timeUnit].ShortKey, Sheet);
 
     /// <summary>With a leading blank, ready to follow the amount.</summary>
     public static string GetTimeUnitLongName(int timeLapsed, TIME_UNIT timeUnit, Localizer texts) =>
