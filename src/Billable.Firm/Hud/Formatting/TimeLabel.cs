@@ -6,12 +6,12 @@ using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Hud.Formatting;
 
-/// <summary>Writes a duration on its node's label. It can be given one every frame, since it writes only when the second changes.</summary>
+/// <summary>Writes a duration on its node's label. Cheap enough for every frame: it writes only a changed text.</summary>
 public sealed class TimeLabel(int maxTimeUnits = -1) : Component
 {
     [Inject] private readonly Localizer _texts = null!;
 
-    private int _shown = -1;
+    private (int Seconds, LanguageCode Language)? _shown;
 
     /// <summary>Turns whole seconds into the text, for a label that wants other than the short readable time.</summary>
     public Func<int, string>? Format { get; init; }
@@ -19,9 +19,9 @@ public sealed class TimeLabel(int maxTimeUnits = -1) : Component
     public void Show(float seconds)
     {
         var whole = (int)Math.Max(seconds, 0);
-        if (whole == _shown)
+        if (_shown == (whole, _texts.Language))
             return;
-        _shown = whole;
+        _shown = (whole, _texts.Language);
         Node.Require<Label>().Text = Format?.Invoke(whole) ?? whole.ToShortReadableTime(_texts, maxTimeUnits);
     }
 }
