@@ -49,6 +49,30 @@ public sealed class LawyerEventTests : LawyerTest
     }
 
     [Theory]
+    [InlineData(null, "Resigned", 0)]
+    [InlineData("Teacher/Exchange", "No deal", 1)]
+    public void ALawyerFromASpinHasResignedOnlyOnceTheServerAgrees(string? unreachable, string result, int hired)
+    {
+        Firm.Spin("SPIN_COMMON");
+        Tap("LawyerGachaMenu_Hire");
+        OnlyLawyer.LawyerModel.SetState(ANGRY);
+        Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, OnlyLawyer);
+        CutOff(unreachable);
+
+        Tap("SalaryIncreasePopup_Decline", "BinaryChoicePopup_Confirm");
+        if (unreachable is not null)
+        {
+            Tap("GenericPopup_Confirm");
+            Game.Log.TakeErrors();
+        }
+
+        Expect(result);
+        Tap("SalaryIncreasePopup_Close");
+        Assert.Equal(hired, Lawyers.HiredLawyers.Count);
+        Assert.Empty(OpenMenus);
+    }
+
+    [Theory]
     [InlineData(eDoctorEventType.ADD_ATTRIBUTE, HAPPY, 3)]
     [InlineData(eDoctorEventType.LOSE_ATTRIBUTE, ANGRY, 1)]
     public void AnAttributeEventSpendsTheMoodAndClosesOnce(eDoctorEventType kind, eLawyerHappinessState mood, int attributes)

@@ -44,7 +44,8 @@ public sealed class UIManagersAdapter
 
     public string GetManagerDescription(ZodManagerStaticModel manager) => Describe(manager.Type, manager.Value);
 
-    public string GetManagersTotalDescription(IEnumerable<ZodManagerStaticModel> managers, string type) => Describe(type, Sum(managers, type));
+    public string GetManagersTotalDescription(IEnumerable<ZodManagerStaticModel> managers, string type) =>
+        Describe(type, Sum(managers, type));
 
     public Sprite? GetManagerTypeIcon(string? type) => type switch
     {

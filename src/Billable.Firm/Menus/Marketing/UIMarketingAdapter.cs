@@ -15,7 +15,8 @@ public sealed class UIMarketingAdapter
     [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
     [Inject] private readonly Localizer _texts = null!;
 
-    private MarketingCampaignModel Active => _marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");
+    private MarketingCampaignModel Active =>
+        _marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");
 
     public void CancelActiveCampaign() => _marketing.CancelActiveCampaign();
 
@@ -31,7 +32,8 @@ public sealed class UIMarketingAdapter
 
     public float GetActiveCampaignDuration() => Active.Duration;
 
-    public float GetActiveCampaignImprovementPercentage() => GetCampaignImprovementPercentage(Active.ProcedureType, Active.Aggressivenes);
+    public float GetActiveCampaignImprovementPercentage() =>
+        GetCampaignImprovementPercentage(Active.ProcedureType, Active.Aggressivenes);
 
     public string GetActiveCampaignProcedureType() => Active.ProcedureType;
 
@@ -43,7 +45,8 @@ public sealed class UIMarketingAdapter
 
     public string GetProcedureName(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", "UI");
 
-    public Sprite? GetProcedureIcon(string procedureType) => GetProcedureIconName(procedureType) is { } name ? new Sprite(name) : null;
+    public Sprite? GetProcedureIcon(string procedureType) =>
+        GetProcedureIconName(procedureType) is { } name ? new Sprite(name) : null;
 
     public string? GetProcedureIconName(string procedureType) => _design.GetMarketing(procedureType)?.IconName;
 

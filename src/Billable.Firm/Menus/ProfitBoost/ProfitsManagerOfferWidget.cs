@@ -13,8 +13,6 @@ namespace Billable.Firm.Menus.ProfitBoost;
 /// <summary>Points to the shop's profits manager, or says that the firm has one.</summary>
 public sealed class ProfitsManagerOfferWidget : BaseWidget
 {
-    public const string ManagerType = "Profits";
-
     [Inject] private readonly IManagerService _managers = null!;
     [Inject] private readonly IManagerMultipliersService _multipliers = null!;
     [Inject] private readonly Localizer _texts = null!;
@@ -36,7 +34,7 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
 
     public void Refresh()
     {
-        var isHired = _managers.GetUnlockedManagerCountByType(ManagerType) > 0;
+        var isHired = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
         (_hired.Node.Active, _offer.Node.Active) = (isHired, !isHired);
         _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", "UI", _multipliers.GetMaxProfitsPercent());
     }

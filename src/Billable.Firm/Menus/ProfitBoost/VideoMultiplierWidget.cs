@@ -31,7 +31,8 @@ public sealed class VideoMultiplierWidget : BaseWidget
         return Column(
             widget._description = Body().Centered(),
             widget._fill = ProgressBar(Theme.Gold, time),
-            widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH"))).As(widget);
+            widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH")))
+                .As(widget);
     }
 
     public void Refresh()

@@ -33,5 +33,6 @@ public sealed class ReputationInvestigationWidget : BaseWidget
         _icon.SetData(investigation);
     }
 
-    protected override void InitializeInternal() => Wire(_button, () => _ui.UpgradeInvestigationPopupController.Show(_investigation));
+    protected override void InitializeInternal() =>
+        Wire(_button, () => _ui.UpgradeInvestigationPopupController.Show(_investigation));
 }

@@ -46,7 +46,8 @@ public sealed class ReputationLevelUpPopup : ZodMenu
         var current = _reputation.GetReputationLevel().Level;
         _upgradeCards.Show(_upgrades.ReputationUpgrades.Where(upgrade => upgrade.Model.StaticModel.Rank == current));
         _upgradesElements.Node.Active = _upgradeCards.Widgets.Count > 0;
-        _investigationIcons.Show(_investigations.FindAll(item => current > 0 && item.Model.StaticModel.RequiredReputationLevel == current));
+        _investigationIcons.Show(
+            _investigations.FindAll(item => current > 0 && item.Model.StaticModel.RequiredReputationLevel == current));
         _investigationsElements.Node.Active = _investigationIcons.Widgets.Count > 0;
     }
 
@@ -58,12 +59,17 @@ public sealed class ReputationLevelUpPopup : ZodMenu
                 Caption("UI_REPUTATION_POINTS").Centered(),
                 Row(
                     Icon("icon_reputation"),
-                    _oldPointsElements = Row(_oldPointsLabel = Number().Tinted(Theme.Muted), Icon("glyph_next", Space.Wide).Tinted(Theme.Muted)),
-                    _newPointsLabel = Number().Tinted(Theme.Positive)).Justified(Align.Center)).Gap(Space.Tight).Flex()).Gap(Space.Loose),
+                    _oldPointsElements = Row(
+                        _oldPointsLabel = Number().Tinted(Theme.Muted), Icon("glyph_next", Space.Wide).Tinted(Theme.Muted)),
+                    _newPointsLabel = Number().Tinted(Theme.Positive))
+                        .Justified(Align.Center)).Gap(Space.Tight).Flex()).Gap(Space.Loose),
         Scroll(Column(
-            _upgradesElements = Column(Section(Heading("UI_REPUTATION_NEW_UPGRADES")), Column().Gap(Space.Tight).As(_upgradeCards)).Gap(Space.Tight),
-            _investigationsElements = Column(Section(Heading("UI_REPUTATION_NEW_RESEARCH")), Grid(5).As(_investigationIcons)).Gap(Space.Tight))),
-        _acceptButton = Button("ReputationLevelUpPopup_Accept", Theme.Confirm, ButtonText("UI_ACCEPT")).Width(Widths.Button).AlignSelf(Align.Center));
+            _upgradesElements = Column(
+                Section(Heading("UI_REPUTATION_NEW_UPGRADES")), Column().Gap(Space.Tight).As(_upgradeCards)).Gap(Space.Tight),
+            _investigationsElements = Column(
+                Section(Heading("UI_REPUTATION_NEW_RESEARCH")), Grid(5).As(_investigationIcons)).Gap(Space.Tight))),
+        _acceptButton = Button("ReputationLevelUpPopup_Accept", Theme.Confirm, ButtonText("UI_ACCEPT"))
+            .Width(Widths.Button).AlignSelf(Align.Center));
 
     protected override void InitializeInternal()
     {

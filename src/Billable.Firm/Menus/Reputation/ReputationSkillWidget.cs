@@ -40,7 +40,8 @@ public sealed class ReputationSkillWidget : BaseWidget
             row._iconPanel = IconTile(row._skillIcon = Icon()),
             Lines(row._titleLabel = Heading(), row._descLabel = Caption()),
             Column(
-                row._costPanel = Pill(Theme.Navy, row._pointIcon = Icon("icon_reputation", IconSize.Tiny), row._costLabel = Tag()),
+                row._costPanel = Pill(
+                    Theme.Navy, row._pointIcon = Icon("icon_reputation", IconSize.Tiny), row._costLabel = Tag()),
                 row._toggleButton = Switch("ToggleButton"),
                 row._lockIcon = Icon("icon_lock")).Gap(Space.Tight).Aligned(Align.Center));
         return row._contentPanel.With(row._newPanel).As(row).Node;

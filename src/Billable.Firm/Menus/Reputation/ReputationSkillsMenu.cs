@@ -33,7 +33,8 @@ public sealed class ReputationSkillsMenu : ZodMenu
         var isTop = level.Level >= _reputation.MaxLevel;
         _levelLabel.Text = _adapter.GetRankName(level.Level + 1);
         _starsBar.Value = level.NormalizedProgress;
-        _starsLabel.Text = isTop ? Texts.Get("UI_REPUTATION_TOP", "UI") : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
+        _starsLabel.Text =
+            isTop ? Texts.Get("UI_REPUTATION_TOP", "UI") : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
         UpdateAvailablePoints();
 
         var all = _upgrades.ReputationUpgrades.OrderBy(RankOf).ToList();
@@ -88,5 +89,6 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> Rows() => Column().Gap(Space.Tight).As(
         new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(
-            ReputationSkillWidget.Build, (row, upgrade) => row.SetData(upgrade, _listener, _upgrades.IsNewUpgrade(upgrade.Model.StaticModel.Id))));
+            ReputationSkillWidget.Build,
+            (row, upgrade) => row.SetData(upgrade, _listener, _upgrades.IsNewUpgrade(upgrade.Model.StaticModel.Id))));
 }

@@ -26,7 +26,8 @@ public sealed class InvestigationFinishWaitPopupDataService : IFinishWaitPopupDa
     private InvestigationController _investigation = null!;
 
     public void SetUp() =>
-        _investigation = _research.GetFirstInvestigationInProgress() ?? throw new InvalidOperationException("No research is running.");
+        _investigation = _research.GetFirstInvestigationInProgress()
+            ?? throw new InvalidOperationException("No research is running.");
 
     public string GetPopupTitle() => _texts.Get("UI_INVESTIGATION_IN_PROGRESS_TITLE", Sheet);
 

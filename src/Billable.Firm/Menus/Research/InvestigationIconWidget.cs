@@ -36,5 +36,6 @@ public sealed class InvestigationIconWidget : Component
     }
 
     public void Refresh() =>
-        _mainIcon.Grey = _secondaryIcon.Grey = !IsAlwaysColoured && _investigation?.Model is { IsUnlocked: false, InProgress: false };
+        _mainIcon.Grey = _secondaryIcon.Grey =
+            !IsAlwaysColoured && _investigation?.Model is { IsUnlocked: false, InProgress: false };
 }

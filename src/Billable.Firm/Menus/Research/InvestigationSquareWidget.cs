@@ -45,7 +45,8 @@ public sealed class InvestigationSquareWidget : BaseWidget
             tile._nameLabel = Tag().MaxLines(2),
             tile._progress = InvestigationProgressBarWidget.Build(),
             tile._availableIcon = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, -Space.Tight, -Space.Tight),
-            tile._doneIcon = Icon("glyph_check", IconSize.Tiny).Tinted(Theme.Positive).Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
+            tile._doneIcon = Icon("glyph_check", IconSize.Tiny).Tinted(Theme.Positive)
+                .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
             tile._reveal = ResearchWidgetRevealAnim.Build())
             .Gap(Space.Tight / 2).Padded(Space.Tight).Justified(Align.Center).Height(TileHeight);
         return (tile._button = Tappable("InvestigationTile", tile._background)).As(tile).Node;

@@ -19,7 +19,11 @@ public sealed class InvestigationTabButton(eInvestigationType type) : FolderTabB
 
     public static InvestigationTabButton Build(eInvestigationType type)
     {
-        var tab = new InvestigationTabButton(type) { _icon = Icon(), _alert = AlertBadge(new InvestigationAlertsCalculator(type)) };
+        var tab = new InvestigationTabButton(type)
+        {
+            _icon = Icon(),
+            _alert = AlertBadge(new InvestigationAlertsCalculator(type)),
+        };
         return Tab(tab, $"InvestigationsMenu_Tab{type}", ButtonText(), tab._icon).With(tab._alert);
     }
 

@@ -21,7 +21,11 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
     public static Node Build()
     {
         var tiles = Grid(3);
-        var group = new InvestigationsGroupWidget { WidgetTemplate = new Template(InvestigationSquareWidget.Build), WidgetParent = tiles.Node };
+        var group = new InvestigationsGroupWidget
+        {
+            WidgetTemplate = new Template(InvestigationSquareWidget.Build),
+            WidgetParent = tiles.Node,
+        };
         return Column(Section(group._titleLabel = Heading()), tiles).Gap(Space.Tight).Named("Group").As(group).Node;
     }
 

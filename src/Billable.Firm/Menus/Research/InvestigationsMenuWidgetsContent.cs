@@ -10,7 +10,8 @@ using static Billable.Firm.Hud.Kit.Pieces;
 namespace Billable.Firm.Menus.Research;
 
 /// <summary>The scrolling page of one investigation type: a group for each subtype, in the order they first appear.</summary>
-public sealed class InvestigationsMenuWidgetsContent : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<string, InvestigationController>>
+public sealed class InvestigationsMenuWidgetsContent
+    : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<string, InvestigationController>>
 {
     private const float FadeSeconds = 0.2f;
 
@@ -40,7 +41,8 @@ public sealed class InvestigationsMenuWidgetsContent : WidgetsDisplayer<Investig
     {
         _type = type;
         _fade?.Kill();
-        _fade = Node.Sequence().Append(_page.TweenAlpha(0, FadeSeconds)).AppendCallback(Rebuild).Append(_page.TweenAlpha(1, FadeSeconds));
+        _fade = Node.Sequence()
+            .Append(_page.TweenAlpha(0, FadeSeconds)).AppendCallback(Rebuild).Append(_page.TweenAlpha(1, FadeSeconds));
         if (instantly)
             _fade.Complete();
     }
@@ -58,7 +60,8 @@ public sealed class InvestigationsMenuWidgetsContent : WidgetsDisplayer<Investig
         _research.GetAvailableInvestigationsOfType(_type).GroupBy(item => item.Model.StaticModel.Subtype)
             .Where(subtype => !string.IsNullOrEmpty(subtype.Key));
 
-    protected override void SetDataToSpawnedWidget(InvestigationsGroupWidget group, IGrouping<string, InvestigationController> subtype) =>
+    protected override void SetDataToSpawnedWidget(
+        InvestigationsGroupWidget group, IGrouping<string, InvestigationController> subtype) =>
         group.SetData(subtype, _listener);
 
     protected override void TickInternal(float deltaTime)

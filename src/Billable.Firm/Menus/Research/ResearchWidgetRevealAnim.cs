@@ -19,7 +19,10 @@ public sealed class ResearchWidgetRevealAnim : BaseWidgetAnimation
 
     public static ResearchWidgetRevealAnim Build()
     {
-        var reveal = new ResearchWidgetRevealAnim { _flashIcon = Plate(Theme.White, new PanelShape(Shapes.Card.Radius)).Hidden() };
+        var reveal = new ResearchWidgetRevealAnim
+        {
+            _flashIcon = Plate(Theme.White, new PanelShape(Shapes.Card.Radius)).Hidden(),
+        };
         return Layer(reveal._flashIcon).Named("Flash").Filling().As(reveal);
     }
 

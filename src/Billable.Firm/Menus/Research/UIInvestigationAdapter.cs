@@ -34,13 +34,15 @@ public sealed class UIInvestigationAdapter
 
     public void StartInvestigation(InvestigationController investigation) => investigation.StartInvestigation();
 
-    public int GetInstantFinishGemCost(InvestigationController investigation) => _timeToGems.GetGemsCost(investigation.Model.UnlockTimeLeft);
+    public int GetInstantFinishGemCost(InvestigationController investigation) =>
+        _timeToGems.GetGemsCost(investigation.Model.UnlockTimeLeft);
 
     public void PurchaseInstantFinish(InvestigationController investigation, Action? onFinish = null)
     {
         var (id, price, gems) = (investigation.Model.Id, GetInstantFinishGemCost(investigation), _currencies.GemsController);
         if (!gems.CanAffordPremiumPrice(price))
-            _analytics.SendEvent(new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount()));
+            _analytics.SendEvent(
+                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount()));
 
         _purchases.SpendPremiumCurrency(CurrencyService.GEMS_CURRENCY, price, "FinishInvestigation", id, () =>
         {
@@ -55,10 +57,12 @@ public sealed class UIInvestigationAdapter
 
     public bool IsAnyInvestigationOfTypeAvailable(eInvestigationType type) => GetAvailableInvestigationsOfType(type).Count > 0;
 
-    /// <summary>Those that the menu lists: their reputation and rooms are there, whatever their parents, price and state.</summary>
+    /// <summary>Those that the menu lists: their reputation and rooms are there, whatever else they lack.</summary>
     public List<InvestigationController> GetAvailableInvestigationsOfType(eInvestigationType type, string? subType = null) =>
-        _investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type && (subType is null || row.Subtype == subType)
-            && _requirements.IsReputationDependencyMet(row.RequiredReputationLevel) && _requirements.AreZonesDependenciesMet(row.ZonesRequired));
+        _investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type
+        && (subType is null || row.Subtype == subType)
+            && _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
+            && _requirements.AreZonesDependenciesMet(row.ZonesRequired));
 
     public string GetInvestigationName(InvestigationController investigation) =>
         _texts.Get($"IN_{investigation.Model.Id}_NAME", INVESTIGATIONS_LANGUAGE_SHEET);
@@ -68,18 +72,22 @@ public sealed class UIInvestigationAdapter
 
     public Sprite GetInvestigationIcon(InvestigationController investigation) => new(investigation.Model.StaticModel.IconName);
 
-    public bool HasSecondaryIcon(InvestigationController investigation) => !string.IsNullOrEmpty(investigation.Model.StaticModel.SecondaryIconName);
+    public bool HasSecondaryIcon(InvestigationController investigation) =>
+        !string.IsNullOrEmpty(investigation.Model.StaticModel.SecondaryIconName);
 
-    public Sprite GetInvestigationSecondaryIcon(InvestigationController investigation) => new(investigation.Model.StaticModel.SecondaryIconName);
+    public Sprite GetInvestigationSecondaryIcon(InvestigationController investigation) =>
+        new(investigation.Model.StaticModel.SecondaryIconName);
 
-    public string GetInvestigationTimeString(InvestigationController investigation) => Readable(investigation.Model.StaticModel.UnlockTime);
+    public string GetInvestigationTimeString(InvestigationController investigation) =>
+        Readable(investigation.Model.StaticModel.UnlockTime);
 
     public string GetInvestigationTimeLeftString(InvestigationController investigation) =>
         investigation.Model.InProgress ? Readable(investigation.Model.UnlockTimeLeft) : GetInvestigationTimeString(investigation);
 
     /// <summary>1 for one that is not running, whether or not it ever ran.</summary>
     public float GetInvestigationProgress(InvestigationController investigation) =>
-        investigation.Model is { IsUnlocked: false, InProgress: true } model ? 1 - (model.UnlockTimeLeft / model.StaticModel.UnlockTime) : 1;
+        investigation.Model is { IsUnlocked: false, InProgress: true } model
+            ? 1 - (model.UnlockTimeLeft / model.StaticModel.UnlockTime) : 1;
 
     public Sprite GetInvestigationTypeIcon(eInvestigationType type) => new($"icon_tab_{type.ToString().ToLowerInvariant()}");
 
@@ -92,7 +100,8 @@ public sealed class UIInvestigationAdapter
         var row = investigation.Model.StaticModel;
         if (GetFirstParentLocked(investigation) is { } parent)
             return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", "UI", GetInvestigationName(parent));
-        if (row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing)
+        if (row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>()
+            .FirstOrDefault(room => !room.IsBuilt) is { } missing)
             return _texts.Format("UI_RESEARCH_NEEDS_ROOM", "UI", missing.ZodModel.Name);
         return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
             ? ""
@@ -104,7 +113,8 @@ public sealed class UIInvestigationAdapter
     public InvestigationController? GetFirstParentLocked(InvestigationController investigation) =>
         investigation.Parents.FirstOrDefault(parent => !parent.Model.IsUnlocked);
 
-    public InvestigationController? GetFirstInvestigationInProgress() => _investigations.IsAnyInvestigationInProgress(out var first) ? first : null;
+    public InvestigationController? GetFirstInvestigationInProgress() =>
+        _investigations.IsAnyInvestigationInProgress(out var first) ? first : null;
 
     public bool AreFreeInvestigators() => _bonusWorkers.AreCommonFreeInvestigators();
 

@@ -15,8 +15,9 @@ public interface IUpgradeInvestigationPopupEventsListener
     void OnFinishInvestigationButtonClicked(InvestigationController investigation);
 }
 
-/// <summary>Opens an investigation's popup, and decides who takes the job: a hired researcher first, then the firm's own.</summary>
-public sealed class UpgradeInvestigationPopupController : MenuController<UpgradeInvestigationPopup>, IUpgradeInvestigationPopupEventsListener
+/// <summary>Opens an investigation's popup, and gives the job to a hired researcher first, then to the firm's own.</summary>
+public sealed class UpgradeInvestigationPopupController
+    : MenuController<UpgradeInvestigationPopup>, IUpgradeInvestigationPopupEventsListener
 {
     [Inject] private readonly UIInvestigationAdapter _research = null!;
     [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
@@ -43,7 +44,8 @@ public sealed class UpgradeInvestigationPopupController : MenuController<Upgrade
         if (hired is null && !_research.AreFreeInvestigators())
         {
             _analytics.SendEvent(new ProgressionEvent(
-                ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id, _analyticTools.GetTimeInHoursFromRegister(),
+                ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id,
+                _analyticTools.GetTimeInHoursFromRegister(),
                 ProgressionEvent.eProgressionEvent.BLOCKED, _investigators.GetCurrentInvestigators()));
             UISystem.FinishWaitPopupController.Show(_finishWait);
             return;
@@ -56,5 +58,6 @@ public sealed class UpgradeInvestigationPopupController : MenuController<Upgrade
             _bonusWorkers.TryPutBonusWorkerToWork(hired, investigation.Model.Id);
     }
 
-    public void OnFinishInvestigationButtonClicked(InvestigationController investigation) => _research.PurchaseInstantFinish(investigation);
+    public void OnFinishInvestigationButtonClicked(InvestigationController investigation) =>
+        _research.PurchaseInstantFinish(investigation);
 }

@@ -36,7 +36,8 @@ public sealed partial class SettingsMenu : ZodMenu
     {
         _musicToggle.UpdateSwitch(!_music.IsMuted, immediateSwitch: true);
         _soundToggle.UpdateSwitch(!SoundService.IsMuted, immediateSwitch: true);
-        _signInToggle.UpdateSwitch(_preferences.GetInt(IAuthenticationSystem.HasBeenAuthenticatedKey) != 0, immediateSwitch: true);
+        _signInToggle.UpdateSwitch(
+            _preferences.GetInt(IAuthenticationSystem.HasBeenAuthenticatedKey) != 0, immediateSwitch: true);
     }
 
     protected override void InitializeInternal()

@@ -90,8 +90,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
         _restarts.Restart();
     }
 
-    private void Conclude(string messageKey, Action? onConfirm = null) => UISystem.LoadingPopupController.HideMenu().OnComplete(() =>
-        UISystem.GenericPopupController.ShowMenu(
+    private void Conclude(string messageKey, Action? onConfirm = null) =>
+        UISystem.LoadingPopupController.HideMenu().OnComplete(() => UISystem.GenericPopupController.ShowMenu(
             _texts.Get("UI_SETTINGS_CONNECTION", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_ACCEPT", "UI"),
             onConfirm, showCloseButton: false));
 

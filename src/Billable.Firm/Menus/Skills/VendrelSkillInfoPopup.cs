@@ -77,7 +77,8 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
         Node.TweenScale(0f, ScaleDuration).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
     }
 
-    protected override void InitializeInternal() => (SelectedSkill, Node.Active, Transform.LocalScale) = (null, false, Vector3.Zero);
+    protected override void InitializeInternal() =>
+        (SelectedSkill, Node.Active, Transform.LocalScale) = (null, false, Vector3.Zero);
 
     protected override void TickInternal(float deltaTime)
     {

@@ -29,7 +29,8 @@ public sealed class VendrelSkillWidget : BaseWidget
 
     public static Node Build()
     {
-        var widget = new VendrelSkillWidget { _icon = Icon(), _levelText = Tag(), _usesWidget = VendrelSkillUsesWidgetPool.Build() };
+        var widget =
+            new VendrelSkillWidget { _icon = Icon(), _levelText = Tag(), _usesWidget = VendrelSkillUsesWidgetPool.Build() };
         var tile = Plate(Theme.Sky, Shapes.Button).Sized(Side).With(
             widget._icon.Filling(new Insets(Space.Tight, Space.Tight / 2, Space.Tight, Space.Tight + 6)),
             widget._lockImage = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopRight, 6, Space.Tight),

@@ -1,4 +1,3 @@
-using Billable.Engine.Tree;
 using Billable.Firm.Hud.Kit;
 using static Billable.Firm.Hud.Kit.Pieces;
 
@@ -9,6 +8,6 @@ public sealed partial class PrestigeMenu
     protected override void BuildLayout() => Popup(this,
         Header(Icon("icon_building_01"), Title("UI_BUILDINGS_TITLE"), Subtitle("UI_BUILDINGS_DESC")),
         Scroll(Column(
-            _buildings = Column().As(new CityList { WidgetTemplate = new Template(VendrelCityWidget.Build), InitialSize = 2 }),
+            Column().As(_buildings),
             Well(Row(Icon("icon_builder"), Caption("UI_BUILDINGS_MORE").Flex())))));
 }

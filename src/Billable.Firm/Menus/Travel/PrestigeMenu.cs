@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.MenuStack;
-using Billable.Framework.Ui;
 using Billable.Modules.Cities;
 
 namespace Billable.Firm.Menus.Travel;
@@ -8,9 +8,12 @@ namespace Billable.Firm.Menus.Travel;
 /// <summary>One card for each office building.</summary>
 public sealed partial class PrestigeMenu : ZodMenu
 {
-    private CityList _buildings = null!;
+    [Inject] private readonly ICitySystem _cities = null!;
 
-    public void SpawnWidgets() => _buildings.SpawnWidgets();
+    private readonly WidgetList<VendrelCityWidget, CityController> _buildings =
+        new(VendrelCityWidget.Build, (card, city) => card.SetData(city.Model));
+
+    public void SpawnWidgets() => _buildings.Show(_cities.Cities.Values);
 
     public void Refresh()
     {
@@ -22,14 +25,5 @@ public sealed partial class PrestigeMenu : ZodMenu
     {
         base.InitializeInternal();
         Own(_buildings);
-    }
-
-    private sealed class CityList : WidgetsDisplayer<VendrelCityWidget, CityController>
-    {
-        [Inject] private readonly ICitySystem _cities = null!;
-
-        protected override IEnumerable<CityController> GetDependantElements() => _cities.Cities.Values;
-
-        protected override void SetDataToSpawnedWidget(VendrelCityWidget card, CityController city) => card.SetData(city.Model);
     }
 }

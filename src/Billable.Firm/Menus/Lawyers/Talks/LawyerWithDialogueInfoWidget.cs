@@ -57,7 +57,8 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         yield return Wait.Seconds(pause);
         if (face is not null)
             SetFace(face.Value);
-        _dialogue.Text = _texts.Get(lines.KeyOf(_dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1)), SpeechLines.EVENTS_SHEET);
+        var line = _dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1);
+        _dialogue.Text = _texts.Get(lines.KeyOf(line), SpeechLines.EVENTS_SHEET);
         _dialogue.MaxVisibleCharacters = 0;
         (_dialogue.Node.Active, _thinking.Node.Active) = (true, false);
 

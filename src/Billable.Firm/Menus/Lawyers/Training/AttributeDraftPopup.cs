@@ -42,7 +42,8 @@ public sealed class AttributeDraftPopup : ZodMenu
     private int _secondsShown = -1;
 
     private int Price =>
-        (int)MathF.Floor((1 - _bonuses.GetTrainingDiscountBonus()) * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE));
+        (int)MathF.Floor((1 - _bonuses.GetTrainingDiscountBonus())
+            * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE));
 
     private int SecondsToNextDay => TimeUtils.SECONDS_IN_DAY - (_time.GetServerTimestamp() % TimeUtils.SECONDS_IN_DAY);
 
@@ -54,7 +55,8 @@ public sealed class AttributeDraftPopup : ZodMenu
         foreach (var (index, widget) in _widgets.Index())
         {
             var offer = offers.ElementAtOrDefault(index);
-            widget.Node.Active = offer is not null && doctor.LawyerModel.Attributes.All(owned => owned.UniqueID != offer.UniqueID);
+            widget.Node.Active =
+                offer is not null && doctor.LawyerModel.Attributes.All(owned => owned.UniqueID != offer.UniqueID);
             if (offer is not null)
                 widget.SetData(offer);
         }

@@ -52,6 +52,7 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
 
         _analytics.SendEvent(new SpendTokenEvent(SpendTokenEvent.eSpendTokenType.MEDIC_UPGRADE, attributeId, price));
         _analytics.SendEvent(new DoctorProgressionEvent(
-            DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR, attributeId, _analyticsTools.GetTimeInHoursFromRegister()));
+            DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR, attributeId,
+            _analyticsTools.GetTimeInHoursFromRegister()));
     }
 }

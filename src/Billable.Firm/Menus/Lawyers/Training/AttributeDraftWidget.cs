@@ -53,7 +53,8 @@ public sealed class AttributeDraftWidget(Action<AttributeDraftWidget> onClicked)
 
     public void SetSelected(bool selected)
     {
-        _card.Shape = selected ? _unselectedShape with { Border = SelectedBorder, BorderColor = Theme.Confirm } : _unselectedShape;
+        _card.Shape =
+            selected ? _unselectedShape with { Border = SelectedBorder, BorderColor = Theme.Confirm } : _unselectedShape;
         _tick.Node.Active = selected;
     }
 

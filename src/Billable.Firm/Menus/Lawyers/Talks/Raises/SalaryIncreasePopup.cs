@@ -1,3 +1,4 @@
+using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -15,6 +16,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
     private const float ColorTransitionTime = 3;
     private const float OpeningPause = 1;
     private const float ReactionPause = 0.5f;
+
+    [Inject] private readonly LawyersSystem _lawyers = null!;
 
     private LawyerWithDialogueInfoWidget _lawyerWidget = null!;
     private SalaryWidget _salaryWidget = null!;
@@ -45,14 +48,13 @@ public sealed class SalaryIncreasePopup : ZodMenu
             attribute.DetailButton?.Interactable = interactable;
     }
 
-    public void OnOfferAccepted() => StartRoutine(Agree(pause: 0));
+    public void OnOfferAccepted() => StartRoutine(Conclude(0, SpeechLines.AcceptOffer, Mood.Glad));
 
-    public void OnAceptCounterOffer() => StartRoutine(Agree(ReactionPause));
+    public void OnAceptCounterOffer() => StartRoutine(Conclude(ReactionPause, SpeechLines.AcceptOffer, Mood.Glad));
 
-    public void OnDoctorAngry() => StartRoutine(Conclude(0, SpeechLines.Angry, Mood.Cross, "UI_SALARY_NO_DEAL", "icon_forbidden"));
+    public void OnDoctorAngry() => StartRoutine(Conclude(0, SpeechLines.Angry, Mood.Cross));
 
-    public void OnFireEmployee() =>
-        StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross, "UI_SALARY_QUIT", "icon_outtray"));
+    public void OnFireEmployee() => StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross));
 
     public void OnCounterOffer(float counterOfferValue) => StartRoutine(Counter(counterOfferValue));
 
@@ -87,19 +89,22 @@ public sealed class SalaryIncreasePopup : ZodMenu
         _salaryWidget.OnCounterOffer(value);
     }
 
-    private IEnumerable<Wait> Agree(float pause) =>
-        Conclude(pause, SpeechLines.AcceptOffer, Mood.Glad, "UI_SALARY_DEAL", "icon_handshake");
-
-    private IEnumerable<Wait> Conclude(float pause, SpeechLines lines, Mood face, string resultKey, Sprite resultIcon)
+    private IEnumerable<Wait> Conclude(float pause, SpeechLines lines, Mood face)
     {
         _salaryWidget.HideChoices();
         yield return Wait.Seconds(pause);
         yield return Wait.For(_lawyerWidget.Reply(lines, face));
         yield return Wait.For(_lawyerWidget.AnimateHappinessIcons());
+
+        // A lawyer won from a spin leaves through the server, which may still be answering, and may say no.
+        yield return Wait.Until(() => !UISystem.LoadingPopupController.IsVisible);
+        var (panel, agreed) = (_salaryWidget.Background, face == Mood.Glad);
+        var (resultKey, resultIcon) = agreed ? ("UI_SALARY_DEAL", "icon_handshake")
+            : _lawyers.HiredLawyers.Values.Contains(_lawyerWidget.Lawyer) ? ("UI_SALARY_NO_DEAL", "icon_forbidden")
+            : ("UI_SALARY_QUIT", "icon_outtray");
         _lawyerWidget.SetSalary();
         _salaryWidget.ShowResult(resultKey, resultIcon);
 
-        var (panel, agreed) = (_salaryWidget.Background, face == Mood.Glad);
         SoundService.PlaySound(agreed ? "offer_accepted" : "offer_rejected");
         AnimationId.Sequence()
             .Append(panel.TweenColor(Theme.White, ColorTransitionTime / 2))

@@ -51,7 +51,8 @@ public sealed partial class SalaryWidget
             Caption("UI_SALARY_COUNTEROFFER").Centered(),
             Row(Icon("icon_money", IconSize.Small), _counterOfferLabel = Number()).Gap(Space.Tight).Justified(Align.Center)),
         Split(
-            _counterOfferDeclineButton = Button($"{MenuName}_DeclineCounter", Theme.Alert, ButtonText("UI_SALARY_DECLINE_COUNTER")),
+            _counterOfferDeclineButton =
+                Button($"{MenuName}_DeclineCounter", Theme.Alert, ButtonText("UI_SALARY_DECLINE_COUNTER")),
             _acceptCounterOfferButton =
                 Button($"{MenuName}_AcceptCounter", Theme.Confirm, ButtonText("UI_SALARY_ACCEPT_COUNTER")))).Grouped();
 

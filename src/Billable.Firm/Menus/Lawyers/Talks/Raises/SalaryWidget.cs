@@ -18,7 +18,7 @@ public interface ISalaryIncreaseEventsListener
     void OnCloseButtonPressed();
 }
 
-/// <summary>The player's side of a raise talk: an offer, then perhaps a counter-offer, then the result. One shows at a time.</summary>
+/// <summary>The player's side of a raise talk: an offer, then perhaps a counter-offer, then the result.</summary>
 public sealed partial class SalaryWidget : BaseWidget
 {
     [Inject] private readonly UILawyerAdapter _adapter = null!;
@@ -69,7 +69,8 @@ public sealed partial class SalaryWidget : BaseWidget
         Wire(_closeButton, _listener.OnCloseButtonPressed);
     }
 
-    private void RefreshCurrentSalary() => _currentSalary.Text = _adapter.GetHourlySalaryFormatted(_lawyer.LawyerModel.BaseSalary);
+    private void RefreshCurrentSalary() =>
+        _currentSalary.Text = _adapter.GetHourlySalaryFormatted(_lawyer.LawyerModel.BaseSalary);
 
     private void Present(CanvasGroup? content)
     {

@@ -33,7 +33,8 @@ public sealed class DoctorAttributeModifiedWidget : Component
         panel._background = Well(Row(
             IconTile(panel._icon = Icon()).Tinted(Theme.White),
             Lines(panel._title = Heading(), panel._description = Caption().Tinted(Theme.Ink)).Flex(),
-            Column(panel._tag = Pill(Theme.Confirm, panel._tagLabel = Tag()), panel._value = Number().Centered()).Gap(Space.Tight)));
+            Column(panel._tag = Pill(Theme.Confirm, panel._tagLabel = Tag()), panel._value = Number().Centered())
+                .Gap(Space.Tight)));
         return panel._background.As(panel);
     }
 

@@ -18,7 +18,8 @@ public sealed class LawyerAttributeModifiedInfoWidget : LawyerWithDialogueInfoWi
 
     protected override eLawyerHappinessState ShownMood => Lawyer!.LawyerModel.PreviousState;
 
-    protected override IEnumerable<AttributeModel> AttributesToShow => base.AttributesToShow.Where(attribute => attribute != _modified);
+    protected override IEnumerable<AttributeModel> AttributesToShow =>
+        base.AttributesToShow.Where(attribute => attribute != _modified);
 
     public void SetData(LawyerController lawyer, eAttributeActionType actionType, AttributeModel model)
     {

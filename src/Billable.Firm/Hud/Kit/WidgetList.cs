@@ -1,7 +1,7 @@
 using Billable.Engine.Tree;
 using Billable.Framework.Ui;
 
-namespace Billable.Firm.Menus.Reputation;
+namespace Billable.Firm.Hud.Kit;
 
 /// <summary>Pooled widgets for whatever elements it is handed.</summary>
 internal sealed class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement> where TWidget : BaseWidget
