@@ -15,6 +15,7 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
     private const int MinimisedPollMilliseconds = 250;
 
     private volatile bool _signalled;
+    private long _nextFrameDue;
 
     public void Run()
     {
@@ -59,9 +60,11 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
             Log.Warning($"No browser could be opened: {SDL3.SDL_GetError()}");
     }
 
-    private static void SleepOut(long frameStart, int frameRate)
+    private void SleepOut(long frameStart, int frameRate)
     {
-        var left = TimeSpan.FromSeconds(1.0 / Math.Max(frameRate, 1)) - Stopwatch.GetElapsedTime(frameStart);
+        // Counted from when this frame was due, so that a late waking is made up for, though by one frame's time at most.
+        _nextFrameDue = Math.Max(_nextFrameDue + (Stopwatch.Frequency / Math.Max(frameRate, 1)), frameStart);
+        var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), _nextFrameDue);
         // A frame that already waited for the display must not be pushed past the next refresh.
         if (left.TotalMilliseconds > 1)
             SDL3.SDL_DelayNS((ulong)left.TotalNanoseconds);

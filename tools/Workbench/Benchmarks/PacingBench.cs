@@ -6,7 +6,8 @@ namespace Workbench.Benchmarks;
 /// <summary>The game's own loop over a young firm: the rate that it keeps when there is time to spare.</summary>
 internal static class PacingBench
 {
-    private const int Frames = 300;
+    private const int Frames = 420;
+    private const int WarmUpFrames = 120;
 
     public static IEnumerable<Figure> Run()
     {
@@ -19,14 +20,14 @@ internal static class PacingBench
         var lengths = new List<double>();
         game.Stage.Routines.Start(Watch());
         window.RunLoop();
-        yield return new("fps_paced", 1000 / new Timings([.. lengths]).Median, "fps") { AtLeast = 59, AtMost = 61 };
+        yield return new("fps_paced", 1 / lengths.Skip(WarmUpFrames).Average(), "fps") { AtLeast = 59, AtMost = 61 };
 
         IEnumerable<Wait> Watch()
         {
             while (lengths.Count < Frames)
             {
                 yield return Wait.NextFrame;
-                lengths.Add(game.Stage.Clock.RealDeltaTime * 1000);
+                lengths.Add(game.Stage.Clock.RealDeltaTime);
             }
 
             game.Get<Application>().Quit();

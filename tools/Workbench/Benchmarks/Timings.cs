@@ -7,8 +7,6 @@ internal sealed class Timings(double[] runs)
 {
     public double Mean => runs.Average();
 
-    public double Median => Percentile(50);
-
     /// <param name="before">Comes before each run, and is not timed.</param>
     public static Timings Of(int count, Action work, Action? before = null)
     {
