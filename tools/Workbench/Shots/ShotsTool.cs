@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Billable.Engine.Content;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
@@ -18,13 +19,23 @@ public sealed class ShotsTool : ITool
             Description = "Only the shots whose names start with this.",
             Arity = ArgumentArity.ZeroOrOne,
         };
-        var command = new Command("shots", "Draws every screen and building into PNG files.") { directory, name };
-        command.SetAction(given => Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "")));
+        var language = new Option<LanguageCode>("--language")
+        {
+            Description = "The language to play in.",
+            HelpName = "CODE",
+            DefaultValueFactory = _ => TextLibrary.FallbackLanguage,
+        };
+        var command = new Command("shots", "Draws every screen and building into PNG files.") { directory, name, language };
+        command.SetAction(given =>
+            Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "", given.GetValue(language))));
         return command;
     }
 
-    private static List<string> Run(string directory, string prefix)
+    private static List<string> Run(string directory, string prefix, LanguageCode language)
     {
+        if (!TextLibrary.Of(ContentFolder.Shipped).Languages.Contains(language))
+            return [$"There are no {language} texts."];
+
         var all = Discovery.All<IShotList>().SelectMany(list => list.Shots).ToList();
         var chosen = all.FindAll(shot => shot.Name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase));
         if (chosen.Count == 0)
@@ -33,7 +44,7 @@ public sealed class ShotsTool : ITool
         using var photographer = new Photographer();
         try
         {
-            return [.. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, photographer, directory)))];
+            return [.. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, language, photographer, directory)))];
         }
         catch (DisplayException error)
         {
@@ -41,14 +52,17 @@ public sealed class ShotsTool : ITool
         }
     }
 
-    private static IEnumerable<string> Take(Shot shot, (int Width, int Height) size, Photographer photographer, string directory)
+    private static IEnumerable<string> Take(
+        Shot shot, (int Width, int Height) size, LanguageCode language, Photographer photographer, string directory)
     {
-        var file = $"{shot.Name}-{size.Width}x{size.Height}.png";
+        var suffix = language == TextLibrary.FallbackLanguage ? "" : $"-{language}".ToLowerInvariant();
+        var file = $"{shot.Name}-{size.Width}x{size.Height}{suffix}.png";
         var findings = new List<string>();
         using var game = new SimulatedGame(adjust: shot.Setup);
         try
         {
             game.Get<Screen>().Resize(size.Width, size.Height);
+            game.Get<Localizer>().SwitchLanguage(language);
             shot.Arrange(game);
             game.Tick();
             photographer.Take(game.Stage, Path.Combine(directory, file));
