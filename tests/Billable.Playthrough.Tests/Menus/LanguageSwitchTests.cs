@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Billable.Engine.Content;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Progression.Skills;
 using Workbench;
 
 namespace Billable.Playthrough.Tests.Menus;
@@ -21,6 +22,7 @@ public sealed partial class LanguageSwitchTests : FirmTest
         "Hud_Prestige",
         "Hud_Quests",
         "Hud_Shop",
+        "Hud_Skills PREMIUM_MEDICINE_SkillButton",
         "Hud_ProfitBoost",
         "Hud_Settings SettingsMenu_Help",
         "Header_Reputation",
@@ -44,6 +46,8 @@ public sealed partial class LanguageSwitchTests : FirmTest
         Firm.HireLawyer();
         foreach (var room in new[] { "PARALEGALROOM_01", "PARALEGAL_STATION_01", "DELIVERYROOM_01", "DELIVERY_BOOTH_01" })
             Firm.Build(room);
+        Get<ISkillsSystem>().Find("PREMIUM_MEDICINE")!.TryUnlock();
+        Firm.Ui.MainMenu.Refresh();
         var left = new List<string>();
 
         // Each menu is left on the very thing it is reopened on, which is when it is most tempted to skip a refresh.
@@ -65,13 +69,15 @@ public sealed partial class LanguageSwitchTests : FirmTest
         from word in Word.Matches(entry.Value.Text)
         select word.Value;
 
+    private static bool IsNotFadedOut(Label label) => label.Node.Parent?.Get<CanvasGroup>() is not { Alpha: 0 };
+
     /// <summary>Taps its way to a screen, reads it and goes back to the firm.</summary>
     private List<string> Read(string taps)
     {
         foreach (var name in taps.Split(' '))
             Game.Tap(name);
         Firm.Play(0.5);
-        List<string> texts = [.. Game.Stage.Root.FindAll<Label>().Select(label => label.PlainText)];
+        List<string> texts = [.. Game.Stage.Root.FindAll<Label>().Where(IsNotFadedOut).Select(label => label.PlainText)];
         for (var i = 0; i < 5 && Firm.Ui.CurrentMenuInStack is not null; i++)
         {
             Game.Back();

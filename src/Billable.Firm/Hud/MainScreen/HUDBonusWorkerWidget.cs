@@ -17,7 +17,7 @@ namespace Billable.Firm.Hud.MainScreen;
 /// <summary>Slides in from the edge with the time that the bonus workers of one kind have left.</summary>
 public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
 {
-    private const float TabWidth = 288;
+    private const float TabWidth = 336;
     private const float SlideDuration = 0.3f;
 
     [Inject] private readonly UIBonusWorkersUseCases _workers = null!;
