@@ -3,7 +3,7 @@ using Billable.Framework.Core.Pools;
 
 namespace Billable.Framework.Ui;
 
-/// <summary>A list that shows one pooled widget for each of its elements. It does not tick them.</summary>
+/// <summary>A list that shows one pooled widget for each of its elements. It ticks them only if told to.</summary>
 public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget where TWidget : BaseWidget
 {
     private readonly List<TWidget> _widgets = [];
@@ -54,6 +54,12 @@ public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget where TWi
     {
         DespawnAllWidgets();
         _widgetsPool?.Dispose();
+    }
+
+    protected void TickWidgets(float deltaTime)
+    {
+        for (var i = 0; i < _widgets.Count; i++)
+            _widgets[i].Tick(deltaTime);
     }
 
     protected abstract IEnumerable<TElement> GetDependantElements();

@@ -27,6 +27,24 @@ public sealed class FramingTests : FirmTest
     }
 
     [Fact]
+    public void BeingLedFromOneSheetToAnotherKeepsThePlayersZoom()
+    {
+        var camera = Get<ICameraService>();
+        Firm.Play(1);
+        var zoom = camera.ZoomFactor;
+
+        Game.Tap("OFFICEROOM_TRAFFIC_02");
+        Firm.Play(1);
+        Game.Tap("BuildMenu_Solve");
+        Game.Wait(2);
+        Assert.True(Firm.Ui.OfficeRoomMenuController.IsVisible);
+        Game.Back();
+        Firm.Play(1);
+
+        Assert.Equal(zoom, camera.ZoomFactor, precision: 3);
+    }
+
+    [Fact]
     public void InANarrowWindowAFullPopupsMedalStaysBelowTheTopBar()
     {
         Game.Get<Screen>().Resize(450, 800);

@@ -30,7 +30,8 @@ internal static class HeaderPieces
 
     public static ShopButton PlusButton(string name, eFocusTarget target) =>
         Tappable(
-            new ShopButton(target), name, Plate(Theme.Confirm, Shapes.Bar).Sized(IconSize.Tiny).With(Icon("glyph_plus").Filling(8)));
+            new ShopButton(target), name, Plate(Theme.Confirm, Shapes.Bar).Sized(IconSize.Tiny)
+                .With(Icon("glyph_plus").Filling(8)));
 
     /// <summary>Slides a counter in from above while "IsVisible" is set. It keeps its place in the row meanwhile.</summary>
     public static AnimatorController Sliding(Panel counter)

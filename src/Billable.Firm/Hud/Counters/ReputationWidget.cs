@@ -108,7 +108,8 @@ public sealed class ReputationWidget : BaseWidget
     {
         var duration = Math.Min(Math.Abs(to.NormalizedProgress - from.NormalizedProgress), 1) * FullSliderFillDuration;
         sequence
-            .Append(Node.Tween(from.NormalizedProgress, to.NormalizedProgress, duration, value => _slider.Value = value).SetEase(ease))
+            .Append(Node.Tween(from.NormalizedProgress, to.NormalizedProgress, duration, value => _slider.Value = value)
+                .SetEase(ease))
             .Append(Node.Tween(
                 from.LocalProgressAmount, to.LocalProgressAmount, duration,
                 stars => ShowPrestigeRange((int)MathF.Round(stars), to.LocalTargetProgressAmount)));

@@ -31,7 +31,8 @@ public sealed partial class ZodHeader
             bar._investigatorsTab = HeaderTabWidget.Build("Investigators", "icon_investigator", Narrow, eFocusTarget.INVESTIGATORS),
             bar.PrestigeWidget = HeaderTabWidget.Build("Prestige", "icon_star", Narrow));
         bar._secondLine = Line(bar._workforce);
-        var lines = Column(bar._firstLine, bar._secondLine, bar._moneyChangedTab = MoneyChangedTabWidget.Build()).Gap(Space.Tight + 6);
+        var lines = Column(bar._firstLine, bar._secondLine, bar._moneyChangedTab = MoneyChangedTabWidget.Build())
+            .Gap(Space.Tight + 6);
         bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6)).Named(nameof(ZodHeader)).Hidden()
             .As(new Canvas { SortingOrder = DEFAULT_ORDER_IN_LAYER });
         return bar._canvas.As(bar);
@@ -46,5 +47,6 @@ public sealed partial class ZodHeader
             _workforce.Node.SetParent(line);
     }
 
-    private static StackLayout Line(params ReadOnlySpan<Component?> counters) => Row(counters).Gap(Space.Wide).Justified(Align.Center);
+    private static StackLayout Line(params ReadOnlySpan<Component?> counters) =>
+        Row(counters).Gap(Space.Wide).Justified(Align.Center);
 }

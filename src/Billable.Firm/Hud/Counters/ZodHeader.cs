@@ -157,11 +157,10 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
 
     protected override void InitializeInternal()
     {
-        foreach (var widget in (BaseWidget[])
-            [MoneyWidget, PrestigeWidget, _buildersTab, _investigatorsTab, GemsWidget, TokensWidget, _moneyChangedTab, ReputationWidget])
-        {
-            Own(widget);
-        }
+        foreach (var tab in (BaseWidget[])[MoneyWidget, PrestigeWidget, _buildersTab, _investigatorsTab, GemsWidget, TokensWidget])
+            Own(tab);
+        Own(_moneyChangedTab);
+        Own(ReputationWidget);
 
         RefreshAllCurrencies();
         (Node.Active, Node.Group().Alpha, _blockShow, _isInitialized) = (false, 0, false, true);
@@ -184,7 +183,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     {
         if (_builders.Builders.Count > 0)
             _flags.SetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
-        return _tutorialSettings.DisableInEditor || _flags.GetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
+        return _tutorialSettings.DisableInEditor
+            || _flags.GetFlag(FlagsProviderService.GLOBAL_CONTEXT, ZodFlagsIDService.BUILDERS_VISIBLE);
     }
 
     private void SlideTabs(HeaderCounters counters)

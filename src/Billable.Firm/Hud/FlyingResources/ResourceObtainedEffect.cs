@@ -52,7 +52,8 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
         .ElementsCount;
 
     public Sequence ShowSequence(
-        double amount, int count, string itemType, Vector2 start, Vector2 target, Action<ResourceObtainedElement> onElementTravelFinish)
+        double amount, int count, string itemType, Vector2 start, Vector2 target,
+        Action<ResourceObtainedElement> onElementTravelFinish)
     {
         var burst = Node.Sequence();
         var elements = new ResourceObtainedElement[count];

@@ -53,5 +53,6 @@ public sealed class ResourceObtainedElement : UiComponent
     public Tween TravelSequence(Vector2 uiPosition, float duration, Ease ease) =>
         Rect.TweenAnchoredPosition(uiPosition, duration).SetEase(ease);
 
-    public Tween HideSequence() => Node.TweenScale(LandingScale, HideDuration).OnComplete(() => Transform.LocalScale = Vector3.Zero);
+    public Tween HideSequence() =>
+        Node.TweenScale(LandingScale, HideDuration).OnComplete(() => Transform.LocalScale = Vector3.Zero);
 }

@@ -31,7 +31,8 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     // Money is measured in vaults, the others in pieces.
     private readonly OrderedDictionary<eResourceType, ResourceObtainedEffect> _effects = new()
     {
-        [eResourceType.GEMS] = Make("Gems", new ResourceObtainedEffect("icon_gems", new(0, 3), new(5, 6), new(25, 10), new(200, 16))),
+        [eResourceType.GEMS] =
+            Make("Gems", new ResourceObtainedEffect("icon_gems", new(0, 3), new(5, 6), new(25, 10), new(200, 16))),
         [eResourceType.MONEY] =
             Make("Money", new ResourceObtainedEffect("icon_money", new(0, 5), new(0.05, 8), new(0.25, 12), new(0.6, 18))),
         [eResourceType.TOKENS] = Make("Tokens", new ResourceObtainedEffect("icon_tokens", new(0, 3), new(5, 6), new(25, 10))),
@@ -127,7 +128,8 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
 
     public Sequence AddPrestigeExpAnimated(Vector2 startPosition) => Trail("icon_star", startPosition, Header.PrestigeWidget.Icon);
 
-    public Sequence AddReputationFromUIPoint(Vector2 startPosition) => Trail("icon_star", startPosition, Header.ReputationWidget.Icon);
+    public Sequence AddReputationFromUIPoint(Vector2 startPosition) =>
+        Trail("icon_star", startPosition, Header.ReputationWidget.Icon);
 
     public Vector2 CanvasPointOf(UiRect element) => ToCanvas(element.ScreenBox.Center);
 

@@ -4,7 +4,7 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Hud.Kit;
 
 /// <summary>Pooled widgets for whatever elements it is handed.</summary>
-internal sealed class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement> where TWidget : BaseWidget
+public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement> where TWidget : BaseWidget
 {
     private readonly Action<TWidget, TElement> _fill;
     private IEnumerable<TElement> _elements = [];

@@ -7,7 +7,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Videos;
 
-/// <summary>Offers a video for a reward that its host pays. The host refreshes it every frame, since a video may become ready.</summary>
+/// <summary>
+/// Offers a video for a reward that its host pays. The host refreshes it every frame, since a video may become ready.
+/// </summary>
 public sealed class VideoButton : VideoButtonBase
 {
     [Inject] private readonly IAnalyticsProvider _analytics = null!;

@@ -8,7 +8,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Hud.Videos;
 
-/// <summary>A button that plays a rewarded video and reports how it ended. It hears its own clicks while it is initialised.</summary>
+/// <summary>
+/// A button that plays a rewarded video and reports how it ended. It hears its own clicks while it is initialised.
+/// </summary>
 public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
 {
     private Image _videoIcon = null!;

@@ -19,6 +19,11 @@ public sealed class AmbulanceController(IAmbulanceDataProvider dataProvider, Zon
     public int Capacity => dataProvider.GetAmbulanceCapacity();
     public bool IsAvailable => parking.IsBuilt;
 
+    /// <summary>The spot's place in its room, in the order of the ids.</summary>
+    public int Index =>
+        parking.Hierarchy.ParentZone?.Hierarchy.Children.Count(spot => string.CompareOrdinal(spot.Model.Id, parking.Model.Id) < 0)
+        ?? 0;
+
     public string DispatcherType =>
         Enum.TryParse<eDispatcherType>((parking.Model.Template as ZodZoneStaticModel)?.WorkerType, out var type)
             ? type.ToString()

@@ -12,7 +12,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Clues;
 
-/// <summary>A clue as a button: an empty slot while hidden, a question mark once revealed, its own icon once investigated.</summary>
+/// <summary>
+/// A clue as a button: an empty slot while hidden, a question mark once revealed, its own icon once investigated.
+/// </summary>
 public sealed class CaseElementWidget : BaseWidget
 {
     private const float SelectedScale = 1.15f;
@@ -50,7 +52,8 @@ public sealed class CaseElementWidget : BaseWidget
 
     public void SetData(CaseElementModel model, Node? animationsId, string context)
     {
-        (CaseElementModel, Node.Name, _investigate.Dialogue) = (model, $"ClueButton_{model.StaticModel.Id}", model.StaticModel.Dialogue);
+        (CaseElementModel, Node.Name, _investigate.Dialogue) =
+            (model, $"ClueButton_{model.StaticModel.Id}", model.StaticModel.Dialogue);
         _reveal.SetData(animationsId, model.StaticModel.Id, context);
         _investigate.SetData(animationsId, model.StaticModel.Id, context);
         _reveal.Setup();

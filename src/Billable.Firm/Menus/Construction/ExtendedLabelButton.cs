@@ -21,7 +21,8 @@ public sealed class ExtendedLabelButton : BaseWidget
     public static ExtendedLabelButton Build(string name)
     {
         var widget = new ExtendedLabelButton();
-        return Row(widget._icon = Icon().Hidden(), widget.Button = PriceButton(name, caption: widget._label = Tag().Hidden())).As(widget);
+        return Row(widget._icon = Icon().Hidden(), widget.Button = PriceButton(name, caption: widget._label = Tag().Hidden()))
+            .As(widget);
     }
 
     /// <summary>An empty icon or label leaves the one on show.</summary>

@@ -1,22 +1,16 @@
-using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Formatting;
 using Billable.Firm.Rooms;
 using Billable.Framework.Ui;
-using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>The base of a card that offers a room's next level, and counts down while it is built.</summary>
 public abstract class ExtensionWidget : BaseWidget
 {
-    [Inject] private readonly Localizer _texts = null!;
-
-    private int _shownSeconds = -1;
-
-    protected Label TimeLabel { get; set; } = null!;
+    protected TimeLabel TimeLabel { get; set; } = null!;
 
     protected Label DescriptionLabel { get; set; } = null!;
 
@@ -43,7 +37,7 @@ public abstract class ExtensionWidget : BaseWidget
         if (Zone is not { CanLevelUp: true, Build.IsBuilding: var isBuilding })
             return;
         (InProgressContent.Node.Active, AvailableContent.Node.Active) = (isBuilding, !isBuilding);
-        ShowTime(isBuilding ? Zone.Build.RemainingTime : Zone.Model.GetBuildDuration(Zone.ZodModel.NextLevel));
+        TimeLabel.Show(isBuilding ? Zone.Build.RemainingTime : Zone.Model.GetBuildDuration(Zone.ZodModel.NextLevel));
     }
 
     protected virtual void OnBuyButtonClick() { }
@@ -53,14 +47,8 @@ public abstract class ExtensionWidget : BaseWidget
     protected override void TickInternal(float deltaTime)
     {
         if (Zone is { Build.IsBuilding: true })
-            ShowTime(Zone.Build.RemainingTime);
+            TimeLabel.Show(Zone.Build.RemainingTime);
         else
             BuyButton.Tick(deltaTime);
-    }
-
-    private void ShowTime(float seconds)
-    {
-        if ((int)seconds != _shownSeconds)
-            TimeLabel.Text = (_shownSeconds = (int)seconds).ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.DAY);
     }
 }

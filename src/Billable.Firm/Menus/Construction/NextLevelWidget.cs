@@ -47,7 +47,8 @@ public sealed class NextLevelWidget : BaseWidget
         if (_zone is not { Build.IsBuilding: var isBuilding })
             return;
         var isBlocked = !isBuilding && !_zone.IsAtMaxLevel && !_zones.AreZoneDependenciesMet(_zone);
-        (_construction.Node.Active, _requirement.Node.Active, _offer.Node.Active) = (isBuilding, isBlocked, !isBuilding && !isBlocked);
+        (_construction.Node.Active, _requirement.Node.Active, _offer.Node.Active) =
+            (isBuilding, isBlocked, !isBuilding && !isBlocked);
         (_level.Node.Active, _buildHint.Node.Active) = (_zone.IsBuilt, !_zone.IsBuilt);
         _level.Refresh();
         _button.Refresh();

@@ -26,7 +26,8 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
     {
         var widget = new RoomAvailableExtensionWidget();
         var lines = Lines(widget._post = Heading(), widget._count = Caption());
-        return ListRow(IconTile(Icon("icon_builder")), lines, widget._button = ExtendButtonWidget.Build(menu, "AddStation")).As(widget);
+        return ListRow(IconTile(Icon("icon_builder")), lines, widget._button = ExtendButtonWidget.Build(menu, "AddStation"))
+            .As(widget);
     }
 
     public void SetData(ZodZoneController room, IRoomAvailableExtensionWidgetEventListener? listener)
@@ -39,7 +40,8 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
     public void Refresh()
     {
         var unbuilt =
-            _room?.Hierarchy.Find<ZodZoneController>(station => station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }) ?? [];
+            _room?.Hierarchy.Find<ZodZoneController>(
+                station => station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }) ?? [];
         Node.Active = unbuilt.Count > 0;
         if (unbuilt.MinBy(station => station.Model.Template.Id, StringComparer.Ordinal) is not { } offered)
             return;

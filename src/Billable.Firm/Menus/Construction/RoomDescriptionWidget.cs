@@ -7,7 +7,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Construction;
 
-/// <summary>A room without improvements of its own: its figures, and its next level as an offer, a requirement or a running build.</summary>
+/// <summary>
+/// A room without improvements of its own: its figures, and its next level as an offer, a requirement or a running build.
+/// </summary>
 public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEventListener
 {
     [Inject] private readonly UIZonesAdapter _zones = null!;
@@ -28,11 +30,13 @@ public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEvent
     {
         var widget = new RoomDescriptionWidget();
         return Column(
-            widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build()).Named("Description").As(widget);
+            widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build()).Named("Description")
+                .As(widget);
     }
 
     public void SetData(
-        ZodZoneController zone, IRoomDescriptionWidgetEventListener? listener, IZoneUnderConstructionWidgetEventListener? constructionListener)
+        ZodZoneController zone, IRoomDescriptionWidgetEventListener? listener,
+        IZoneUnderConstructionWidgetEventListener? constructionListener)
     {
         (_zone, _listener) = (zone, listener);
         _nextLevel.SetData(zone, this, constructionListener);

@@ -14,11 +14,10 @@ namespace Billable.Firm.Menus.Construction;
 public sealed partial class UIZonesAdapter
 {
     [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
 
     // Each building does its own research.
     private string DeliveryControlInvestigationId => _ids.GetIdByCurrentVendrel("DELIVERY_CONTROL");
-
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
 
     public bool DeliveryBoothCanShowDocumentToRetrieve(DeliveryBoothController booth) => booth.IsBuilt && IsAvailable(Kind.ARCHIVE);
 

@@ -45,7 +45,8 @@ public sealed partial class UIZonesAdapter
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
         _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, InvestigationName(investigationId));
 
-    private string InvestigationName(string id) => _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;
+    private string InvestigationName(string id) =>
+        _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;
 
     private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
     {

@@ -19,7 +19,9 @@ using static Billable.Firm.Core.Analytics.SpendHardCoinEvent;
 
 namespace Billable.Firm.Menus.Construction;
 
-/// <summary>How every room screen reads a room and acts on it. This part builds: who takes the job, and how it is hurried.</summary>
+/// <summary>
+/// How every room screen reads a room and acts on it. This part builds: who takes the job, and how it is hurried.
+/// </summary>
 public sealed partial class UIZonesAdapter
 {
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
@@ -53,7 +55,9 @@ public sealed partial class UIZonesAdapter
 
     public int GetInstantBuildGemsCost(ZodZoneController zone) => _timeToGems.GetGemsCost(zone.Build.RemainingTime);
 
-    /// <summary>A bonus builder goes before the firm's own teams. With nobody free, a popup offers to finish the nearest build.</summary>
+    /// <summary>
+    /// A bonus builder goes before the firm's own teams. With nobody free, a popup offers to finish the nearest build.
+    /// </summary>
     public void LevelUpZone(ZodZoneController zone)
     {
         if (!ZoneNeedBuildersToBuild(zone))
@@ -112,7 +116,8 @@ public sealed partial class UIZonesAdapter
             else
                 RefreshMenusOnBuildFinished(zone);
             _analytics.SendEvent(
-                new SpendHardCoinEvent(isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE, itemId, price));
+                new SpendHardCoinEvent(isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE, itemId,
+                    price));
             _progress.Report(zone, fromLevel, eProgressionEvent.ACCELERATE);
             onSuccess?.Invoke();
         }

@@ -23,8 +23,10 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
     {
         var widget = new ZoneUnderConstructionAdsWidget();
         var progress =
-            Row(Icon("icon_builder", IconSize.Small), Heading("UI_UNDER_CONSTRUCTION"), (widget._bar = ZoneBuildProgressBar.Build()).Flex());
-        return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu)).Gap(Space.Tight).Named("Construction").As(widget);
+            Row(Icon("icon_builder", IconSize.Small), Heading("UI_UNDER_CONSTRUCTION"),
+                (widget._bar = ZoneBuildProgressBar.Build()).Flex());
+        return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu)).Gap(Space.Tight).Named("Construction")
+            .As(widget);
     }
 
     public void SetData(ZodZoneController zone, IZoneUnderConstructionWidgetEventListener? listener)

@@ -25,10 +25,12 @@ public sealed class LevelProgressRewardWidget : Component
     {
         var widget = new LevelProgressRewardWidget();
         var under = Row(
-            widget._prize = Row(widget._icon = Icon(size: Space.Wide), widget._amount = Tag().Tinted(Theme.Ink)).Gap(Space.Tight / 3),
+            widget._prize = Row(widget._icon = Icon(size: Space.Wide), widget._amount = Tag().Tinted(Theme.Ink))
+                .Gap(Space.Tight / 3),
             widget._check = Icon("glyph_check", Space.Wide).Tinted(Theme.Positive));
         return Layer(
-            widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center), under.Pinned(Anchor.Center, 0, -IconSize.Small))
+            widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center),
+            under.Pinned(Anchor.Center, 0, -IconSize.Small))
             .Named("Prize").As(widget);
     }
 

@@ -42,7 +42,8 @@ public sealed class UIImprovementsAdapter
             var tail = improvementId[Math.Max(improvementId.LastIndexOf('_'), 0)..].Replace('-', '_');
             _analytics.SendEvent(
                 new ProgressionEvent(
-                    ProgressionEvent.eProgressionItem.IMPROVEMENT, improvements.ZoneId + tail, _tools.GetTimeInHoursFromRegister()));
+                    ProgressionEvent.eProgressionItem.IMPROVEMENT, improvements.ZoneId + tail,
+                    _tools.GetTimeInHoursFromRegister()));
         }
 
         return true;

@@ -64,11 +64,11 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
 
     protected override void TickInternal(float deltaTime)
     {
-        for (var i = 0; i < Widgets.Count; i++)
-            Widgets[i].Tick(deltaTime);
+        TickWidgets(deltaTime);
 
         // The claim of a tier's last prize may have failed, and no purchase is left that would try it again.
-        if (!_hasLookedForPrize && _improvements is not null && _ui.CurrentMenuInStack is { HasFocus: true, IsTransitioning: false })
+        if (!_hasLookedForPrize && _improvements is not null
+            && _ui.CurrentMenuInStack is { HasFocus: true, IsTransitioning: false })
         {
             _hasLookedForPrize = true;
             _adapter.ClaimPendingPrize(_improvements, _listener);

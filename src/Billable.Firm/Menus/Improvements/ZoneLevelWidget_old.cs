@@ -30,14 +30,16 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
         var widget = new ZoneLevelWidget_old();
         var block = Lines(
             widget._currentLevel = Row(
-                Lines(widget._level = Heading(), widget._hint = Caption()), (widget._progress = LevelProgressWidget.Build()).Flex()),
+                Lines(widget._level = Heading(), widget._hint = Caption()),
+                (widget._progress = LevelProgressWidget.Build()).Flex()),
             widget._nextLevel = NextLevelWidget.Build(menu).Hidden());
         // The same height for the bar and for the offer, so that the list does not move under the pointer.
         block.Node.Element().MinHeight = LevelProgressWidget.Height;
         return block.Named("LevelBlock").As(widget);
     }
 
-    public void SetData(ZodZoneController zone, ZodZoneImprovementSubController improvements, IZoneLevelWidgetEventsListener? listener)
+    public void SetData(ZodZoneController zone, ZodZoneImprovementSubController improvements,
+        IZoneLevelWidgetEventsListener? listener)
     {
         (Zone, _improvements, _listener) = (zone, improvements, listener);
         _progress.SetData(improvements);

@@ -5,6 +5,7 @@ using Billable.Firm.Menus.Lawyers.Spins;
 
 namespace Billable.Firm.Menus.Lawyers;
 
+/// <summary>Binds the adapters of the lawyer menus.</summary>
 public sealed class LawyerMenusInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -83,7 +83,8 @@ public sealed class UILawyerAdapter
     public string GetHireProbabilityText(float offer, LawyerController candidate)
     {
         var chance = _hiring.GetHiringChance(offer, candidate);
-        var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance).Value ?? "NONE";
+        var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance)
+            .Value ?? "NONE";
         var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", "UI");
         if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
             text += $" ({(chance * 100).ToDotSeparated("N0")}%)";

@@ -43,7 +43,8 @@ public sealed class LevelUpVaultWidget : BaseWidget
                 Row(Icon("icon_clock", Space.Wide), widget._time = Caption()).Gap(Space.Tight),
                 widget._alert = Caption().Tinted(Theme.Negative)).Flex(),
             widget._improve = PriceButton("ManagementRoomMenu_Improve"),
-            widget._solve = Button("ManagementRoomMenu_Solve", Theme.Info, ButtonText("UI_VAULT_SOLVE")).Width(Widths.Price))).As(widget);
+            widget._solve = Button("ManagementRoomMenu_Solve", Theme.Info, ButtonText("UI_VAULT_SOLVE")).Width(Widths.Price)))
+                .As(widget);
     }
 
     public void SetData(ZodZoneController zone, ILevelUpVaultWidgetEventListener listener) => (_zone, _listener) = (zone, listener);

@@ -32,10 +32,12 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
     {
         var page = new VaultSubMenu();
         return Page(page,
-            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered()).Justified(Align.Center).Flex(),
+            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered()).Justified(Align.Center)
+                .Flex(),
             Split(
                 StatTile(Icon("icon_vault"), page._level = Caption(), page._capacity = Number()),
-                page._infoBar = StatTile(Icon("icon_upgrade"), page._nextLevel = Caption(), page._nextCapacity = Number().Tinted(Theme.Positive))),
+                page._infoBar = StatTile(
+                    Icon("icon_upgrade"), page._nextLevel = Caption(), page._nextCapacity = Number().Tinted(Theme.Positive))),
             page._levelUp = LevelUpVaultWidget.Build(),
             page._construction = ZoneUnderConstructionAdsWidget.Build("ManagementRoomMenu"),
             page._maxLevel = Card(Row(Icon("icon_star"), Heading("UI_VAULT_MAX_LEVEL").Flex())));

@@ -41,9 +41,5 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
     protected override void SetDataToSpawnedWidget(InvestigationSquareWidget tile, InvestigationController investigation) =>
         tile.SetData(investigation, _listener);
 
-    protected override void TickInternal(float deltaTime)
-    {
-        for (var i = 0; i < Widgets.Count; i++)
-            Widgets[i].Tick(deltaTime);
-    }
+    protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 }

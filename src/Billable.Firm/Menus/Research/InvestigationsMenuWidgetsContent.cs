@@ -64,11 +64,7 @@ public sealed class InvestigationsMenuWidgetsContent
         InvestigationsGroupWidget group, IGrouping<string, InvestigationController> subtype) =>
         group.SetData(subtype, _listener);
 
-    protected override void TickInternal(float deltaTime)
-    {
-        for (var i = 0; i < Widgets.Count; i++)
-            Widgets[i].Tick(deltaTime);
-    }
+    protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 
     private void Rebuild()
     {

@@ -11,7 +11,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Staff;
 
-/// <summary>One kind of staff: what they do, how many desks are filled and at what cost, with a button to hire and one to fire.</summary>
+/// <summary>
+/// One kind of staff: what they do, how many desks are filled and at what cost, with a button to hire and one to fire.
+/// </summary>
 public sealed class EmployeeHireWidget : BaseWidget
 {
     [Inject] private readonly UIEmployeesAdapter _employees = null!;

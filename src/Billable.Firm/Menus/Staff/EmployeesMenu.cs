@@ -50,10 +50,6 @@ public sealed class EmployeesMenu : ZodMenu
         protected override void SetDataToSpawnedWidget(EmployeeHireWidget spawnedWidget, string dependantElement) =>
             spawnedWidget.SetData(dependantElement);
 
-        protected override void TickInternal(float deltaTime)
-        {
-            for (var i = 0; i < Widgets.Count; i++)
-                Widgets[i].Tick(deltaTime);
-        }
+        protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
     }
 }

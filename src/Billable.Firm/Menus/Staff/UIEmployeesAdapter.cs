@@ -3,7 +3,6 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.GameData;
-using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.People;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Staffing;
@@ -14,7 +13,9 @@ using Billable.Modules.Cities;
 
 namespace Billable.Firm.Menus.Staff;
 
-/// <summary>What the menus ask about the support staff: kinds, counts, prices, names and pictures. It also hires and fires.</summary>
+/// <summary>
+/// What the menus ask about the support staff: kinds, counts, prices, names and pictures. It also hires and fires.
+/// </summary>
 public sealed class UIEmployeesAdapter
 {
     private const string Sheet = "UI";
@@ -23,7 +24,6 @@ public sealed class UIEmployeesAdapter
     [Inject] private readonly EmployeesHiringSystem _hiring = null!;
     [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
     [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
     [Inject] private readonly IColorLibrary _colors = null!;
     [Inject] private readonly Localizer _texts = null!;
 
@@ -67,7 +67,7 @@ public sealed class UIEmployeesAdapter
 
     public float GetEmployeeTypeHireCost(string type) => _employees.CalculateHiringCost(type);
 
-    public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToString("0.##", CultureInfo.InvariantCulture));
+    public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToString("0.##", CultureInfo.CurrentCulture));
 
     public string GetEmployeeTypeHireLabel(string type) =>
         HasVacancy(type)
@@ -90,7 +90,8 @@ public sealed class UIEmployeesAdapter
 
     public string GetEmployeeName(ZodEmployeeZoneController zone) => zone switch
     {
-        EmergenciesParkingSpotController spot => _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", Sheet, TeamNumber(spot)),
+        EmergenciesParkingSpotController spot =>
+            _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", Sheet, TeamNumber(spot)),
         { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
         _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", Sheet),
     };
@@ -118,7 +119,5 @@ public sealed class UIEmployeesAdapter
 
     private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
 
-    private int TeamNumber(EmergenciesParkingSpotController spot) =>
-        _ambulances.Ambulances.TakeWhile(other => other != spot.Ambulance)
-            .Count(other => other.DispatcherType == spot.Ambulance.DispatcherType) + 1;
+    private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Index + 1;
 }

@@ -1,6 +1,6 @@
 using Billable.Firm.Hud.Kit;
+using Billable.Firm.Menus.Construction;
 using Billable.Firm.Menus.Stations;
-using Billable.Firm.Menus.Statistics;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Staffing;
 using static Billable.Firm.Hud.Kit.Pieces;
@@ -11,7 +11,7 @@ namespace Billable.Firm.Menus.StaffedRooms;
 public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, IDeliveryBoothChooseDocumentToRetrieveWidgetListener
 {
     private EmployeeZoneInfoWidgetInner _worker = null!;
-    private StatList _stats = null!;
+    private ZoneStatsWidget _stats = null!;
     private DeliveryDocumentToRetrieveWidget _document = null!;
     private DeliveryBoothChooseDocumentToRetrieveWidget _chooseDocument = null!;
 
@@ -19,7 +19,7 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
     {
         base.Refresh();
         _worker.SetData(Zone);
-        _stats.Show(ZonesAdapter.GetZoneStats(Zone));
+        _stats.SetData(Zone);
 
         _document.Node.Active = _chooseDocument.Node.Active = false;
         if (Zone is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth))
@@ -39,7 +39,7 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
 
     protected override void BuildLayout() => BuildSheet(
         Row((_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(), _document = DeliveryDocumentToRetrieveWidget.Build()),
-        _stats = StatList.Build(),
+        _stats = ZoneStatsWidget.Build(),
         _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu)));
 
     protected override void InitializeInternal()

@@ -10,7 +10,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.StaffedRooms;
 
-/// <summary>What the menus of one station share: its name, its level and its improvements, under whatever each puts first.</summary>
+/// <summary>
+/// What the menus of one station share: its name, its level and its improvements, under whatever each puts first.
+/// </summary>
 public abstract class StationMenu<T> : ZodSkillZoneMenu<T>,
     IRefreshableMenu, IImprovementWidgetListener, IZoneLevelWidgetEventsListener
     where T : VendrelEmployeeZoneController

@@ -31,7 +31,8 @@ public sealed class DeliveryWorkerZoneInfoWidget : EmployeeZoneInfoWidget, IDeli
         base.RefreshInternal(station);
         _badge.Refresh();
         _chooser.Node.Active = _badge.Node.Active;
-        _chooser.Refresh(station is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth));
+        _chooser.Refresh(station is DeliveryBoothController booth
+            && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth));
     }
 
     protected override void InitializeInternal()

@@ -46,7 +46,8 @@ public abstract class EmployeeInfoWidgetBase : Component
         if (!Station.IsBuilt)
             return;
 
-        Face.Sprite = Employee.AssociatedEmployee is { } worker ? $"{SpritePrefix}{worker.ZodModel.VisualId:00}" : "portrait_unknown";
+        Face.Sprite =
+            Employee.AssociatedEmployee is { } worker ? $"{SpritePrefix}{worker.ZodModel.VisualId:00}" : "portrait_unknown";
         InvestigatingElements.Node.Active = Investigation is not null;
         UnoccupiedElements.Node.Active = Investigation is null;
     }

@@ -1,11 +1,11 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Hud.Formatting;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Menus.Construction;
 using Billable.Firm.Rooms;
 using Billable.Framework.Core.Pools;
-using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Menus.Stations;
 
@@ -20,7 +20,6 @@ public abstract class EmployeeRoomMenu : ZodMenu
     private readonly List<EmployeeInfoWidgetBase> _tiles = [];
     private InternalPool<EmployeeInfoWidgetBase> _pool = null!;
     private ZodZoneController? _unbuiltCubicle;
-    private int _shownSeconds = -1;
 
     public bool CanBuildCubicle => _unbuiltCubicle is { CanBuild: true };
 
@@ -33,7 +32,7 @@ public abstract class EmployeeRoomMenu : ZodMenu
     protected Component BuildElements { get; set; } = null!;
     protected Component BuildingElements { get; set; } = null!;
     protected BuyButton BuildButton { get; set; } = null!;
-    protected Label TimeLeftLabel { get; set; } = null!;
+    protected TimeLabel TimeLeftLabel { get; set; } = null!;
 
     public void SetData(ZodZoneController room) => Extension.SetData(Room = room);
 
@@ -86,7 +85,7 @@ public abstract class EmployeeRoomMenu : ZodMenu
     {
         base.TickInternal(deltaTime);
         if (_unbuiltCubicle is { Build.IsBuilding: true })
-            ShowTime(_unbuiltCubicle.Build.RemainingTime);
+            TimeLeftLabel.Show(_unbuiltCubicle.Build.RemainingTime);
         else
             BuildButton.Tick(deltaTime);
 
@@ -103,14 +102,8 @@ public abstract class EmployeeRoomMenu : ZodMenu
             return;
 
         (BuildingElements.Node.Active, BuildElements.Node.Active) = (isBuilding, !isBuilding);
-        ShowTime(isBuilding ? station.Build.RemainingTime : station.Model.GetBuildDuration(1));
+        TimeLeftLabel.Show(isBuilding ? station.Build.RemainingTime : station.Model.GetBuildDuration(1));
         BuildButton.SetPrice(station.GetBuildMoneyCost(1));
-    }
-
-    private void ShowTime(float seconds)
-    {
-        if ((int)seconds != _shownSeconds)
-            TimeLeftLabel.Text = (_shownSeconds = (int)seconds).ToShortReadableTime(Texts, 2, TIME_UNIT.SECOND, TIME_UNIT.DAY);
     }
 
     private void DespawnWidgets()

@@ -85,7 +85,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         Row(
             LayOutWorker(
                 _document = DeliveryDocumentToRetrieveWidget.Build(),
-                _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex()).Gap(Space.Tight),
+                _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
+                    .Gap(Space.Tight),
                 Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex())
                     .Gap(Space.Tight)).Flex(),
             _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)

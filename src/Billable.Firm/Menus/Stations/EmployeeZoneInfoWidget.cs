@@ -72,7 +72,9 @@ public class EmployeeZoneInfoWidget : BaseWidget
 
     protected Panel LayOutCard(params ReadOnlySpan<Component?> rows) => _card = Card(rows);
 
-    /// <summary>The portrait with the name and figures beside it; the badge follows the name, and more lines go underneath.</summary>
+    /// <summary>
+    /// The portrait with the name and figures beside it; the badge follows the name, and more lines go underneath.
+    /// </summary>
     protected StackLayout LayOutWorker(Component? badge, params ReadOnlySpan<Component?> more) => Row(
         _frame = Portrait(_portrait = Icon(), IconSize.Large),
         Lines(

@@ -1,24 +1,16 @@
-using Billable.Engine.Tree;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Rooms.Staffing;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Menus.Stations;
 
 /// <summary>A column of station cards, in the order of their template ids. Temporary stations are left out.</summary>
-public sealed class StationCardList : WidgetsDisplayer<EmployeeStorageInfoWidget, ZodEmployeeZoneController>
+public sealed class StationCardList() : WidgetList<EmployeeStorageInfoWidget, ZodEmployeeZoneController>(
+    static () => EmployeeStorageInfoWidget.Build().Node, static (card, station) => card.SetData(station))
 {
-    private IEnumerable<ZodEmployeeZoneController> _stations = [];
+    public static StationCardList Build() => Pieces.Column().Named("Stations").As(new StationCardList());
 
-    public static StationCardList Build() =>
-        Pieces.Column().Named("Stations")
-            .As(new StationCardList { WidgetTemplate = new Template(() => EmployeeStorageInfoWidget.Build().Node) });
-
-    public void Show(IEnumerable<ZodEmployeeZoneController> stations)
-    {
-        _stations = stations;
-        SpawnWidgets();
-    }
+    public void SetData(IEnumerable<ZodEmployeeZoneController> stations) =>
+        Show(stations.Where(station => !station.IsTemporary).OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal));
 
     public void Refresh()
     {
@@ -26,15 +18,5 @@ public sealed class StationCardList : WidgetsDisplayer<EmployeeStorageInfoWidget
             card.Refresh();
     }
 
-    protected override IEnumerable<ZodEmployeeZoneController> GetDependantElements() =>
-        _stations.Where(station => !station.IsTemporary).OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal);
-
-    protected override void SetDataToSpawnedWidget(EmployeeStorageInfoWidget spawnedWidget, ZodEmployeeZoneController dependantElement) =>
-        spawnedWidget.SetData(dependantElement);
-
-    protected override void TickInternal(float deltaTime)
-    {
-        for (var i = 0; i < Widgets.Count; i++)
-            Widgets[i].Tick(deltaTime);
-    }
+    protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 }

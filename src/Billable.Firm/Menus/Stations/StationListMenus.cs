@@ -11,7 +11,9 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Stations;
 
-/// <summary>A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.</summary>
+/// <summary>
+/// A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.
+/// </summary>
 public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneController>,
     IZoneUnderConstructionWidgetEventListener, IRoomDescriptionWidgetEventListener, IRoomAvailableExtensionWidgetEventListener
     where TStation : ZodEmployeeZoneController
@@ -74,7 +76,7 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
     {
         base.PreShow();
         _scroll.Offset = 0;
-        _cards.Show(Zone.Hierarchy.FindAll<TStation>());
+        _cards.SetData(Zone.Hierarchy.FindAll<TStation>());
         Refresh();
     }
 

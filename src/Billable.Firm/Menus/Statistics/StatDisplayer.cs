@@ -25,7 +25,8 @@ public sealed class StatDisplayer : BaseWidget
     public static Node BuildCompact()
     {
         var stat = new StatDisplayer();
-        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1)).Gap(Space.Tight / 2).Named("Stat").As(stat).Node;
+        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1)).Gap(Space.Tight / 2).Named("Stat")
+            .As(stat).Node;
     }
 
     public void SetStatProvider(StatModel stat)

@@ -38,7 +38,8 @@ public sealed partial class UIManagementStatisticsAdapter
     public bool StatisticsForReceptionAreUnlocked() =>
         _investigations.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(RECEPTION_INVESTIGATION));
 
-    public bool ShouldShowDeliveryStatistics() => _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
+    public bool ShouldShowDeliveryStatistics() =>
+        _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
 
     public IEnumerable<StatisticsModule> GetCaseTypeModules() => _procedureTypes.GetProcedureTypes()
         .Where(StatisticsForProcedureAreUnlocked)
@@ -70,7 +71,8 @@ public sealed partial class UIManagementStatisticsAdapter
     public string GetCapacityPercentage(int stored, int capacity)
     {
         var percent = capacity > 0 ? ((stored * 100) + capacity - 1) / capacity : 0;
-        return Colored(percent > POSITIVE_CAPACITY_PERCENTAGE ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.PositiveColor, $"({percent}%)");
+        var color = percent > POSITIVE_CAPACITY_PERCENTAGE ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.PositiveColor;
+        return Colored(color, $"({percent}%)");
     }
 
     private StatisticsModule ModuleOf(ZodZoneController room, string label) =>

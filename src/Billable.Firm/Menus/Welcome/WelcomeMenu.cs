@@ -40,7 +40,8 @@ public sealed partial class WelcomeMenu : ZodMenu
         _offlineOfferWidget.SetData(OfflineOfferWidgetType.CAPACITY);
     }
 
-    public void SetAddedManagerIncomeMultiplier(double multiplier) => _offlineIncomeWidget.AddedManagerIncomeMultiplier = multiplier;
+    public void SetAddedManagerIncomeMultiplier(double multiplier) =>
+        _offlineIncomeWidget.AddedManagerIncomeMultiplier = multiplier;
 
     public void Refresh()
     {

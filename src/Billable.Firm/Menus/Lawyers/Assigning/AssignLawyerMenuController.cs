@@ -6,6 +6,7 @@ using Billable.Firm.Rooms.Offices;
 
 namespace Billable.Firm.Menus.Lawyers.Assigning;
 
+/// <summary>Hears who was put into the office.</summary>
 public interface IAssignLawyerMenuListener
 {
     void OnAssigned(LawyerController newLawyer);

@@ -8,6 +8,7 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Assigning;
 
+/// <summary>Hears the buttons of an office's lawyer tab.</summary>
 public interface ILawyerSubMenuListener
 {
     void OnAssignClicked();

@@ -37,6 +37,7 @@ public sealed class AttributeDetailPopup : ZodMenu
                 .Gap(Space.Tight).Flex()).Gap(Space.Wide));
 }
 
+/// <summary>Opens the details of an attribute.</summary>
 public sealed class AttributeDetailPopupController : MenuController<AttributeDetailPopup>
 {
     public void ShowMenu(UIAttributeModel row)

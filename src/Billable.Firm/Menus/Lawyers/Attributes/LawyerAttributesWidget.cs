@@ -31,8 +31,12 @@ public sealed class LawyerAttributesWidget : BaseWidget
     {
         var (normal, trained) = (List(), List());
         var section = Column(Section(Caption("UI_LAWYER_TRAINED")), trained).Gap(Space.Tight);
-        return Column(normal, section).Gap(Space.Tight).Named("Attributes").As(
-            new LawyerAttributesWidget { _normal = new(normal, Card), _trained = new(trained, Card), _trainedSection = section.Node });
+        return Column(normal, section).Gap(Space.Tight).Named("Attributes").As(new LawyerAttributesWidget
+        {
+            _normal = new(normal, Card),
+            _trained = new(trained, Card),
+            _trainedSection = section.Node,
+        });
 
         LawyerInfoAttributeWidget Card() => LawyerInfoAttributeWidget.Build(size, hasInfoButtons);
 

@@ -29,7 +29,8 @@ public sealed class UILawyerAttributesAdapter
 
     public string GetAttributeDescription(UIAttributeModel row) => _texts.Format($"{KeyOf(row)}_DESC", Sheet, row.Value);
 
-    public Rgba GetAttributeBackgroundRarityColor(UIAttributeModel row) => _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}");
+    public Rgba GetAttributeBackgroundRarityColor(UIAttributeModel row) =>
+        _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}");
 
     public Rgba GetAttributeHighRarityColor(UIAttributeModel row) => _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}_high");
 

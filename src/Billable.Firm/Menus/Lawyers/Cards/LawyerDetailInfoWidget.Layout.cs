@@ -25,7 +25,8 @@ public partial class LawyerDetailInfoWidget
         var card = new LawyerDetailInfoWidget { ShowSalary = showSalary };
         card._banner = Well(Row(card.Face(IconSize.Hero), card.Particulars().Flex()).Gap(Space.Wide));
         card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large, hasInfoButtons: true);
-        return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes).Gap(Space.Tight).Padded(Space.Tight + Shapes.Card.Lip)
+        return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes).Gap(Space.Tight)
+            .Padded(Space.Tight + Shapes.Card.Lip)
             .Named("LawyerCard").As(card);
     }
 
@@ -37,7 +38,8 @@ public partial class LawyerDetailInfoWidget
     /// <summary>Everything beside the portrait, and nothing to press.</summary>
     protected Panel Compact() => Card(Row(
         Face(IconSize.Huge).AlignSelf(Align.Start),
-        Column(Particulars(), Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false))
+        Column(Particulars(),
+            Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false))
             .Gap(Space.Tight).Flex()).Gap(Space.Wide));
 
     // A poster's portrait takes the room that a short list of attributes leaves.

@@ -7,6 +7,7 @@ using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
+/// <summary>Hears the two buttons under a lawyer's card.</summary>
 public interface ILawyerInfoPopupListener
 {
     void OnOptionClicked(LawyerController lawyer);
@@ -44,7 +45,8 @@ public sealed class LawyerInfoPopup : ZodMenu
         Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
         Split(
             _buttonImproveAttribute =
-                Button("LawyerInfoPopup_Improve", Theme.Premium, Icon("icon_training", IconSize.Small), ButtonText("UI_LAWYER_TRAIN")),
+                Button("LawyerInfoPopup_Improve", Theme.Premium, Icon("icon_training", IconSize.Small),
+                    ButtonText("UI_LAWYER_TRAIN")),
             _buttonOption = Button("LawyerInfoPopup_Option", Theme.Info, _buttonText = ButtonText())));
 
     protected override void InitializeInternal()

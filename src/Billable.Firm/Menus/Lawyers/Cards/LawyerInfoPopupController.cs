@@ -3,6 +3,7 @@ using Billable.Firm.People.Lawyers;
 
 namespace Billable.Firm.Menus.Lawyers.Cards;
 
+/// <summary>Opens a lawyer's card with the option of whoever asks.</summary>
 public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>
 {
     public void ShowMenu(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)

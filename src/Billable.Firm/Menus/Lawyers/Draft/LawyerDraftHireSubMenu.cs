@@ -12,6 +12,7 @@ using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
+/// <summary>Carries an offer to a candidate.</summary>
 public interface ILawyerDraftHireSubMenuEventListener
 {
     /// <summary>Whether the offer was accepted.</summary>

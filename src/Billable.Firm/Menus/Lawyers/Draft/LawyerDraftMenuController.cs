@@ -6,7 +6,9 @@ using Billable.Firm.People.Lawyers;
 
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
-/// <summary>Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.</summary>
+/// <summary>
+/// Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.
+/// </summary>
 public sealed class LawyerDraftMenuController
     : MenuController<LawyerDraftMenu>, ILawyerDraftHireSubMenuEventListener, ILawyerDraftStaffSubMenuListener
 {

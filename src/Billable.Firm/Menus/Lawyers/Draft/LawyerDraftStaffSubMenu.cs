@@ -39,7 +39,8 @@ public sealed partial class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMe
         DisposeWidgets();
         foreach (var lawyer in _hiredLawyers.Values)
         {
-            var (list, name) = lawyer.Office is null ? (_unassigned, "UnassignedLawyerWidget_") : (_assigned, "AssignedLawyerWidget_");
+            var (list, name) =
+                lawyer.Office is null ? (_unassigned, "UnassignedLawyerWidget_") : (_assigned, "AssignedLawyerWidget_");
             list.Add().Named(name + (list.Cards.Count - 1)).SetLawyer(lawyer);
         }
 

@@ -2,12 +2,14 @@ using Billable.Firm.People.Lawyers;
 
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
+/// <summary>Whether a staff list manages the roster or fills an office.</summary>
 public enum eStaffMenuMode
 {
     STAFF_MENU,
     ASSIGN_MENU,
 }
 
+/// <summary>What the option under a lawyer's card does.</summary>
 public enum eStaffAction
 {
     FIRE,

@@ -1,0 +1,22 @@
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Framework.Services.Analytics;
+
+namespace Billable.Playthrough.Tests.Rooms;
+
+/// <summary>Stands in for a game's analytics, and keeps the ids of its design events.</summary>
+internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
+{
+    public List<string> Sent { get; } = [];
+
+    public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
+
+    public void Install(ContainerBuilder builder) => builder.RegisterDecorator<IAnalyticsProvider>((_, _, _) => this);
+
+    public bool SendEvent(IEvent? analyticsEvent)
+    {
+        if (analyticsEvent is DesignEvent design)
+            Sent.Add(design.Id);
+        return true;
+    }
+}
