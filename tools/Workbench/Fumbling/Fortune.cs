@@ -1,6 +1,7 @@
 using Billable.Engine.Timing;
 using Billable.Firm.People.LawyerEvents;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
@@ -61,7 +62,22 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
             case 9:
                 foreach (var skill in firm.Get<ISkillsSystem>().Skills.Where(skill => skill.Level > 0))
                     skill.Spend();
+                if (firm.Ui.MenusStack.Count == 0)
+                    firm.Ui.SkillUseInfoPopupController.Show(firm.Get<ISkillsSystem>().Skills[0].Id);
                 break;
+            case 10 when firm.Ui.MenusStack.Count == 0:
+                CrowdResearch();
+                break;
+        }
+    }
+
+    /// <summary>Starts projects as their button does, until the investigators are too busy for one.</summary>
+    private void CrowdResearch()
+    {
+        foreach (var project in firm.Get<IInvestigationSystem>().FindAll(project => project.CanBeInvestigated()))
+        {
+            if (firm.Ui.MenusStack.Count == 0)
+                firm.Ui.UpgradeInvestigationPopupController.OnUpgradeInvestigationButtonClicked(project);
         }
     }
 }

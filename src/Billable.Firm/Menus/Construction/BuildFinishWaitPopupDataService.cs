@@ -1,62 +1,34 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
-using Billable.Engine.Tweens;
 using Billable.Firm.Hud.Buttons;
-using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Hud.Popups;
 using Billable.Firm.Rooms;
-using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Firm.Menus.Construction;
 
 /// <summary>Fills the finish-now popup with the build that ends first, when every builder is busy.</summary>
-public sealed class BuildFinishWaitPopupDataService : IFinishWaitPopupDataService
+public sealed class BuildFinishWaitPopupDataService()
+    : BusyWorkersPopupDataService(eFocusTarget.BUILDERS, "FINISH_WAIT_POPUP_OPENED_BUILDERS")
 {
-    private const string Sheet = "UI";
-
-    /// <summary>The tutorial on builders waits for this counter.</summary>
-    private const string PopupSeenCounter = "FINISH_WAIT_POPUP_OPENED_BUILDERS";
-
     [Inject] private readonly UIZonesAdapter _zones = null!;
     [Inject] private readonly UIBuildersAdapter _builders = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IStatisticsSystem _counters = null!;
-    [Inject] private readonly Localizer _texts = null!;
 
     private ZodZoneController _zone = null!;
 
-    public void SetUp() =>
+    protected override (string Title, string Description, string HireMore) TextKeys =>
+        ("UI_BUILDERS_BUSY_TITLE", "UI_BUILDERS_BUSY_DESC", "UI_HIRE_MORE_BUILDERS");
+
+    public override void SetUp() =>
         _zone = _zones.GetFirstZoneToFinishBuilding() ?? throw new InvalidOperationException("Nothing is being built.");
 
-    public string GetPopupTitle() => _texts.Get("UI_BUILDERS_BUSY_TITLE", Sheet);
+    public override string GetElementName() => _zones.GetZoneName(_zone);
 
-    public string GetPopupDescription() => _texts.Get("UI_BUILDERS_BUSY_DESC", Sheet);
+    public override int GetInstantFinishPrice() => _zones.GetInstantBuildGemsCost(_zone);
 
-    public string GetElementName() => _zones.GetZoneName(_zone);
+    public override float GetWaitTimeLeft() => _zone.Build.RemainingTime;
 
-    public string GetPurchaseButtonText() => _texts.Get("UI_HIRE_MORE_BUILDERS", Sheet);
+    public override float GetWaitProgress() => _zones.GetBuildProgress(_zone);
 
-    public int GetInstantFinishPrice() => _zones.GetInstantBuildGemsCost(_zone);
+    public override bool IsPurchaseBuildersButtonVisible() => !_builders.HasMaxBuilderTeams();
 
-    public float GetWaitTimeLeft() => _zone.Build.RemainingTime;
-
-    public float GetWaitProgress() => _zones.GetBuildProgress(_zone);
-
-    public bool IsPurchaseBuildersButtonVisible() => !_builders.HasMaxBuilderTeams();
-
-    public void OnWaitTimeFinished() => TryHidePopup();
-
-    public void OnFinishButtonClicked() => _zones.PurchaseInstantBuild(_zone, TryHidePopup);
-
-    public void OnGoToBuildersShopButtonClicked() => _ui.FinishWaitPopupController.HideMenu().OnComplete(() =>
-    {
-        _ui.ShopMenuController.Show(eFocusTarget.BUILDERS);
-        _counters.SetInt(PopupSeenCounter, 1);
-    });
-
-    private void TryHidePopup()
-    {
-        if (_ui.FinishWaitPopupController is { IsVisible: true } popup && _ui.CurrentMenuInStack == popup.Menu)
-            popup.HideMenu().OnComplete(() => _counters.SetInt(PopupSeenCounter, 1));
-    }
+    public override void OnFinishButtonClicked() => _zones.PurchaseInstantBuild(_zone, TryHidePopup);
 }
