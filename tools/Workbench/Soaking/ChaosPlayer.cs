@@ -4,6 +4,7 @@ using Billable.Firm.Core;
 using Billable.Firm.Core.Currencies;
 using Billable.Firm.Menus.Staff;
 using Billable.Framework.GameData.Json;
+using Billable.Modules.Zones;
 using Newtonsoft.Json.Linq;
 
 namespace Workbench.Soaking;
@@ -71,6 +72,10 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 
     private void SaveLoadAndSaveAgain()
     {
+        // The restart's own seconds count as time away, and would rightly finish such a build.
+        if (Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < 10 }) is not null)
+            return;
+
         var first = Save();
         Firm.Game.Restart();
         Firm.Game.WaitUntil(() => Firm.Game.Stage.Root.Find<GameSystem>() is { IsPlaying: true });
