@@ -207,6 +207,27 @@ public sealed class ShopTests : FirmTest
         Assert.Empty(Get<UISalesAdapter>().GetActiveSales());
     }
 
+    [Fact]
+    public void ASaleClosedJustAsItIsPaidForIsStillGranted()
+    {
+        Firm.ReturnForSale(days: 5);
+        Tap("SalesMenu_Close");
+        Tap("Hud_Sale_1");
+        var (before, sale) = (Gems, Firm.Ui.SalesMenuController.Menu);
+        Tap("SalesMenu_Buy");
+
+        // The sale is in front again for a moment, between the store's question and the loading popup.
+        Game.Tap("BinaryChoicePopup_Confirm");
+        for (var frame = 0; frame < 60 && Firm.Ui.TopMostMenu != sale; frame++)
+            Game.Tick();
+        Assert.Equal(before, Gems);
+        sale.OnCloseButtonClicked();
+        Firm.Play(5);
+
+        Assert.Equal(before + GemsIn("sale_windfall"), Gems);
+        Assert.Empty(Firm.Ui.MenusStack);
+    }
+
     [Theory]
     [InlineData("ja-JP", "¥1,200")]
     [InlineData("en-GB", "1200 JPY")]

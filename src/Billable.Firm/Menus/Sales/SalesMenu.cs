@@ -57,13 +57,20 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
         _pattern.Initialize();
         _pattern.ChangeColor(Theme.Named("sales_tiles"));
         Own(_packWidget);
-        _packWidget.PurchaseDoneSuccessfully += () => UISystem.SalesMenuController.HideMenu();
+        _packWidget.PurchaseDoneSuccessfully += OnPurchased;
     }
 
     protected override void PostShow()
     {
         base.PostShow();
         Track(OfferTrackingEvent.eOfferTrackingState.SHOW_POPUP);
+    }
+
+    // The player may have closed the menu between the store's question and the server's answer.
+    private void OnPurchased()
+    {
+        if (UISystem.TopMostMenu == this)
+            UISystem.SalesMenuController.HideMenu();
     }
 
     private void Track(OfferTrackingEvent.eOfferTrackingState state) => _analytics.SendEvent(new OfferTrackingEvent(state, _saleId));
