@@ -5,6 +5,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Dialogs.Pointers;
 using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 using Billable.Modules.Selection;
 using Billable.Modules.Tutorials;
@@ -21,6 +22,9 @@ public static class TutorialFollower
     public static bool IsBeingTaught(this FirmDriver firm) =>
         firm.Get<ITutorialsService>().IsAnyTutorialRunning || firm.Get<DialogFromFileSystem>().IsPlaying;
 
+    /// <summary>The id of the tutorial that is running, or that ran last.</summary>
+    public static string Lesson(this FirmDriver firm) => firm.Get<ZodTutorialsHelper>().ActiveTutorial ?? "no tutorial";
+
     /// <summary>Follows to the end, or for so many prompts. Answers with how many there were, and throws if it hangs.</summary>
     public static int FollowTutorial(this FirmDriver firm, int prompts = int.MaxValue)
     {
@@ -28,7 +32,7 @@ public static class TutorialFollower
         for (; followed < prompts && firm.WaitForPrompt() is { } point; followed++)
         {
             if (followed == MostTaps)
-                throw new TimeoutException($"Tapping leads nowhere; the lock is on '{firm.Get<ISelectService>().ObjectNameFilter}'.");
+                throw new TimeoutException($"Tapping leads nowhere {Whereabouts(firm)}.");
             firm.Game.Get<InputState>().PushTap(point);
             firm.Game.Tick(3);
             firm.Play(0.8);
@@ -40,7 +44,13 @@ public static class TutorialFollower
     /// <summary>Where to tap next, once a line has been typed out or the hand has come to rest. None when the lesson is over.</summary>
     public static Vector2? WaitForPrompt(this FirmDriver firm)
     {
-        firm.PlayUntil(() => !firm.IsBeingTaught() || IsSpeaking(firm) || Hand(firm) is not null, LongestWait);
+        for (var waited = 0.0; firm.IsBeingTaught() && !IsSpeaking(firm) && Hand(firm) is null; waited += FirmDriver.LongFrame)
+        {
+            if (waited > LongestWait)
+                throw new TimeoutException($"Nothing is said or pointed at {Whereabouts(firm)}.");
+            firm.Game.Tick(1, FirmDriver.LongFrame);
+        }
+
         if (IsSpeaking(firm))
         {
             // It may be the last moments of a line that has been dismissed.
@@ -50,6 +60,10 @@ public static class TutorialFollower
 
         return firm.IsBeingTaught() ? Hand(firm)!.Rect.ScreenBox.Center : null;
     }
+
+    private static string Whereabouts(FirmDriver firm) =>
+        $"in {firm.Lesson()}; the lock is on '{firm.Get<ISelectService>().ObjectNameFilter}', "
+        + $"and the menus are [{string.Join(", ", firm.Ui.MenusStack.Select(menu => menu.Node.Name))}]";
 
     private static bool IsSpeaking(FirmDriver firm) => firm.Get<ISelectService>().ObjectNameFilter == DialogPopup.BackgroundButtonName;
 

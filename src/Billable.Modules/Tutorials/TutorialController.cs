@@ -31,7 +31,7 @@ public abstract class TutorialController(ITutorialView view)
 
     public void Dispose() => view.Dispose();
 
-    public void Start()
+    public virtual void Start()
     {
         SubscribeToEvents();
         view.Enable();

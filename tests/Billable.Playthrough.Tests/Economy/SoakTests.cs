@@ -17,4 +17,15 @@ public sealed class SoakTests
 
         Assert.True(findings is [], $"{string.Join('\n', findings)}\n{diary}");
     }
+
+    [Fact]
+    public void TheGoodBotIsLedThroughTheOpeningTutorials()
+    {
+        var diary = new StringWriter();
+
+        var findings = SoakTool.Run(SoakStyle.Good, TimeSpan.FromMinutes(6), seed: 1, diary, hasTutorials: true);
+
+        Assert.True(findings is [], $"{string.Join('\n', findings)}\n{diary}");
+        Assert.Contains("tutorial FirstReputationLevel", diary.ToString());
+    }
 }

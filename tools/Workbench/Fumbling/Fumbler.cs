@@ -23,6 +23,8 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
 
     public HashSet<Type> MenusReached { get; } = [];
 
+    public HashSet<string> LessonsMet { get; } = [];
+
     private SimulatedGame Game => firm.Game;
 
     private InputState Input => Game.Get<InputState>();
@@ -32,7 +34,11 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
     {
         var (findings, fortune) = (new OrderedDictionary<string, int>(), new Fortune(firm, _dice));
         if (isRich)
+        {
+            firm.FollowTutorial();
             fortune.Grow();
+        }
+
         for (var input = 1; input <= inputs; input++)
         {
             Act();
@@ -82,6 +88,8 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
 
         if (firm.IsInGameScene && firm.Ui.CurrentMenuInStack is { } menu)
             MenusReached.Add(menu.GetType());
+        if (firm.IsInGameScene && firm.IsBeingTaught())
+            LessonsMet.Add(firm.Lesson());
     }
 
     private Vector2 Anywhere() => new Vector2(_dice.Value(), _dice.Value()) * Game.Get<Screen>().Size;
@@ -109,6 +117,20 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
         Input.PushTap(button.Node.Rect().ScreenBox.Center);
     }
 
+    // Tutorials get their share of the random input; wherever that has left one, the hand must lead out of it.
+    private string? FinishLesson()
+    {
+        try
+        {
+            firm.FollowTutorial();
+            return null;
+        }
+        catch (TimeoutException hang)
+        {
+            return hang.Message;
+        }
+    }
+
     private string? ReturnToHud()
     {
         for (var attempt = 0; attempt < AttemptsToLeave; attempt++)
@@ -116,6 +138,8 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
             firm.Play(1);
             if (!firm.IsInGameScene || firm.Get<ITravelService>().IsTraveling)
                 continue;
+            if (FinishLesson() is { } hang)
+                return hang;
             if (firm.Ui is { CurrentMenuInStack: null, InputModule.IsFilterEnabled: false, Header.IsVisible: true }
                 && firm.Ui.MainMenu is { IsVisible: true, HasFocus: true } && firm.Get<GameSystem>().IsPlaying
                 && UiProbe.TryLocate(Game.Stage, "Hud_Settings", out _, out _))

@@ -98,9 +98,23 @@ public sealed class SoakRun
             Firm.Game.Back();
     }
 
+    // A tutorial gives and spends money of its own, so the books are opened afresh after it.
+    private void TakeLesson()
+    {
+        Diary.Note($"tutorial {Firm.Lesson()}");
+        var began = Firm.Game.WallClock.UtcNow;
+        Firm.FollowTutorial();
+        Diary.Now += (Firm.Game.WallClock.UtcNow - began).TotalSeconds;
+        Ledger.Open();
+    }
+
     private void Step(IPlayStyle style)
     {
-        if (Firm.Ui.CurrentMenuInStack is { } menu)
+        if (Firm.IsBeingTaught())
+        {
+            TakeLesson();
+        }
+        else if (Firm.Ui.CurrentMenuInStack is { } menu)
         {
             Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
             Dismiss();
@@ -117,7 +131,8 @@ public sealed class SoakRun
         if (Firm.Game.Log.TakeErrors() is [var error, ..])
             throw new BrokenRuleException(error);
         _watch.Look(SecondsPerMove);
-        Ledger.Audit();
+        if (!Firm.IsBeingTaught())
+            Ledger.Audit();
         Pace.Observe();
     }
 }

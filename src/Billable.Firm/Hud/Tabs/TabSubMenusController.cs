@@ -22,6 +22,8 @@ public sealed class TabSubMenusController : BaseWidget
 
     public SubMenu? CurrentSubMenu { get; private set; }
 
+    public bool IsChangingPage => _sequence is { IsActive: true };
+
     /// <param name="index">The page whose tab is selected at once.</param>
     /// <param name="setVisual">Whether to show that page and hide the others as well.</param>
     public void SetCurrentSubMenu(int index, bool setVisual)

@@ -26,7 +26,8 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
 
     public OfficeSubMenu OfficeSubMenu { get; private set; } = null!;
 
-    public SubMenu? CurrentSubMenu => _tabs.CurrentSubMenu;
+    /// <summary>None while one page gives way to the other.</summary>
+    public SubMenu? CurrentSubMenu => _tabs.IsChangingPage ? null : _tabs.CurrentSubMenu;
 
     public override void SetZone(OfficeRoomController zone)
     {

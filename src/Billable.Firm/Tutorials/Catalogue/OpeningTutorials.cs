@@ -1,9 +1,11 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Currencies;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Menus.Offices;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Rules;
 using Billable.Modules.Behaviours;
+using Billable.Modules.Selection;
 using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Tutorials.Catalogue;
@@ -31,6 +33,7 @@ public sealed class Intro_TutorialController(ITutorialView view) : ZodTutorialCo
 public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
     [Inject] private readonly IZoneCanLevelUpService _levelUpRule = null!;
+    [Inject] private readonly ISelectService _selectService = null!;
 
     // The script waits for that very office to start building, which neither another's menu nor a busy builder would bring about.
     public override bool ShouldStart() =>
@@ -39,6 +42,13 @@ public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTuto
         && _levelUpRule.ZoneMeetRequirementsToLevelUp(office) && IsAnyBuilderAvailable();
 
     public override bool ShouldBeCompleted() => GetZoneController(OFFICEROOM_ID) is { Model.Level: > 1 };
+
+    // The graph begins a frame later, by when a tap could have taken away the page that it points at.
+    public override void Start()
+    {
+        base.Start();
+        _selectService.Lock(DialogFromFileSystem.NoTaps);
+    }
 }
 
 /// <summary>The vault holds no more.</summary>
