@@ -22,8 +22,9 @@ public static class TutorialFollower
     public static bool IsBeingTaught(this FirmDriver firm) =>
         firm.Get<ITutorialsService>().IsAnyTutorialRunning || firm.Get<DialogFromFileSystem>().IsPlaying;
 
-    /// <summary>The id of the tutorial that is running, or that ran last.</summary>
-    public static string Lesson(this FirmDriver firm) => firm.Get<ZodTutorialsHelper>().ActiveTutorial ?? "no tutorial";
+    /// <summary>The id of the running tutorial; unknown for one that a tap on a room started, past the gate.</summary>
+    public static string Lesson(this FirmDriver firm) =>
+        firm.Get<ZodTutorialsHelper>().ActiveTutorial ?? ZodTutorialsHelper.UNKNOWN_TUTORIAL;
 
     /// <summary>Follows to the end, or for so many prompts. Answers with how many there were, and throws if it hangs.</summary>
     public static int FollowTutorial(this FirmDriver firm, int prompts = int.MaxValue)
