@@ -9,6 +9,7 @@ using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Core;
 using Billable.Firm.Core.Travel;
+using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 
 namespace Workbench.Fumbling;
@@ -133,6 +134,7 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
 
     private string? ReturnToHud()
     {
+        Menu? escaped = null;
         for (var attempt = 0; attempt < AttemptsToLeave; attempt++)
         {
             firm.Play(1);
@@ -145,11 +147,18 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
                 && UiProbe.TryLocate(Game.Stage, "Hud_Settings", out _, out _))
                 return null;
 
-            // Some popups wait for an answer, and take no notice of Escape.
-            if (attempt % 2 == 0)
-                Game.Back();
-            else if (firm.Ui.CurrentMenuInStack is not null)
+            // Some popups wait for an answer, and take no notice of Escape. A tap in any other menu might only open the next.
+            var menu = firm.Ui.CurrentMenuInStack;
+            if (menu is not null && menu == escaped)
+            {
                 TapAButton();
+                escaped = null;
+            }
+            else
+            {
+                Game.Back();
+                escaped = menu;
+            }
         }
 
         return "Input is locked: nothing leads back to the HUD.";
