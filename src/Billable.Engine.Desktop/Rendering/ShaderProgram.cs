@@ -6,20 +6,25 @@ namespace Billable.Engine.Desktop.Rendering;
 /// <summary>A linked pair of the embedded shaders. Setting a uniform needs the program to be in use.</summary>
 internal sealed class ShaderProgram : IDisposable
 {
+    private const string Plain = "PLAIN";
+
     private readonly GL _gl;
     private readonly uint _handle;
     private readonly Dictionary<string, int> _uniforms = [];
 
     /// <param name="symbol">Defined for the shaders, to choose between their variants.</param>
-    public ShaderProgram(GL gl, string name, string symbol = "PLAIN")
+    public ShaderProgram(GL gl, string name, string symbol = Plain) : this(gl, $"{name}.vert", $"{name}.frag", "", symbol) { }
+
+    /// <param name="appendix">Source that completes the fragment shader.</param>
+    public ShaderProgram(GL gl, string vertexFile, string fragmentFile, string appendix, string symbol = Plain)
     {
         _gl = gl;
         _handle = gl.CreateProgram();
-        Attach(ShaderType.VertexShader, $"{name}.vert", symbol);
-        Attach(ShaderType.FragmentShader, $"{name}.frag", symbol);
+        Attach(ShaderType.VertexShader, vertexFile, symbol, "");
+        Attach(ShaderType.FragmentShader, fragmentFile, symbol, appendix);
         gl.LinkProgram(_handle);
         if (gl.GetProgram(_handle, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"The shader '{name}' does not link: {gl.GetProgramInfoLog(_handle)}");
+            throw new InvalidOperationException($"{fragmentFile} does not link: {gl.GetProgramInfoLog(_handle)}");
     }
 
     public void Use() => _gl.UseProgram(_handle);
@@ -41,11 +46,11 @@ internal sealed class ShaderProgram : IDisposable
         return location;
     }
 
-    private void Attach(ShaderType type, string file, string symbol)
+    private void Attach(ShaderType type, string file, string symbol, string appendix)
     {
         using var source = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)!);
         var shader = _gl.CreateShader(type);
-        _gl.ShaderSource(shader, $"{source.ReadLine()}\n#define {symbol}\n#line 2\n{source.ReadToEnd()}");
+        _gl.ShaderSource(shader, $"{source.ReadLine()}\n#define {symbol}\n#line 2\n{source.ReadToEnd()}{appendix}");
         _gl.CompileShader(shader);
         if (_gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"{file} does not compile: {_gl.GetShaderInfoLog(shader)}");

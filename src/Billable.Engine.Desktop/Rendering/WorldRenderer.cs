@@ -23,6 +23,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private readonly RenderTarget _multisampled = new(gl, Samples);
     private readonly RenderTarget _backdrop = new(gl);
     private readonly RenderTarget _frame = new(gl);
+    private readonly ImageEffectPass _effects = new(gl);
     private View? _lastView;
     private int _stillFrames;
 
@@ -44,10 +45,14 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _stillFrames = sceneryChanged || view != _lastView ? 0 : _stillFrames + 1;
         _lastView = view;
 
+        var effect = camera.Node.Get<CameraImageEffect>() is { IsActive: true } active ? active.EffectMaterial : null;
+        var target = effect is null ? output : _effects.Begin(screen);
         if (quality == RenderQuality.Full)
-            DrawInFull(view, output);
+            DrawInFull(view, target);
         else
-            DrawEconomically(view, output);
+            DrawEconomically(view, target);
+        if (effect is not null)
+            _effects.End(effect, _noVertices, output);
     }
 
     /// <summary>Draws a picture's mesh alone, on a clear ground.</summary>
@@ -72,7 +77,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 
     public void Dispose()
     {
-        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame];
+        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame, _effects];
         foreach (var part in parts)
             part.Dispose();
         gl.DeleteVertexArray(_noVertices);

@@ -1,0 +1,38 @@
+using Billable.Engine.Input;
+using Silk.NET.OpenGL;
+
+namespace Billable.Engine.Desktop.Rendering;
+
+/// <summary>Takes the world's picture off screen, and draws it to the output through a camera's effect.</summary>
+internal sealed class ImageEffectPass(GL gl) : IDisposable
+{
+    private readonly RenderTarget _picture = new(gl);
+    private readonly Dictionary<string, ShaderProgram> _programs = [];
+
+    /// <summary>The framebuffer that the world is to be drawn into.</summary>
+    public uint Begin(Screen screen)
+    {
+        _picture.Bind(screen.Width, screen.Height);
+        return _picture.Framebuffer;
+    }
+
+    public void End(string effect, uint noVertices, uint output)
+    {
+        if (!_programs.TryGetValue(effect, out var program))
+            _programs[effect] = program = new ShaderProgram(gl, "smooth.vert", "effect.frag", effect);
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
+        gl.Disable(EnableCap.DepthTest);
+        program.Use();
+        gl.BindTexture(TextureTarget.Texture2D, _picture.Texture);
+        gl.BindVertexArray(noVertices);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    public void Dispose()
+    {
+        _picture.Dispose();
+        foreach (var program in _programs.Values)
+            program.Dispose();
+    }
+}
