@@ -71,7 +71,8 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void A_refused_call_changes_nothing_and_a_save_is_only_its_owners()
     {
-        var (ada, bob) = (Register(), Register());
+        var ada = Register();
+var bob = Register();
         Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'7','body':'good'}", ada);
         Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'soon','body':'bad'}", ada);
 
@@ -85,7 +86,8 @@ public sealed class GameServerTests : IDisposable
     public void A_free_spin_is_not_repeated_and_its_lawyer_is_exchanged_once_by_their_owner()
     {
         const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
-        var (ada, bob) = (Register(), Register());
+        var ada = Register();
+var bob = Register();
         var id = Call("Spin/LaunchForFree", Spin, ada).SelectToken("prizes[0].exchangeId");
         var exchange = $"{{'session':'SESSION','id':'{id}','rarity':'rare'}}";
 
@@ -99,7 +101,8 @@ public sealed class GameServerTests : IDisposable
     public void A_link_is_neither_taken_from_nor_tells_of_another_player()
     {
         const string Link = "{'session':'SESSION','id':'p1','socialNetwork':'Local','forceOverride':true}";
-        var (ada, bob) = (Register(), Register());
+        var ada = Register();
+var bob = Register();
 
         Assert.Equal(1902, (int)Call("User/CheckLink", Link, ada)["errorCode"]!);
         Assert.Equal("p1", (string?)Call("User/UpdateLink", Link, ada).SelectToken("player.social_network_data.Local.id"));

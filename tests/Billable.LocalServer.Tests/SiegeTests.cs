@@ -70,10 +70,12 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public async Task Ten_thousand_malformed_requests_break_nothing() => await Together(async client =>
     {
-        var (dice, login) = (new Dice(client), await Call("User/Register", "{}"));
+        var dice = new Dice(client);
+var login = await Call("User/Register", "{}");
         for (var i = 0; i < 10_000 / Clients; i++)
         {
-            var (command, data) = (dice.Pick(Commands), Spoil(dice, (string)login["session"]!));
+            var command = dice.Pick(Commands);
+var data = Spoil(dice, (string)login["session"]!);
             var noise = Enumerable.Range(0, dice.Range(1, 200)).Select(_ => (byte)dice.Range(0, 256)).ToArray();
             var reply = await (dice.Range(0, 12) switch
             {

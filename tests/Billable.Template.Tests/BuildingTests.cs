@@ -15,7 +15,8 @@ public sealed class BuildingTests : ExampleTest
     [Fact]
     public void ABuildingIsPaidFinishedByTheDispatcherAndCollected()
     {
-        var (created, finished) = (Record<BuildingCreatedEvent>(), Record<BuildingFinishedEvent>());
+        var created = Record<BuildingCreatedEvent>();
+var finished = Record<BuildingFinishedEvent>();
         Stage.Root.AddChild("Dispatcher").Add(Get<BuildingsEventsDispatcher>()).Enable();
         Stage.Tick();
 

@@ -11,7 +11,9 @@ public sealed class CollectionTests : ITimeProvider
     [Fact]
     public void TheTreeAgreesWithASortedSet()
     {
-        var (tree, set, dice) = (new BinaryTree<int>(), new SortedSet<int>(), new Dice(1));
+        var tree = new BinaryTree<int>();
+var set = new SortedSet<int>();
+var dice = new Dice(1);
         for (var i = 0; i < 500; i++)
         {
             var item = dice.Range(1, 30);
@@ -48,6 +50,8 @@ public sealed class CollectionTests : ITimeProvider
         Time = 1;
         list[1] = "c";
         Time = 10;
-        Assert.Equal((true, false, false), (list.IsExpired("a"), list.IsExpired("c"), list.Contains("b")));
+        Assert.True(list.IsExpired("a"));
+Assert.False(list.IsExpired("c"));
+Assert.False(list.Contains("b"));
     }
 }

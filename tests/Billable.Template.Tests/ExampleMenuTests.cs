@@ -56,7 +56,8 @@ public sealed class ExampleMenuTests : ExampleTest
               End:
                 do: [SetTutorialProgress: 100000, FinishTutorial]
             """);
-        var (node, tutorial) = (new Node("Intro"), new TutorialController("intro"));
+        var node = new Node("Intro");
+var tutorial = new TutorialController("intro");
         node.Injector = Get<Injector>().CreateChild(builder =>
         {
             builder.Instance(content.Folder);
@@ -68,10 +69,12 @@ public sealed class ExampleMenuTests : ExampleTest
 
         task.WaitDependencies();
         Stage.Tick(2);
-        Assert.Equal((true, "intro"), (Get<FilteredInputModule>().IsFilterEnabled, Get<UserModel>().CurrentTutorialId));
+        Assert.True(Get<FilteredInputModule>().IsFilterEnabled);
+Assert.Equal("intro", Get<UserModel>().CurrentTutorialId);
         Click("ExampleNavigationMenu_Sales");
 
-        Assert.Equal((true, false), (task.IsCompleted, Get<UserModel>().IsTutorialRunning));
+        Assert.True(task.IsCompleted);
+Assert.False(Get<UserModel>().IsTutorialRunning);
         Assert.Equal(["Tutorial:intro:0", "Tutorial:intro:1"],
             Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T')));
         Assert.Equal([1, 100000], Calls.Select(call => call.CallParameters["current_level"]));

@@ -26,7 +26,9 @@ public sealed class GachaTests
         var prizes = JsonConvert.DeserializeObject<PrizeResult[]>(gacha.Launch("G")!)!;
 
         Assert.Equal(["$a", "b", "c"], prizes.Select(prize => prize.Json).Order(StringComparer.Ordinal));
-        Assert.Equal((14, 5, true), (prizes.Sum(prize => prize.Value), prizes.Max(prize => prize.Value), prizes[0].Highlight));
+        Assert.Equal(14, prizes.Sum(prize => prize.Value));
+Assert.Equal(5, prizes.Max(prize => prize.Value));
+Assert.True(prizes[0].Highlight);
         Assert.Equal(("[]", null), (gacha.Launch("G"), gacha.Launch("unknown")));
     }
 

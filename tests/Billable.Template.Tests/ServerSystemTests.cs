@@ -28,13 +28,16 @@ public sealed class ServerSystemTests : ExampleTest
     [Fact]
     public void AClosedChestCostsItsWholeTimeAndAnOpeningOneMustWait()
     {
-        var (chests, record, errors) = (Get<ChestSystem>(), Live<ChestModel>("chest").Data, new List<int>());
+        var chests = Get<ChestSystem>();
+var record = Live<ChestModel>("chest").Data;
+var errors = new List<int>();
         Get<BuildingSystem>().Update();
         chests.OpenInstantly("chest", "0", null, errors.Add);
         chests.FinishOpen("chest", "0", null, errors.Add);
         chests.StartOpen("crate", null, errors.Add);
 
-        (record.IsOpening, record.FinishOpenTime) = (true, Get<ServerTimeController>().GetServerTime().AddSeconds(1));
+        record.IsOpening = true;
+record.FinishOpenTime = Get<ServerTimeController>().GetServerTime().AddSeconds(1);
         chests.FinishOpen("chest", "0", null, errors.Add);
         Stage.WallClock.Advance(1);
         chests.FinishOpenInstantly("chest", "0", null, errors.Add);
@@ -50,11 +53,13 @@ public sealed class ServerSystemTests : ExampleTest
     [Fact]
     public void AQuestIsMetAtItsAbsoluteTargetAndPaidOnClaiming()
     {
-        var (quests, completed) = (Get<QuestsSystem>(), Record<EventQuestCompleted>());
+        var quests = Get<QuestsSystem>();
+var completed = Record<EventQuestCompleted>();
         quests.Initialize();
         quests.Refresh(null, null);
         Stage.Tick(2);
-        var (group, quest) = (Live<QuestGroup>("always"), Live<Quest>("thrift"));
+        var group = Live<QuestGroup>("always");
+var quest = Live<Quest>("thrift");
         Assert.False(quests.CheckQuestsCompletion());
 
         Get<UserController>().AddResourceAmount("money", 100);
@@ -123,10 +128,13 @@ public sealed class ServerSystemTests : ExampleTest
         Assert.Equal(["W_TOP", "W_HALF", "W_HALF", null, "W_BAND"], "01234".Select(user => seasons.SelectReward($"{user}", "r", "W")?.Id));
 
         Stage.WallClock.UtcNow = new DateTime(2026, 3, 9, 0, 30, 0, DateTimeKind.Utc);
-        Assert.Equal(
-            (true, false, 1800), (seasons.IsPreSeason("W"), seasons.HasStarted("W"), seasons.CalculatePreSeasonSecondsRemaining("W")));
+        Assert.True(seasons.IsPreSeason("W"));
+Assert.False(seasons.HasStarted("W"));
+Assert.Equal(1800, seasons.CalculatePreSeasonSecondsRemaining("W"));
         Stage.WallClock.Advance(6 * 86400);
-        Assert.Equal((true, 86400 - 1800, false), (seasons.HasStarted("W"), seasons.CalculateSecondsRemaining("W"), seasons.HasStarted("X")));
+        Assert.True(seasons.HasStarted("W"));
+Assert.Equal(86400 - 1800, seasons.CalculateSecondsRemaining("W"));
+Assert.False(seasons.HasStarted("X"));
     }
 
     [Fact]
@@ -148,6 +156,7 @@ public sealed class ServerSystemTests : ExampleTest
         Assert.Equal((60, 0), (achievements.GetProgress("ACHIEVEMENT_01"), unlocked.Count));
         achievements.AddProgress("ACHIEVEMENT_01", 60);
         Stage.Tick(5);
-        Assert.Equal((true, 1), (achievements.IsUnlocked("ACHIEVEMENT_01"), unlocked.Count));
+        Assert.True(achievements.IsUnlocked("ACHIEVEMENT_01"));
+Assert.Equal(1, unlocked.Count);
     }
 }

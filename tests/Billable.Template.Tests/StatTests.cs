@@ -25,7 +25,8 @@ public sealed class StatTests
     [Fact]
     public void RecalculatingKeepsStoredChangesAndTellsObserversOnlyTheResult()
     {
-        var (stat, falls) = (new Stat(StatType.HP, 10), new List<float>());
+        var stat = new Stat(StatType.HP, 10);
+var falls = new List<float>();
         stat.AddModifier(StatModifierFactory.Parse("%25", StatType.HP, permanent: false, round: true, Modified));
         stat.AddModifier(StatModifierFactory.CreateAddModifier(StatType.HP, "", 20, permanent: true, Modified));
         stat.AddLinker(new RatioBasedLinker(new Stat(StatType.MAX_HP, 7), 0.5f, Modified));

@@ -99,7 +99,8 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>Buys each improvement of a room so many times, for nothing, and passes over the prizes.</summary>
     public void Improve(string id, int times = int.MaxValue)
     {
-        var (tier, money) = (((IZodImprovementZone)Build(id)).Improvements, Money);
+        var tier = ((IZodImprovementZone)Build(id)).Improvements;
+var money = Money;
         foreach (var improvement in tier.GetAllImprovements())
         {
             SetMoney(float.MaxValue);
@@ -115,7 +116,8 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>
     public void HireStaff(string stationId)
     {
-        var (station, money) = ((ZodEmployeeZoneController)Build(stationId), Money);
+        var station = (ZodEmployeeZoneController)Build(stationId);
+var money = Money;
         SetMoney(float.MaxValue);
         if (station.Employee.AssociatedEmployee is null)
             station.Employee.HireEmployee();
@@ -125,7 +127,8 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>Hires a candidate of the draft at the salary they hope for, and seats them in an office if one is named.</summary>
     public LawyerController HireLawyer(string? officeId = null)
     {
-        var (draft, hiring) = (Get<LawyerDraftSystem>(), Get<LawyerHiringSystem>());
+        var draft = Get<LawyerDraftSystem>();
+var hiring = Get<LawyerHiringSystem>();
         if (draft.DraftCandidates.All(candidate => candidate.OfferReceived))
             draft.GenerateCandidates();
         var candidate = draft.DraftCandidates.First(candidate => !candidate.OfferReceived);

@@ -13,7 +13,8 @@ public static class LawyerDriver
         /// <summary>Gives a lawyer exactly these attributes, by their design ids.</summary>
         public LawyerController Endow(LawyerController lawyer, params string[] attributeIds)
         {
-            var (design, generator) = (firm.Get<RuvAdevOzorudOvezo>(), firm.Get<IAttributeGenerator>());
+            var design = firm.Get<RuvAdevOzorudOvezo>();
+var generator = firm.Get<IAttributeGenerator>();
             lawyer.LawyerModel.AssignAttributes(attributeIds.Select(id => generator.GenerateAttribute(design.GetAttribute(id)!)));
             return lawyer;
         }

@@ -9,7 +9,10 @@ namespace Workbench;
 public static class ProgressionDriver
 {
     /// <summary>Uses up every charge, and leaves the first a minute from coming back.</summary>
-    public static void Spend(this SkillController skill) => (skill.Model.Charges, skill.Model.Cooldown) = (0, 60);
+    public static void Spend(this SkillController skill) {
+skill.Model.Charges = 0;
+skill.Model.Cooldown = 60;
+}
 
     extension(FirmDriver firm)
     {

@@ -23,7 +23,9 @@ public partial class BuildingsController
     /// <summary>Whether a worker is held. Only when recording does a fully used capacity also refuse.</summary>
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
-        var (used, capacity, held) = (CalculateWorkersInUse(worker), CalculateWorkerCapacity(worker), Resources.Get(worker));
+        var used = CalculateWorkersInUse(worker);
+var capacity = CalculateWorkerCapacity(worker);
+var held = Resources.Get(worker);
         return used < capacity || !recordOperation ? held > 0 : Fail(Errors.GenerateAllWorkersUsedError(used, capacity, held));
     }
 

@@ -12,7 +12,8 @@ public partial class BuildingsController
     public static double CalculateBoostedProduction(
         int production, int lastCollectionTime, int boostStartTime, int boostDuration, double boostFactor, int currentTime)
     {
-        var (from, to) = (Math.Max(boostStartTime, lastCollectionTime), Math.Min(currentTime, boostStartTime + boostDuration));
+        var from = Math.Max(boostStartTime, lastCollectionTime);
+var to = Math.Min(currentTime, boostStartTime + boostDuration);
         return to > from ? (boostFactor - 1) * CalculateRegularProduction(production, from, to) : 0;
     }
 

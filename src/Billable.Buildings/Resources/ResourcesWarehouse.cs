@@ -25,7 +25,8 @@ public class ResourcesWarehouse
             return 0;
         var upper = Math.Min(LastReached(thresholds, amount) + 1, thresholds.Length - 1);
         var (from, fromValue) = upper == 0 ? (0, 0) : (thresholds[upper - 1], values.ElementAtOrDefault(upper - 1));
-        var (to, toValue) = (thresholds[upper], values.ElementAtOrDefault(upper));
+        var to = thresholds[upper];
+var toValue = values.ElementAtOrDefault(upper);
         if (to == from)
             return toValue;
         var share = (double)(amount - from) / (to - from);

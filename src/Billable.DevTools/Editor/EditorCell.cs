@@ -25,7 +25,11 @@ internal sealed class EditorCell : Component, IPointerClickHandler
     public float? Show(string name, string text, Rgba color)
     {
         var click = Node.Name == name ? _click : null;
-        (Node.Active, Node.Name, _label.Text, _plate.Color, _click) = (true, name, text, color, null);
+        Node.Active = true;
+Node.Name = name;
+_label.Text = text;
+_plate.Color = color;
+_click = null;
         return (click?.X - Node.Rect().ScreenBox.Min.X) / Node.Rect().ScreenBox.Size.X;
     }
 

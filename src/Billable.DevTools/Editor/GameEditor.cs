@@ -64,8 +64,10 @@ public sealed class GameEditor : Component
 
     protected override void OnCreated()
     {
-        var (bar, panel) = (Column(), Column().Gap(Space.Tight));
-        (_bar, _panel) = (new GameEditorUI(bar.Node, this, _input), new GameEditorUI(panel.Node, this, _input));
+        var bar = Column();
+var panel = Column().Gap(Space.Tight);
+        _bar = new GameEditorUI(bar.Node, this, _input);
+_panel = new GameEditorUI(panel.Node, this, _input);
         var window = Card(bar, Scroll(panel).Do(scroll => scroll.Node.Element().MaxHeight = PanelHeight))
             .Do(card => card.RaycastTarget = true).Width(Widths.Popup).Pinned(Anchor.TopLeft);
         _overlay = Make(nameof(GameEditor), new Canvas { SortingOrder = SortingOrder }, window).Hidden().Node;

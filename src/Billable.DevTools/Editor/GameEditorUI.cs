@@ -58,7 +58,10 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
             _typed = character != '\b' ? _typed + character : _typed[..Math.Max(0, _typed.Length - 1)];
 
         if (Labelled(label, hasFocus ? $"{_typed}|" : val ?? "", Theme.Cream) is not null)
-            (_focus, _typed) = (label, val ?? "");
+            {
+_focus = label;
+_typed = val ?? "";
+}
         return hasFocus ? _typed : val ?? "";
     }
 
@@ -94,7 +97,10 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         for (var i = 0; isOpen && i < enumNames.Count; i++)
         {
             if (NewLine().Cell(enumNames[i], $"{(i == pick ? " > " : " - ")}{enumNames[i]}", Theme.Sky) is not null)
-                (pick, isOpen) = (i, false);
+                {
+pick = i;
+isOpen = false;
+}
         }
 
         return pick;
@@ -107,7 +113,8 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     {
         if (input.PointerPressed)
             _focus = null;
-        (_line, _depth) = (0, 0);
+        _line = 0;
+_depth = 0;
         draw(this);
         EndLine();
         HideFrom(lines, _line);
@@ -138,8 +145,10 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     {
         EndLine();
         var line = _line < lines.Children.Count ? lines.Children[_line] : lines.AddChild(Row().Gap(Space.Tight).Node);
-        (line.Active, line.Require<StackLayout>().Padding) = (true, new Insets(_depth * IndentWidth, 0, 0, 0));
-        (_line, _cell) = (_line + 1, 0);
+        line.Active = true;
+line.Require<StackLayout>().Padding = new Insets(_depth * IndentWidth, 0, 0, 0);
+        _line = _line + 1;
+_cell = 0;
         return this;
     }
 

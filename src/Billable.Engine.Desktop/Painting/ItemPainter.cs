@@ -15,7 +15,8 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
 
     public void Paint(SKCanvas canvas, in DrawItem item, Screen screen)
     {
-        var (size, clip) = (item.Size, item.Clip);
+        var size = item.Size;
+var clip = item.Clip;
         var toPixels = new Matrix3x2(1, 0, 0, -1, 0, size.Y) * item.ToScreen * new Matrix3x2(1, 0, 0, -1, 0, screen.Height);
         var scale = Math.Max(toPixels.X.Length(), toPixels.Y.Length());
         var restScale = CanvasScaler.ScaleToFit(CanvasScaler.DefaultReferenceSize, screen.Size);

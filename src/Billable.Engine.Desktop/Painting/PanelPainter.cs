@@ -48,7 +48,8 @@ internal sealed class PanelPainter : IDisposable
         if (shape.Border <= 0)
             return;
         var inset = shape.Border / 2;
-        (_paint.IsStroke, _paint.StrokeWidth) = (true, shape.Border);
+        _paint.IsStroke = true;
+_paint.StrokeWidth = shape.Border;
         Draw(
             canvas,
             shape with { Radius = shape.Radius - inset },

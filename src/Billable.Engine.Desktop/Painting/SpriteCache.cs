@@ -26,7 +26,8 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         var place = area.AspectFit(new SKSize(image.Width, image.Height));
         if (zoom.IsAtRest && MathF.Abs(place.Width * zoom.Scale - image.Width) < 1.5f)
         {
-            var (left, top) = (MathF.Round(place.Left * zoom.Scale), MathF.Round(place.Top * zoom.Scale));
+            var left = MathF.Round(place.Left * zoom.Scale);
+var top = MathF.Round(place.Top * zoom.Scale);
             place = SKRect.Create(left / zoom.Scale, top / zoom.Scale, image.Width / zoom.Scale, image.Height / zoom.Scale);
         }
 

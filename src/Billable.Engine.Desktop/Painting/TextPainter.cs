@@ -20,7 +20,8 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
         var glyphs = block.Glyphs[..Math.Clamp(label.MaxVisibleCharacters, 0, block.Glyphs.Length)];
         if (label.Outline > 0)
         {
-            (_paint.IsStroke, _paint.StrokeWidth) = (true, label.Outline * 2);
+            _paint.IsStroke = true;
+_paint.StrokeWidth = label.Outline * 2;
             PaintRuns(canvas, glyphs, block.FontSize, label.OutlineColor.Faded(color.A), drop: label.Outline / 2);
             _paint.IsStroke = false;
         }
@@ -55,11 +56,13 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
     {
         while (glyphs.Length > 0)
         {
-            var (style, count) = (glyphs[0].Style, 1);
+            var style = glyphs[0].Style;
+var count = 1;
             while (count < glyphs.Length && glyphs[count].Style == style)
                 count++;
             var font = _fonts[(int)style.Weight];
-            (font.Size, font.SkewX) = (fontSize, style.Italic ? ItalicSkew : 0);
+            font.Size = fontSize;
+font.SkewX = style.Italic ? ItalicSkew : 0;
             var run = _builder.AllocateRawPositionedRun(font, count);
             for (var i = 0; i < count; i++)
             {

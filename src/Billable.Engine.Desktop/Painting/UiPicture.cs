@@ -69,7 +69,8 @@ public sealed class UiPicture(Stage stage) : IDisposable
         Array.Clear(_wanted);
         foreach (ref readonly var item in items)
         {
-            var (pixels, print) = (PixelsOf(item), HashCode.Combine(item, item.Graphic.Revision));
+            var pixels = PixelsOf(item);
+var print = HashCode.Combine(item, item.Graphic.Revision);
             for (var row = pixels.Top / TileSide; row * TileSide < pixels.Bottom; row++)
             {
                 for (var column = pixels.Left / TileSide; column * TileSide < pixels.Right; column++)
@@ -89,7 +90,8 @@ public sealed class UiPicture(Stage stage) : IDisposable
         {
             if (!isChosen(_wanted[tile], _painted[tile]))
                 continue;
-            var (left, top) = (tile % _columns * TileSide, tile / _columns * TileSide);
+            var left = tile % _columns * TileSide;
+var top = tile / _columns * TileSide;
             var area = new SKRectI(left, top, Math.Min(left + TileSide, _size.Width), Math.Min(top + TileSide, _size.Height));
             if (runs is [.., var last] && last.Top == top && last.Right == left)
                 runs[^1] = last with { Right = area.Right };
@@ -112,8 +114,10 @@ public sealed class UiPicture(Stage stage) : IDisposable
         Pixels = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         _canvas = new SKCanvas(Pixels);
         _canvas.Clear();
-        (_size, _columns) = (new SKSizeI(width, height), (width + TileSide - 1) / TileSide);
+        _size = new SKSizeI(width, height);
+_columns = (width + TileSide - 1) / TileSide;
         var tiles = _columns * ((height + TileSide - 1) / TileSide);
-        (_wanted, _painted) = (new int[tiles], new int[tiles]);
+        _wanted = new int[tiles];
+_painted = new int[tiles];
     }
 }

@@ -28,7 +28,9 @@ internal readonly struct GpuInstance
     public GpuInstance(in Matrix4x4 placement, Rgba tint, Palette palette)
     {
         var rows = Matrix4x4.Transpose(placement);
-        (_row0, _row1, _row2) = (rows.X, rows.Y, rows.Z);
+        _row0 = rows.X;
+_row1 = rows.Y;
+_row2 = rows.Z;
         _colours[0] = Packing.Colour(tint);
         for (var slot = 1; slot <= Palette.SlotCount; slot++)
             _colours[slot] = Packing.Colour(palette[slot]);

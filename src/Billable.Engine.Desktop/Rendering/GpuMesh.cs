@@ -31,7 +31,8 @@ internal sealed unsafe class GpuMesh : IDisposable
     {
         _gl = gl;
         Bounds = mesh.Bounds;
-        var (vertices, indices) = (new List<GpuVertex>(), new List<int>(mesh.Vertices.Length));
+        var vertices = new List<GpuVertex>();
+var indices = new List<int>(mesh.Vertices.Length);
         Weld(mesh, translucent: false, vertices, indices);
         _opaqueIndices = indices.Count;
         Weld(mesh, translucent: true, vertices, indices);

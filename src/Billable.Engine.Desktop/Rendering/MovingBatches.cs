@@ -64,8 +64,10 @@ internal sealed class MovingBatches(GL gl) : IDisposable
         var vertices = new List<MeshVertex>();
         for (var side = 0; side < Sides; side++)
         {
-            var (inner, nextInner) = (Corner(side, 0.55f, 0.85f), Corner(side + 1, 0.55f, 0.85f));
-            var (outer, nextOuter) = (Corner(side, 1.1f, 0), Corner(side + 1, 1.1f, 0));
+            var inner = Corner(side, 0.55f, 0.85f);
+var nextInner = Corner(side + 1, 0.55f, 0.85f);
+            var outer = Corner(side, 1.1f, 0);
+var nextOuter = Corner(side + 1, 1.1f, 0);
             vertices.AddRange(Corner(0, 0, 1), inner, nextInner, inner, outer, nextOuter, inner, nextOuter, nextInner);
         }
 

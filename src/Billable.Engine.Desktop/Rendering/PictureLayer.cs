@@ -23,7 +23,9 @@ internal sealed unsafe class PictureLayer : IUiLayer
 
     public PictureLayer(GL gl, Stage stage)
     {
-        (_gl, _picture, _program) = (gl, new UiPicture(stage), new ShaderProgram(gl, "picture"));
+        _gl = gl;
+_picture = new UiPicture(stage);
+_program = new ShaderProgram(gl, "picture");
         gl.BindTexture(Flat, _texture = gl.GenTexture());
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
         gl.BindVertexArray(_array = gl.GenVertexArray());

@@ -45,7 +45,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     public void CopyTo(uint framebuffer, bool withDepth = false)
     {
         var depth = withDepth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
-        var (width, height) = ((int)_width, (int)_height);
+        var width = (int)_width;
+var height = (int)_height;
         gl.BindFramebuffer(Both, framebuffer);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
         gl.BlitFramebuffer(
@@ -55,7 +56,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     public SpritePixels Read()
     {
         var rowBytes = (int)_width * 4;
-        var (pixels, topFirst) = (new byte[rowBytes * _height], new byte[rowBytes * _height]);
+        var pixels = new byte[rowBytes * _height];
+var topFirst = new byte[rowBytes * _height];
         gl.BindFramebuffer(Both, Framebuffer);
         gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
         gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
@@ -73,7 +75,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
 
     private void Allocate(uint width, uint height)
     {
-        (_width, _height) = (width, height);
+        _width = width;
+_height = height;
         Attach(_depthBuffer, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         if (samples > 0)
         {

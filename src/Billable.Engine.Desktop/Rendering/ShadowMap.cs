@@ -23,7 +23,8 @@ internal sealed class ShadowMap : IDisposable
 
     public unsafe ShadowMap(GL gl, int size)
     {
-        (_gl, _size) = (gl, (uint)size);
+        _gl = gl;
+_size = (uint)size;
         _program = new ShaderProgram(gl, "depth");
         const TextureTarget Flat = TextureTarget.Texture2D;
         gl.BindTexture(Flat, Texture = gl.GenTexture());

@@ -18,7 +18,8 @@ public sealed unsafe class AudioOutput : IDisposable
 
     public AudioOutput(AudioMixer mixer, Application application)
     {
-        (_mixer, _application) = (new GCHandle<AudioMixer>(mixer), application);
+        _mixer = new GCHandle<AudioMixer>(mixer);
+_application = application;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !Open())
         {
             Log.Info($"Playing without sound: {SDL_GetError()}");

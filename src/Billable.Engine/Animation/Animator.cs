@@ -86,7 +86,9 @@ public sealed class Animator(AnimatorController controller) : Component
     public void Rebind()
     {
         _entry++;
-        (CurrentState, NormalizedTime, _values) = (null, 0, InitialValues(_controller));
+        CurrentState = null;
+NormalizedTime = 0;
+_values = InitialValues(_controller);
         Rig.Release();
         _dials = ResetDials();
         if (_controller.States is [var start, ..])
@@ -155,7 +157,10 @@ public sealed class Animator(AnimatorController controller) : Component
     {
         var previous = CurrentState;
         var entry = ++_entry;
-        (CurrentState, NormalizedTime, _finished, _timeInState) = (state, normalizedTime, false, 0);
+        CurrentState = state;
+NormalizedTime = normalizedTime;
+_finished = false;
+_timeInState = 0;
         _fade = previous is null ? 0 : fade ?? state.Fade;
         _eventsUpTo = float.BitDecrement(normalizedTime);
         Rig.Begin(state.Clip);
@@ -168,7 +173,8 @@ public sealed class Animator(AnimatorController controller) : Component
     private void Advance(AnimatorState state, float deltaTime)
     {
         // Any listener may play something else, which ends this state's step.
-        var (entry, clip) = (_entry, state.Clip);
+        var entry = _entry;
+var clip = state.Clip;
         var speed = state.Speed * (state.SpeedParameter is { } parameter ? GetFloat(parameter) : 1);
         NormalizedTime += clip.Length > 0 ? Math.Max(deltaTime * speed, 0) / clip.Length : 1;
         _timeInState += deltaTime;
@@ -187,7 +193,8 @@ public sealed class Animator(AnimatorController controller) : Component
     {
         if (entry != _entry)
             return;
-        var (from, to) = (_eventsUpTo, NormalizedTime);
+        var from = _eventsUpTo;
+var to = NormalizedTime;
         _eventsUpTo = to;
         for (var lap = (int)from; lap <= (clip.Loops ? (int)to : 0); lap++)
         {

@@ -9,7 +9,10 @@ public sealed class ContentNode
     private readonly YamlNode _yaml;
     private readonly string _file;
 
-    private ContentNode(YamlNode yaml, string file) => (_yaml, _file) = (yaml, file);
+    private ContentNode(YamlNode yaml, string file) {
+_yaml = yaml;
+_file = file;
+}
 
     public ContentOrigin Origin => new(_file, _yaml.Start.Line);
 

@@ -37,8 +37,11 @@ public sealed class MeshBuilder
         var half = box.Size / 2;
         for (var axis = 0; axis < 3; axis++)
         {
-            var (outward, u, v) = (Along(axis), Along(axis + 1), Along(axis + 2));
-            var (front, back) = (box.Center + outward, box.Center - outward);
+            var outward = Along(axis);
+var u = Along(axis + 1);
+var v = Along(axis + 2);
+            var front = box.Center + outward;
+var back = box.Center - outward;
             AddQuad(front - u - v, front + u - v, front + u + v, front - u + v, colour, slot, glows);
             AddQuad(back - u - v, back - u + v, back + u + v, back + u - v, colour, slot, glows);
         }

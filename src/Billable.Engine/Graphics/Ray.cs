@@ -17,10 +17,12 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
     /// <summary>How far ahead the box is entered: 0 from inside it, null when it is missed.</summary>
     public float? DistanceTo(Bounds box)
     {
-        var (enter, leave) = (0f, float.MaxValue);
+        var enter = 0f;
+var leave = float.MaxValue;
         for (var axis = 0; axis < 3; axis++)
         {
-            var (toMin, toMax) = (box.Min[axis] - Origin[axis], box.Max[axis] - Origin[axis]);
+            var toMin = box.Min[axis] - Origin[axis];
+var toMax = box.Max[axis] - Origin[axis];
             if (Direction[axis] == 0)
             {
                 if (toMin > 0 || toMax < 0)
@@ -28,7 +30,8 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
                 continue;
             }
 
-            var (a, b) = (toMin / Direction[axis], toMax / Direction[axis]);
+            var a = toMin / Direction[axis];
+var b = toMax / Direction[axis];
             enter = Math.Max(enter, Math.Min(a, b));
             leave = Math.Min(leave, Math.Max(a, b));
         }

@@ -94,7 +94,8 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
         if (!input.PointerReleased)
             return;
         var handlers = _isDragging ? DragEnded : Tapped;
-        (_pressedAt, _isDragging) = (null, false);
+        _pressedAt = null;
+_isDragging = false;
         Raise(handlers, gesture);
     }
 

@@ -64,7 +64,10 @@ public sealed class InputState : IFrameSystem
     public void Step()
     {
         var before = PointerPosition;
-        (PointerPressed, PointerReleased, Wheel, TypedText) = (false, false, 0f, "");
+        PointerPressed = false;
+PointerReleased = false;
+Wheel = 0f;
+TypedText = "";
         _pressedKey = _releasedKey = Key.None;
         while (_queue.TryDequeue(out var input))
         {
@@ -79,7 +82,10 @@ public sealed class InputState : IFrameSystem
     private void Apply(InputEvent input)
     {
         if (input.Kind is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp or InputEventKind.Typed))
-            (PointerPosition, HasPointer) = (input.Position, true);
+            {
+PointerPosition = input.Position;
+HasPointer = true;
+}
 
         switch (input.Kind)
         {
@@ -87,7 +93,8 @@ public sealed class InputState : IFrameSystem
                 PointerPressed = PointerHeld = true;
                 break;
             case InputEventKind.PointerUp when PointerHeld:
-                (PointerReleased, PointerHeld) = (true, false);
+                PointerReleased = true;
+PointerHeld = false;
                 break;
             case InputEventKind.PointerLeft:
                 HasPointer = false;

@@ -79,10 +79,12 @@ public sealed class ModelBuilder(ModelLibrary library)
     private void AddRings(Vector3[][] rings, Paint paint, Matrix4x4 placement)
     {
         var mirrored = placement.GetDeterminant() < 0;
-        var (bottom, top) = (rings[0], rings[^1]);
+        var bottom = rings[0];
+var top = rings[^1];
         for (var level = 1; level < rings.Length; level++)
         {
-            var (lower, upper) = (rings[level - 1], rings[level]);
+            var lower = rings[level - 1];
+var upper = rings[level];
             for (var i = 0; i < top.Length; i++)
             {
                 var next = (i + 1) % top.Length;
@@ -103,7 +105,9 @@ public sealed class ModelBuilder(ModelLibrary library)
             // Tips, poles and ridges are rings that have shrunk to a point or a line.
             if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-14f)
                 return;
-            (a, b, c) = (Vector3.Transform(a, placement), Vector3.Transform(b, placement), Vector3.Transform(c, placement));
+            a = Vector3.Transform(a, placement);
+b = Vector3.Transform(b, placement);
+c = Vector3.Transform(c, placement);
             _faces.Add(mirrored ? new ModelFace(a, c, b, paint) : new ModelFace(a, b, c, paint));
         }
     }

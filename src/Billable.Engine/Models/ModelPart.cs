@@ -122,7 +122,8 @@ public sealed class ModelPart
 
     private void ReadRepeat(Words words)
     {
-        var (count, step) = (words.Count(), words.Triple());
+        var count = words.Count();
+var step = words.Triple();
         Multiply(count, i => Matrix4x4.CreateTranslation(step * i));
     }
 

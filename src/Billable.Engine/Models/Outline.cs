@@ -7,7 +7,8 @@ internal static class Outline
 {
     public static Vector3[][] Of(ModelPart part)
     {
-        var (half, height) = (new Vector2(part.Size.X, part.Size.Z) / 2, part.Size.Y);
+        var half = new Vector2(part.Size.X, part.Size.Z) / 2;
+var height = part.Size.Y;
         return part.Shape switch
         {
             Shape.Box => Upright(part, (size, y, inset) => Rectangle(size, y, part.Rounding, inset)),
@@ -28,7 +29,8 @@ internal static class Outline
     private static Vector3[][] Upright(ModelPart part, Func<Vector2, float, float, Vector3[]> ring)
     {
         var bottom = new Vector2(part.Size.X, part.Size.Z) / 2;
-        var (top, height) = (bottom * part.Taper, part.Size.Y);
+        var top = bottom * part.Taper;
+var height = part.Size.Y;
         var bevel = MathF.Min(part.Bevel, height / 2);
         return bevel > 0
             ? [ring(bottom, 0, bevel), ring(bottom, bevel, 0), ring(top, height - bevel, 0), ring(top, height, bevel)]
@@ -37,11 +39,14 @@ internal static class Outline
 
     private static Vector3[] Rectangle(Vector2 half, float y, float rounding = 0, float inset = 0)
     {
-        var (x, z) = (half.X - inset, half.Y - inset);
+        var x = half.X - inset;
+var z = half.Y - inset;
         if (rounding <= 0)
             return [new(-x, y, z), new(x, y, z), new(x, y, -z), new(-x, y, -z)];
-        var (a, b) = (MathF.Max(0, half.X - rounding), MathF.Max(0, half.Y - rounding));
-        (a, b) = (MathF.Min(a, x), MathF.Min(b, z));
+        var a = MathF.Max(0, half.X - rounding);
+var b = MathF.Max(0, half.Y - rounding);
+        a = MathF.Min(a, x);
+b = MathF.Min(b, z);
         return
         [
             new(-x, y, b), new(-a, y, z), new(a, y, z), new(x, y, b),

@@ -56,7 +56,8 @@ public sealed class Pathfinder(Stage stage) : IFrameSystem
 
         var floor = Math.Min(from.Y, to.Y);
         var points = route.ConvertAll(point => new Vector3(point.X, floor, point.Y));
-        (points[0], points[^1]) = (from, to);
+        points[0] = from;
+points[^1] = to;
         return new PathResult(points, planner.Grid.Clearance / 2);
     }
 

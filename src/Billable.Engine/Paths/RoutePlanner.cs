@@ -47,7 +47,8 @@ internal sealed class RoutePlanner(WalkGrid grid)
 
     private (int Start, int Goal)? FindEnds(Vector2 from, Vector2 to)
     {
-        var (start, goal) = (grid.CellAt(from), grid.CellAt(to));
+        var start = grid.CellAt(from);
+var goal = grid.CellAt(to);
         if (grid.IsWalkable(start) && grid.RegionOf(start) == grid.RegionOf(goal))
             return (start, goal);
 
@@ -143,7 +144,9 @@ internal sealed class RoutePlanner(WalkGrid grid)
     {
         if (index < 1 || index > points.Count - 2)
             return;
-        var (before, point, after) = (points[index - 1], points[index], points[index + 1]);
+        var before = points[index - 1];
+var point = points[index];
+var after = points[index + 1];
         if (IsShortcut(before, after, grid.LineCost(before, point) + grid.LineCost(point, after)))
             points.RemoveAt(index);
     }

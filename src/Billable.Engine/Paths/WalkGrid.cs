@@ -69,7 +69,8 @@ internal sealed class WalkGrid
 
     public IEnumerable<int> CellsIn(Vector2 min, Vector2 max)
     {
-        var (first, last) = (CellAt(min), CellAt(max));
+        var first = CellAt(min);
+var last = CellAt(max);
         var columns = (last % Width) - (first % Width);
         for (var row = first; row <= last; row += Width)
         {
@@ -99,7 +100,8 @@ internal sealed class WalkGrid
     {
         var place = ((point - _origin) / CellSize) - new Vector2(0.5f);
         place = Vector2.Clamp(place, Vector2.One, new Vector2(Width - 2, Height - 2));
-        var (x, y) = ((int)place.X, (int)place.Y);
+        var x = (int)place.X;
+var y = (int)place.Y;
         var cell = (y * Width) + x;
         return float.Lerp(
             float.Lerp(_room[cell], _room[cell + 1], place.X - x),
@@ -124,7 +126,8 @@ internal sealed class WalkGrid
         Array.Fill(_costs, 1f);
         foreach (var area in costAreas)
         {
-            var (footprint, cost) = (area.Footprint, Math.Max(area.Cost, 0.01f));
+            var footprint = area.Footprint;
+var cost = Math.Max(area.Cost, 0.01f);
             LowestCost = Math.Min(LowestCost, cost);
             foreach (var cell in CellsIn(footprint.Min, footprint.Max))
             {

@@ -69,7 +69,8 @@ internal sealed class GraphReader(ContentNode file, IReadOnlyDictionary<string, 
     private StateDefinition ReadState(string name, ContentNode state)
     {
         state.AllowOnly("do", "steps", "on", "next");
-        var (together, inTurn) = (state.Find("do"), state.Find("steps"));
+        var together = state.Find("do");
+var inTurn = state.Find("steps");
         if (together is not null && inTurn is not null)
             throw inTurn.Origin.Error("a state has either 'do' or 'steps'");
         ActionRecipe[] recipes = [.. (together ?? inTurn)?.Items.Select(ReadAction) ?? []];

@@ -81,7 +81,8 @@ public sealed class StateMachine(string graphName) : Component
             return;
         if (ActiveState is not { } state)
         {
-            (ActiveState, _target) = (_target ?? States[0], null);
+            ActiveState = _target ?? States[0];
+_target = null;
             Settle();
             return;
         }
@@ -162,7 +163,8 @@ public sealed class StateMachine(string graphName) : Component
             return;
         while (_fresh.TryDequeue(out var eventName))
             _held.Enqueue(eventName);
-        (ActiveState, _target) = (_target, null);
+        ActiveState = _target;
+_target = null;
     }
 
     private MachineState Find(string name) =>

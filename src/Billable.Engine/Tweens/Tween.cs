@@ -90,7 +90,11 @@ public abstract class Tween
         }
     }
 
-    internal virtual void Rewind() => (_started, IsComplete, _loop) = (false, false, 0);
+    internal virtual void Rewind() {
+_started = false;
+IsComplete = false;
+_loop = 0;
+}
 
     /// <summary>Shows the moment <paramref name="time"/> of a loop; infinity is its very end.</summary>
     private protected abstract void Draw(float time, int loop);

@@ -116,7 +116,8 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
 
     private void Collect(UiRect rect, in Placement at)
     {
-        var (box, stopsPointer) = (new Box(Vector2.Zero, at.Size), false);
+        var box = new Box(Vector2.Zero, at.Size);
+var stopsPointer = false;
         var components = rect.Node.Components;
         for (var i = 0; i < components.Count; i++)
         {

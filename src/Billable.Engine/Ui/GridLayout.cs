@@ -31,10 +31,12 @@ public sealed class GridLayout : Layout
 
     private protected override void Arrange(List<UiRect> items, Box area)
     {
-        var (width, top) = (CellWidth(area.Size.X), area.Max.Y);
+        var width = CellWidth(area.Size.X);
+var top = area.Max.Y;
         for (var first = 0; first < items.Count; first += Columns)
         {
-            var (height, count) = (RowHeight(items, first, width), Math.Min(Columns, items.Count - first));
+            var height = RowHeight(items, first, width);
+var count = Math.Min(Columns, items.Count - first);
             var left = area.Min.X + Justify.Lead((Columns - count) * (width + Spacing));
             for (var column = 0; column < count; column++)
                 items[first + column].Slot = Box.At(left + column * (width + Spacing), top - height, width, height);

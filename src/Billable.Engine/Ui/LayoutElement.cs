@@ -31,7 +31,10 @@ public sealed class LayoutElement : UiComponent
     public Vector2 PreferredSize
     {
         get => new(PreferredWidth ?? Rect.Width, PreferredHeight ?? Rect.Height);
-        set => (PreferredWidth, PreferredHeight) = (value.X, value.Y);
+        set {
+PreferredWidth = value.X;
+PreferredHeight = value.Y;
+}
     }
 
     internal Extent ConstrainWidth(Extent own) => Constrain(own, MinWidth, PreferredWidth, MaxWidth);

@@ -79,8 +79,11 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
 
     private void Press(Node? target)
     {
-        (_pressPosition, _mayTap, _isDragging) = (input.PointerPosition, true, false);
-        (_pressed, _dragged) = (Nearest<IPressHandler>(target), Nearest<IDragHandler>(target));
+        _pressPosition = input.PointerPosition;
+_mayTap = true;
+_isDragging = false;
+        _pressed = Nearest<IPressHandler>(target);
+_dragged = Nearest<IDragHandler>(target);
         _wasPressDelivered = Allows(_pressed);
         if (!Allows(_dragged))
             _dragged = null;
@@ -97,7 +100,9 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
             {
                 if (_wasPressDelivered)
                     Send<IPointerUpHandler>(_pressed, static (handler, pointer) => handler.OnPointerUp(pointer));
-                (_pressed, _wasPressDelivered, _mayTap) = (null, false, false);
+                _pressed = null;
+_wasPressDelivered = false;
+_mayTap = false;
             }
 
             Send<IBeginDragHandler>(_dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
@@ -120,7 +125,9 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
             Send<IEndDragHandler>(_dragged, static (handler, pointer) => handler.OnEndDrag(pointer), evenIfInactive: true);
         if (isTap)
             Filter?.OnTap(_pressed, isDelivered);
-        (_pressed, _dragged, _isDragging) = (null, null, false);
+        _pressed = null;
+_dragged = null;
+_isDragging = false;
     }
 
     private void Send<T>(Node? node, Action<T, PointerEvent> call, bool evenIfInactive = false)

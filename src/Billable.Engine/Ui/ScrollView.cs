@@ -59,7 +59,10 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     /// <summary>Across the view nothing scrolls away, so badges and shadows may hang over a little.</summary>
     internal Vector2 ClipMargin => (Horizontal ? Vector2.UnitY : Vector2.UnitX) * SideOverhang;
 
-    public void StopMovement() => (Velocity, _wheelLeft) = (0, 0);
+    public void StopMovement() {
+Velocity = 0;
+_wheelLeft = 0;
+}
 
     /// <summary>The offset that brings part of the content as near to the middle of the view as the ends allow.</summary>
     public float OffsetOf(UiRect item)
@@ -73,7 +76,9 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     public void OnBeginDrag(PointerEvent pointer)
     {
         StopMovement();
-        (IsDragging, _lastOffset, _dragOrigin) = (IsActive, Offset, Offset - Pull(pointer.Position - pointer.Delta));
+        IsDragging = IsActive;
+_lastOffset = Offset;
+_dragOrigin = Offset - Pull(pointer.Position - pointer.Delta);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -96,7 +101,10 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         if (Horizontal && Node.Parent?.FindAbove<ScrollView>() is { Vertical: true } outer)
             outer.OnWheel(pointer);
         else if (!Paged)
-            (Velocity, _wheelLeft) = (0, Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset);
+            {
+Velocity = 0;
+_wheelLeft = Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset;
+}
     }
 
     protected override void OnDisabled()
@@ -112,7 +120,10 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
             return;
         var ease = 1 - MathF.Exp(-SpringRate * deltaTime);
         if (IsDragging)
-            (Velocity, _lastOffset) = (float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease), Offset);
+            {
+Velocity = float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease);
+_lastOffset = Offset;
+}
         else if (!Paged && (Offset != 0 || Velocity != 0 || _wheelLeft != 0))
             Glide(deltaTime, ease);
     }
@@ -133,7 +144,8 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     {
         if (items.Count == 0)
             return;
-        var (content, size) = (items[0], area.Size);
+        var content = items[0];
+var size = area.Size;
         if (Horizontal)
             size.X = ContentWidth(content, size.X);
         else

@@ -46,7 +46,8 @@ public sealed class StackLayout(Axis axis) : Layout
         var along = Justify.Lead(Share(items, axis == Axis.Horizontal ? size.X : size.Y, size.X, lengths));
         for (var i = 0; i < items.Count; i++)
         {
-            var (item, length) = (items[i], lengths[i]);
+            var item = items[i];
+var length = lengths[i];
             if (axis == Axis.Horizontal)
             {
                 var align = AlignOf(item, item.Element?.PreferredHeight);
@@ -81,12 +82,14 @@ public sealed class StackLayout(Axis axis) : Layout
     private float Share(List<UiRect> items, float length, float columnWidth, Span<float> lengths)
     {
         Span<float> least = stackalloc float[items.Count];
-        var (spare, give) = (length - Gaps(items.Count), 0f);
+        var spare = length - Gaps(items.Count);
+var give = 0f;
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
             var wanted = axis == Axis.Horizontal ? item.MeasureWidth() : item.MeasureHeight(WidthInColumn(item, columnWidth));
-            (least[i], lengths[i]) = (wanted.Min, FlexOf(item) > 0 ? wanted.Min : wanted.Preferred);
+            least[i] = wanted.Min;
+lengths[i] = FlexOf(item) > 0 ? wanted.Min : wanted.Preferred;
             spare -= lengths[i];
             give += lengths[i] - least[i];
         }
@@ -102,21 +105,29 @@ public sealed class StackLayout(Axis axis) : Layout
     private static float Grow(List<UiRect> items, float spare, Span<float> lengths)
     {
         // An item whose least size is more than its share keeps that size, which lowers the others' share in turn.
-        var (unit, sharers) = (float.MaxValue, -1);
+        var unit = float.MaxValue;
+var sharers = -1;
         while (true)
         {
-            var (room, flex, count) = (spare, 0f, 0);
+            var room = spare;
+var flex = 0f;
+var count = 0;
             for (var i = 0; i < items.Count; i++)
             {
                 if (FlexOf(items[i]) is > 0 and var share && lengths[i] <= unit * share)
-                    (room, flex, count) = (room + lengths[i], flex + share, count + 1);
+                    {
+room = room + lengths[i];
+flex = flex + share;
+count = count + 1;
+}
             }
 
             if (count == 0)
                 return spare;
             if (count == sharers)
                 break;
-            (unit, sharers) = (Math.Min(unit, room / flex), count);
+            unit = Math.Min(unit, room / flex);
+sharers = count;
         }
 
         for (var i = 0; i < items.Count; i++)

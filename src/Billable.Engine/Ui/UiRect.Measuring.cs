@@ -64,7 +64,11 @@ public sealed partial class UiRect
     internal void Invalidate()
     {
         for (var rect = this; rect is { _isAttached: true }; rect = rect.Parent)
-            (rect._width, rect._height, rect._arrangedSize) = (null, null, null);
+            {
+rect._width = null;
+rect._height = null;
+rect._arrangedSize = null;
+}
     }
 
     private void Arrange(Vector2 size)

@@ -68,14 +68,18 @@ public sealed partial class UiRect : Component
     {
         AnchorMin = AnchorMax = Pivot = anchor;
         FitWidth = FitHeight = size is null;
-        (SizeDelta, AnchoredPosition) = (size ?? Vector2.Zero, offset);
+        SizeDelta = size ?? Vector2.Zero;
+AnchoredPosition = offset;
         return this;
     }
 
     /// <summary>Fills the parent but for a margin.</summary>
     public UiRect Fill(Insets margin = default)
     {
-        (AnchorMin, AnchorMax, FitWidth, FitHeight) = (Vector2.Zero, Vector2.One, false, false);
+        AnchorMin = Vector2.Zero;
+AnchorMax = Vector2.One;
+FitWidth = false;
+FitHeight = false;
         SizeDelta = -new Vector2(margin.Horizontal, margin.Vertical);
         AnchoredPosition = new Vector2(margin.Left, margin.Bottom) + SizeDelta * Pivot;
         return this;
@@ -99,7 +103,8 @@ public sealed partial class UiRect : Component
 
     internal Matrix3x2 ToParent(Box box)
     {
-        var (transform, pivot) = (Transform, box.Size * Pivot);
+        var transform = Transform;
+var pivot = box.Size * Pivot;
         var matrix = Matrix3x2.CreateScale(transform.LocalScale.X, transform.LocalScale.Y, pivot);
         if (transform.LocalRotation is { Z: not 0 } turn)
             matrix *= Matrix3x2.CreateRotation(2 * MathF.Atan2(turn.Z, turn.W), pivot);

@@ -10,7 +10,8 @@ public sealed class AnimationSounds : AudioAnimatorEventsListener
     {
         if (Node.Find<AudioSource>() is not { } source)
             return;
-        (source.Clip, source.Loop) = (soundName, false);
+        source.Clip = soundName;
+source.Loop = false;
         source.Play();
     }
 }

@@ -48,7 +48,8 @@ public sealed class ZodSplashScreen : SplashScreen
 
         void Draw(float progress)
         {
-            (picture.Sprite, _sky.Color) = (emblem, Rgba.Lerp(Theme.Navy, tint, SeasonTint));
+            picture.Sprite = emblem;
+_sky.Color = Rgba.Lerp(Theme.Navy, tint, SeasonTint);
             picture.Transform.LocalRotation = Transform.Euler(0, 0, SwayDegrees * float.SinPi(2 * progress));
         }
     }

@@ -27,7 +27,8 @@ public sealed class DialogService(DialogPopup popup, DialogFsmController fsmCont
     public void Dispose()
     {
         popup.LineDismissed -= OnLineDismissed;
-        (_onDialogLineDismissed, _listener) = (null, null);
+        _onDialogLineDismissed = null;
+_listener = null;
         _activeCharacters.Clear();
         popup.Dispose();
         fsmController.FinishCurrentDialog();

@@ -23,7 +23,8 @@ public sealed class FigureLibrary
 
     private FigureLibrary(ContentFolder content)
     {
-        (_models, _animations) = (ModelLibrary.Of(content), AnimationLibrary.Of(content));
+        _models = ModelLibrary.Of(content);
+_animations = AnimationLibrary.Of(content);
         _wardrobe = new Wardrobe(_models);
         var dyes = content.Load<Dictionary<string, Rgba>>("figures/dyes.yaml");
         foreach (var (id, line) in content.LoadTree("figures/looks.yaml").Entries)

@@ -32,7 +32,10 @@ public partial class ZodPeopleController
             AssignSpecificVisualId(_visuals.SelectVisualSuffix(ZodModel.PeopleType));
     }
 
-    public void AssignSpecificVisualAndName(int visual, int name) => (ZodModel.VisualId, ZodModel.NameId) = (visual, name);
+    public void AssignSpecificVisualAndName(int visual, int name) {
+ZodModel.VisualId = visual;
+ZodModel.NameId = name;
+}
 
     public void AssignSpecificVisualId(int visual)
     {

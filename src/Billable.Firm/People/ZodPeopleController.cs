@@ -59,8 +59,10 @@ public partial class ZodPeopleController(ZodPeopleModel model) : PeopleControlle
     public ZodPeoplePersistentModel GeneratePersistentData()
     {
         var record = GeneratePersistentDataInternal();
-        (record.StaticId, record.AssociatedZoneId) = (Model.Template.Id, ZodModel.AssociatedZoneId);
-        (record.VisualId, record.NameId) = (ZodModel.VisualId, ZodModel.NameId);
+        record.StaticId = Model.Template.Id;
+record.AssociatedZoneId = ZodModel.AssociatedZoneId;
+        record.VisualId = ZodModel.VisualId;
+record.NameId = ZodModel.NameId;
         return record;
     }
 

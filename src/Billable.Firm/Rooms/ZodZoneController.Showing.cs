@@ -97,6 +97,7 @@ public partial class ZodZoneController
     {
         _arrows.Despawn(_arrow);
         _effects.Despawn(_effect);
-        (_arrow, _effect) = (null, null);
+        _arrow = null;
+_effect = null;
     }
 }

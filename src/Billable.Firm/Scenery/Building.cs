@@ -13,7 +13,8 @@ public sealed class Building
 
     internal Building(string name, BuildingPlan plan, IReadOnlyDictionary<string, Kit> kits, ModelLibrary models)
     {
-        (Name, Plan) = (name, plan);
+        Name = name;
+Plan = plan;
         var colours = models.Colours.With(plan.Colours);
         Rooms = [.. plan.Rooms.Select(room => new ZonePlan(room, plan.Prefix, kits, colours, parent: null))];
         var layout = new WallLayout(plan, Rooms);

@@ -67,7 +67,8 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
 
         void Cover(Footprint area, FloorBox box)
         {
-            (box.Center, box.Size) = (area.Centre.AtHeight(), area.Size.AtHeight(1));
+            box.Center = area.Centre.AtHeight();
+box.Size = area.Size.AtHeight(1);
             node.Add(box);
         }
     }

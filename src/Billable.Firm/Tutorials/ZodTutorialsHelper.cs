@@ -38,7 +38,10 @@ public sealed partial class ZodTutorialsHelper
     public void Initialize()
     {
         if (!_isInitialized)
-            (_isInitialized, _areTutorialsEnabled) = (true, false);
+            {
+_isInitialized = true;
+_areTutorialsEnabled = false;
+}
     }
 
     public void Dispose()

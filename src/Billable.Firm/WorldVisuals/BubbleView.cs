@@ -38,7 +38,10 @@ public class BubbleView : Component
             return;
         Node.KillTweens();
         Node.Active = _transitioning = true;
-        Node.TweenScale(1f, ScaleAnimDuration).SetEase(ShowEase).OnComplete(() => (Visible, _transitioning) = (true, false));
+        Node.TweenScale(1f, ScaleAnimDuration).SetEase(ShowEase).OnComplete(() => {
+Visible = true;
+_transitioning = false;
+});
         PlayAudioClip();
     }
 

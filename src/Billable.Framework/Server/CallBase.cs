@@ -72,7 +72,8 @@ public abstract class CallBase(string command)
         AddParameter("protocol_version", ProtocolVersion);
         AddParameter("os", "ANDROID");
         AddParameter("time_zone_diff", ServerTime.GetHoursDifferenceWithServer());
-        (_actionOnOk, _actionOnFail) = (onOk, onFail);
+        _actionOnOk = onOk;
+_actionOnFail = onFail;
         _serverEventsListener?.OnServerCallStart(this);
         _callEngine.AddNewCall(this);
     }

@@ -16,7 +16,10 @@ public sealed class ServerTimeController(IMessageBus bus, Clock clock) : ITimePr
     public int ServerReferenceTime
     {
         get;
-        set => (field, _localTimeAtReference) = (value, LocalTime);
+        set {
+field = value;
+_localTimeAtReference = LocalTime;
+}
     }
 
     public int Time => GetServerTimestamp();

@@ -123,7 +123,8 @@ public abstract class Menu : WidgetHost
     public void ShowInstantly()
     {
         PreShow();
-        (IsVisible, IsTransitioning) = (true, false);
+        IsVisible = true;
+IsTransitioning = false;
         ShowInstantlyInternal();
         PostShow();
     }
@@ -131,7 +132,8 @@ public abstract class Menu : WidgetHost
     public void HideInstantly()
     {
         PreHide();
-        (IsVisible, IsTransitioning) = (false, false);
+        IsVisible = false;
+IsTransitioning = false;
         HideInstantlyInternal();
         PostHide();
     }
@@ -185,9 +187,15 @@ public abstract class Menu : WidgetHost
 
     protected abstract Sequence HideInternal();
 
-    protected virtual void ShowInstantlyInternal() => (Node.Active, CanvasGroup.Alpha) = (true, 1f);
+    protected virtual void ShowInstantlyInternal() {
+Node.Active = true;
+CanvasGroup.Alpha = 1f;
+}
 
-    protected virtual void HideInstantlyInternal() => (Node.Active, CanvasGroup.Alpha) = (false, 0f);
+    protected virtual void HideInstantlyInternal() {
+Node.Active = false;
+CanvasGroup.Alpha = 0f;
+}
 
     protected virtual void PreShow() { }
 
@@ -207,13 +215,16 @@ public abstract class Menu : WidgetHost
     {
         Log.Info($"#UI# Trying to show element {Node.Name}");
         PreShow();
-        (CanvasGroup.Interactable, CanvasGroup.BlocksRaycasts) = (false, true);
+        CanvasGroup.Interactable = false;
+CanvasGroup.BlocksRaycasts = true;
     }
 
     private void EndShow()
     {
         Log.Info($"#UI# Element {Node.Name} finished showing.");
-        (IsVisible, IsTransitioning, VisibleElapsedTime) = (true, false, 0f);
+        IsVisible = true;
+IsTransitioning = false;
+VisibleElapsedTime = 0f;
         CanvasGroup.Interactable = true;
         PostShow();
         OnShow?.Invoke(this);
@@ -231,7 +242,8 @@ public abstract class Menu : WidgetHost
     {
         Log.Info($"#UI# Element {Node.Name} finished hidding.");
         IsVisible = IsTransitioning = false;
-        (CanvasGroup.Interactable, CanvasGroup.BlocksRaycasts) = (true, false);
+        CanvasGroup.Interactable = true;
+CanvasGroup.BlocksRaycasts = false;
         PostHide();
         OnHide?.Invoke(this);
     }

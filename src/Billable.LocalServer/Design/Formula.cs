@@ -14,8 +14,11 @@ internal sealed partial class Formula
     private readonly DesignScope _scope;
     private readonly ContentOrigin _origin;
 
-    private Formula(string text, DesignScope scope, ContentOrigin origin) =>
-        (_tokens, _scope, _origin) = (new(Token().Matches(text).Select(token => token.Value)), scope, origin);
+    private Formula(string text, DesignScope scope, ContentOrigin origin) {
+_tokens = new(Token().Matches(text).Select(token => token.Value));
+_scope = scope;
+_origin = origin;
+}
 
     public static JToken Evaluate(string text, DesignScope scope, ContentOrigin origin)
     {

@@ -26,7 +26,10 @@ internal sealed class Request
     public Account Account
     {
         get => field ?? throw new InvalidOperationException("This command has no session.");
-        set => (field, HasAccount) = (value, true);
+        set {
+field = value;
+HasAccount = true;
+}
     }
 
     public bool HasAccount { get; private set; }

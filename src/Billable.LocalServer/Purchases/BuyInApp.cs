@@ -18,7 +18,8 @@ internal sealed class BuyInApp : ICommand
 
     public JObject Run(Request request)
     {
-        var (packId, receipt) = (request.Parameters.Text("inApp"), request.Parameters.Text("receipt"));
+        var packId = request.Parameters.Text("inApp");
+var receipt = request.Parameters.Text("receipt");
         if (request.Design.Find("inApps", packId) is not { } pack || !receipt.StartsWith(PretendReceipt, StringComparison.Ordinal))
             throw new Refusal(ReplyCode.BadParameters);
 

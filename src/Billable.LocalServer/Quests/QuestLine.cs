@@ -25,7 +25,8 @@ internal sealed class QuestLine(Request request, JObject group)
     public void Deal()
     {
         var due = QuestIds().Except(Claimed.Values<string>()).Take((int?)group["active_quests"] ?? 1).OfType<string>().ToList();
-        var (before, records) = (Held, request.Account.Table("quests"));
+        var before = Held;
+var records = request.Account.Table("quests");
         var fresh = new Queue<string>(due.Except(before));
         foreach (var id in before.Except(due))
             records.Remove(id);

@@ -14,7 +14,8 @@ internal sealed class ClaimTierPrize : ICommand
     public JObject Run(Request request)
     {
         var room = request.Parameters.Text("office_name");
-        var (tierIndex, prizeIndex) = (request.Parameters.Number("office_tier"), request.Parameters.Number("prize_index"));
+        var tierIndex = request.Parameters.Number("office_tier");
+var prizeIndex = request.Parameters.Number("prize_index");
         var tierId = (string?)request.Design.Find("zones", room)?["improvement_tiers"]?.ElementAtOrDefault(tierIndex);
         var tier = tierId is null ? null : request.Design.Find("improvementTiers", tierId);
         if ((int?)tier?["prize"]?.ElementAtOrDefault(prizeIndex) is not { } amount

@@ -13,7 +13,8 @@ internal sealed class SaveData : ICommand
 
     public JObject Run(Request request)
     {
-        var (account, saves) = (request.Account, request.Database.Saves);
+        var account = request.Account;
+var saves = request.Database.Saves;
         saves.Store(account.Id, request.Parameters.Identifier("data_name"), request.Parameters.Text("body", MaxBodyLength));
         if (saves.Count(account.Id) > MaxSavesPerAccount)
             throw new Refusal(ReplyCode.BadParameters);

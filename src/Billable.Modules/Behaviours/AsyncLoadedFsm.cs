@@ -32,7 +32,10 @@ public class AsyncLoadedFsm : Fsm
     private AsyncLoadedFsm CreateSubFsm(string name)
     {
         var subFsm = (AsyncLoadedFsm)Activator.CreateInstance(GetType())!;
-        (subFsm.FolderPath, subFsm.Prefix, subFsm.IsManualUpdate, subFsm.SubFsmName) = (FolderPath, Prefix, IsManualUpdate, name);
+        subFsm.FolderPath = FolderPath;
+subFsm.Prefix = Prefix;
+subFsm.IsManualUpdate = IsManualUpdate;
+subFsm.SubFsmName = name;
         return subFsm;
     }
 }

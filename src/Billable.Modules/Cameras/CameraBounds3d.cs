@@ -197,7 +197,8 @@ public class CameraBounds3d : Component
 
     private void Move(Vector3 target, float seconds, bool limitAxis, bool holdDrags, Action? onFinish)
     {
-        var (from, to) = (Focus, GroundBehind(target));
+        var from = Focus;
+var to = GroundBehind(target);
         if (limitAxis && Axis != enumAxis.BOTH)
         {
             var axis = Axis == enumAxis.HORIZONTAL ? HorizontalAxis : VerticalAxis;
@@ -205,7 +206,9 @@ public class CameraBounds3d : Component
         }
 
         StopInertia();
-        (_lastTouch, _move, _moveHoldsDrags) = (null, null, holdDrags);
+        _lastTouch = null;
+_move = null;
+_moveHoldsDrags = holdDrags;
         if (seconds <= 0)
         {
             Place(to);

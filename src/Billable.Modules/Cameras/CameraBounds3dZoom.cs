@@ -60,8 +60,10 @@ public sealed class CameraBounds3dZoom : Component
         _tween = Node.Tween(ZoomFactor, Math.Clamp(zoom, 0, 1), duration, ApplyZoom).SetEase(ease);
     }
 
-    protected override void OnCreated() =>
-        (_originalDistance, _originalOrthoSize) = (Rig.Distance, Rig.CurrentCamera.OrthographicSize);
+    protected override void OnCreated() {
+_originalDistance = Rig.Distance;
+_originalOrthoSize = Rig.CurrentCamera.OrthographicSize;
+}
 
     protected override void OnEnabled() => EnableZoom();
 

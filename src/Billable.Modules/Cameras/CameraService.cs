@@ -50,7 +50,8 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
 
     public void SetLimits(Transform? lowerLimit, Transform? upperLimit)
     {
-        (worldCamera.LowerBound, worldCamera.UpperBound) = (lowerLimit, upperLimit);
+        worldCamera.LowerBound = lowerLimit;
+worldCamera.UpperBound = upperLimit;
         worldCamera.RepositionCamera();
     }
 
@@ -83,7 +84,8 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
     public Vector3 CalculatePositionOffset(float desiredZoomFactor, float screenPercentajePoint)
     {
         // The trial zoom may run into a limit, so the position is put back as well.
-        var (zoom, position) = (ZoomFactor, Camera.Transform.Position);
+        var zoom = ZoomFactor;
+var position = Camera.Transform.Position;
         ZoomFactor = desiredZoomFactor;
         var downwards = ViewportToWorldPoint(new Vector2(0.5f, 0.5f)) - ViewportToWorldPoint(new Vector2(0.5f, 1f));
         ZoomFactor = zoom;
@@ -97,7 +99,8 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
     {
         Lock();
         worldCamera.StopInertia();
-        (ElementLockedOn, _smoothDampVelocity) = (element, Vector3.Zero);
+        ElementLockedOn = element;
+_smoothDampVelocity = Vector3.Zero;
     }
 
     public void Unlock()

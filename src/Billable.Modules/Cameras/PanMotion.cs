@@ -69,6 +69,10 @@ internal sealed class PanMotion
         return next;
     }
 
-    private void Begin(enumStatus status, Vector3 target) =>
-        (Status, Target, _velocity, _dragged) = (status, target, Vector3.Zero, Vector3.Zero);
+    private void Begin(enumStatus status, Vector3 target) {
+Status = status;
+Target = target;
+_velocity = Vector3.Zero;
+_dragged = Vector3.Zero;
+}
 }

@@ -70,7 +70,8 @@ public static class MathExtra
     public static int[] EloCalculator(int localPlayerElo, int opponentElo)
     {
         var expected = 1 / (1 + Math.Pow(10, (opponentElo - localPlayerElo) / 400.0));
-        var (win, loss) = ((int)((1 - expected) * RatingAtStake), (int)(expected * RatingAtStake));
+        var win = (int)((1 - expected) * RatingAtStake);
+var loss = (int)(expected * RatingAtStake);
         if (win + loss == RatingAtStake)
             return [win, loss];
         return opponentElo < localPlayerElo ? [win + 1, loss] : [win, loss + 1];
@@ -79,7 +80,8 @@ public static class MathExtra
     /// <summary>For either winding; zero for a polygon without area.</summary>
     public static Vector2 GetCentroid(ReadOnlySpan<Vector2> polygon)
     {
-        var (area, sum) = (0f, Vector2.Zero);
+        var area = 0f;
+var sum = Vector2.Zero;
         for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
         {
             var cross = (polygon[i].X * polygon[j].Y) - (polygon[j].X * polygon[i].Y);
@@ -95,7 +97,8 @@ public static class MathExtra
         var inside = false;
         for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
         {
-            var (a, b) = (polygon[i], polygon[j]);
+            var a = polygon[i];
+var b = polygon[j];
             if ((point.Y >= a.Y) != (point.Y >= b.Y) && point.X < a.X + ((point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)))
                 inside = !inside;
         }

@@ -44,7 +44,10 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
     {
         Stop();
         if (View is { } view)
-            (view.Position, view.Rotation) = (worldPoint, rotation);
+            {
+view.Position = worldPoint;
+view.Rotation = rotation;
+}
     }
 
     /// <summary>Finds a way to the point, and there turns to the rotation if one is given.</summary>
@@ -63,7 +66,8 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
 
     public void Stop()
     {
-        (FinalPoint, _finalRotation) = (Vector3.Zero, null);
+        FinalPoint = Vector3.Zero;
+_finalRotation = null;
         _turn?.Kill();
         if (View is not { } view)
             return;
@@ -110,7 +114,8 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
 
     private IPeopleView? SetOff(Vector3 target, Quaternion? rotation)
     {
-        (FinalPoint, _finalRotation) = (target, rotation);
+        FinalPoint = target;
+_finalRotation = rotation;
         _turn?.Kill();
         View?.IsMoving = true;
         return View;

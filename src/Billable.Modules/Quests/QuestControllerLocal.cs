@@ -32,7 +32,8 @@ public sealed class QuestControllerLocal(QuestDynamicModel model, QuestStaticMod
     {
         var target = StaticModel.GoalValue[goalIndex];
         var value = Math.Min((long)GetActualAmount(goalIndex) - DynamicModel.GoalStartAmount![goalIndex], target);
-        var (wasReached, isReached) = (DynamicModel.Progress![goalIndex] >= 1, value >= target);
+        var wasReached = DynamicModel.Progress![goalIndex] >= 1;
+var isReached = value >= target;
         // A float cannot tell a large target from one short of it.
         DynamicModel.Progress[goalIndex] = isReached ? 1 : Math.Min((float)value / target, float.BitDecrement(1));
         DynamicModel.VisualProgress![goalIndex] = FormattableString.Invariant($"{value}/{target}");

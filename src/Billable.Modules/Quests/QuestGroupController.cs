@@ -52,7 +52,8 @@ public sealed class QuestGroupController(string questGroupId)
         }
 
         var call = _calls.Create<CallQuestsClaim>();
-        (call.QuestGroup, call.QuestId) = (questGroupId, questId);
+        call.QuestGroup = questGroupId;
+call.QuestId = questId;
         call.Call(_ => OnAccepted(), _ => onClaimed(null, null));
 
         void OnAccepted()

@@ -70,8 +70,9 @@ public sealed class TimeService(
     {
         _elapsed += gameSeconds;
         var now = Split(_elapsed);
-        (HasGameDayElapsed, HasGameHourElapsed, HasGameMinuteElapsed) =
-            (now.Days != Day, now.Hours != Hour, now.Minutes != Minutes);
+        HasGameDayElapsed = now.Days != Day;
+HasGameHourElapsed = now.Hours != Hour;
+HasGameMinuteElapsed = now.Minutes != Minutes;
         (Day, Hour, Minutes) = now;
         if (HasGameDayElapsed || HasGameHourElapsed || HasGameMinuteElapsed)
             CheckScheduled(GameTime);

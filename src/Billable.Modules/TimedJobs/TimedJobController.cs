@@ -23,7 +23,8 @@ public class TimedJobController(
     /// <summary>A running job starts over.</summary>
     public void Start()
     {
-        (IsWorking, IsFinished) = (true, false);
+        IsWorking = true;
+IsFinished = false;
         model.TimeElapsed = 0;
         foreach (var effect in model.Effects)
             effect.Start();
@@ -52,7 +53,8 @@ public class TimedJobController(
     {
         if (IsFinished)
             return;
-        (IsWorking, IsFinished) = (false, true);
+        IsWorking = false;
+IsFinished = true;
         foreach (var effect in model.Effects)
             effect.Finish();
         View?.ShowFinish();

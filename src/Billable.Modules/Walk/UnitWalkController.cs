@@ -49,7 +49,8 @@ public sealed class UnitWalkController(
     {
         ForceStopWalk();
         _pointNames = (from, to);
-        (_lastPointInPath, _lastDirectionInPath) = (targetPoint, new UnitWalkSegment(fromPoint, targetPoint).Direction);
+        _lastPointInPath = targetPoint;
+_lastDirectionInPath = new UnitWalkSegment(fromPoint, targetPoint).Direction;
         if (from.Length > 0 && _walkSystem?.GetFromCache(from, to) is { } cached)
         {
             Append(cached);
@@ -155,7 +156,10 @@ public sealed class UnitWalkController(
     {
         _model.Add(segments, Now, unit.Speed);
         if (_model.Segments is [.., var last])
-            (_lastPointInPath, _lastDirectionInPath) = (last.End, last.Direction);
+            {
+_lastPointInPath = last.End;
+_lastDirectionInPath = last.Direction;
+}
     }
 
     private void StartWalk()

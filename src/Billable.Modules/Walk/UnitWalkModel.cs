@@ -76,7 +76,8 @@ public sealed class UnitWalkModel(bool useCurves)
 
     private static UnitWalkSegment? Round(Vector3 before, Vector3 corner, Vector3 after, float leeway)
     {
-        var (incoming, outgoing) = (new UnitWalkSegment(before, corner), new UnitWalkSegment(corner, after));
+        var incoming = new UnitWalkSegment(before, corner);
+var outgoing = new UnitWalkSegment(corner, after);
         if (before == corner || corner == after || Vector3.Dot(incoming.Direction, outgoing.Direction) >= StraightEnough)
             return null;
 

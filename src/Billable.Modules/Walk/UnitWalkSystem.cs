@@ -33,7 +33,8 @@ public sealed class UnitWalkSystem
     {
         if (FindAbandonedSlot() is var slot and >= 0)
         {
-            (_transforms[slot], _segments[slot]) = (visual, default);
+            _transforms[slot] = visual;
+_segments[slot] = default;
             return slot;
         }
 

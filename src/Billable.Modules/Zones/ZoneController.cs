@@ -137,7 +137,8 @@ public class ZoneController
 
     public float GetZoneProgress(int addedLevels)
     {
-        var (current, max) = (GetCurrentHierarchyLevel() + addedLevels, GetMaxHierarchyLevel());
+        var current = GetCurrentHierarchyLevel() + addedLevels;
+var max = GetMaxHierarchyLevel();
         return current < max ? (float)current / max : 1f;
     }
 

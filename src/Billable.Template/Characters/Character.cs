@@ -17,7 +17,10 @@ public class Character
         CharacterStaticModel template, CharacterDynamicModel data,
         IReadOnlyDictionary<string, LevelingStaticModel> leveling, IReadOnlyDictionary<string, Inventory> inventories)
     {
-        (Template, Data, Leveling, _inventories) = (template, data, leveling, inventories);
+        Template = template;
+Data = data;
+Leveling = leveling;
+_inventories = inventories;
         var health = CalculateStatValue(template.HP, leveling[template.HpCurve ?? ""].Curve);
         Stats = new StatsCollection(new Stat(StatType.MAX_HP, health), new Stat(StatType.HP, health));
         SetupStats();

@@ -102,6 +102,9 @@ public sealed class ChestSystem(
         if ((GetChest(chestId, out _) is { } chest ? check(chest) : ChestsInvalidInstanceId) is not ChestsNone and var refusal)
             onError?.Invoke(refusal);
         else
-            calls.Create<T>(call => (call.Id, call.Time) = (chestId, serverTime.Time)).Send(onOk, _ => onError?.Invoke(ResultCallError));
+            calls.Create<T>(call => {
+call.Id = chestId;
+call.Time = serverTime.Time;
+}).Send(onOk, _ => onError?.Invoke(ResultCallError));
     }
 }

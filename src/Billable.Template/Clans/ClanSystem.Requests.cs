@@ -28,7 +28,12 @@ public sealed partial class ClanSystem
         var clanId = FormattableString.Invariant($"CLAN_{Account.IdUser}_{serverTime.Time}");
         return Request<CallCreateClan, IClan>(
             Creation, CheckCreate(), onServerReply,
-            call => (call.ClanId, call.ClanName, call.ClanDescription, call.ClanVisuals) = (clanId, name, description, visuals),
+            call => {
+call.ClanId = clanId;
+call.ClanName = name;
+call.ClanDescription = description;
+call.ClanVisuals = visuals;
+},
             _ => Remember(clanId, isComplete: true),
             () =>
             {
@@ -78,7 +83,10 @@ public sealed partial class ClanSystem
     public bool KickPlayer(string clanId, string userId, Action<EClanOperationError>? onServerReply) =>
         Request<CallKickPlayerFromClan, CallBase>(
             Kicking, CheckLeadership(), (_, error) => onServerReply?.Invoke(error),
-            call => (call.ClanId, call.MemberId) = (clanId, userId), call => call,
+            call => {
+call.ClanId = clanId;
+call.MemberId = userId;
+}, call => call,
             () =>
             {
                 Remember(clanId, isComplete: true);

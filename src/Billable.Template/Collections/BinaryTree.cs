@@ -51,7 +51,10 @@ public sealed class BinaryTree<T> where T : IComparable<T>
         NodeCount--;
     }
 
-    public void Clear() => (_root, NodeCount) = (null, 0);
+    public void Clear() {
+_root = null;
+NodeCount = 0;
+}
 
     private static ref BinaryNode? Leftmost(ref BinaryNode? top)
     {

@@ -22,7 +22,10 @@ public partial class BuildingSystem
         AddBuilding(id);
         CallBuildingsBase call = id == _model.MainBuildingId
             ? _calls.Create<CallCreateMainBuilding>()
-            : _calls.Create<CallCreate>(call => (call.StaticId, call.Id) = (templateId, id));
+            : _calls.Create<CallCreate>(call => {
+call.StaticId = templateId;
+call.Id = id;
+});
         Confirm(call, id, stored => stored.Level == 0 && stored.TemplateId == templateId, () => TrackBuild(record, id),
             CreateFailed, $"create building of type {templateId}");
     });
@@ -32,7 +35,10 @@ public partial class BuildingSystem
         {
             Pay(record, spendResources);
             AddBuilding(id);
-            Confirm(_calls.Create<CallCreateInstantly>(call => (call.StaticId, call.Id) = (templateId, id)), id,
+            Confirm(_calls.Create<CallCreateInstantly>(call => {
+call.StaticId = templateId;
+call.Id = id;
+}), id,
                 stored => StandsAt(stored, 0) && stored.TemplateId == templateId, () => TrackBuild(record, id),
                 "BUILDING_CREATE_INSTANTLY_FAILED", $"create building of type {templateId} using premium");
             User?.ExperiencePoints += record.Xp;

@@ -26,7 +26,9 @@ public sealed class ExampleUISystem : UISystem
         var root = new Node("UI");
         root.Add<Canvas>();
         root.Add<CanvasScaler>();
-        (Container, TopBarRect, MenusContainer) = (root.Rect(), root.AddChild("TopBar").Rect(), root.AddChild("Menus").Rect());
+        Container = root.Rect();
+TopBarRect = root.AddChild("TopBar").Rect();
+MenusContainer = root.AddChild("Menus").Rect();
         root.Add(this);
 
         MainMenu = Place(new ExampleMainMenu());

@@ -13,11 +13,17 @@ public sealed class FriendsSystem(CallFactory calls)
 
     /// <param name="messageId">The message that brought the invitation.</param>
     public void AcceptFriend(string fullNick, string messageId, Action? onSuccess, Action<int>? onFailure) =>
-        Send<CallAccept>(call => (call.FullNick, call.MessageId) = (fullNick, messageId), onSuccess, onFailure);
+        Send<CallAccept>(call => {
+call.FullNick = fullNick;
+call.MessageId = messageId;
+}, onSuccess, onFailure);
 
     /// <summary>Declines an invitation.</summary>
     public void CancelFriend(string fullNick, string messageId, Action? onSuccess, Action<int>? onFailure) =>
-        Send<CallCancel>(call => (call.FullNick, call.MessageId) = (fullNick, messageId), onSuccess, onFailure);
+        Send<CallCancel>(call => {
+call.FullNick = fullNick;
+call.MessageId = messageId;
+}, onSuccess, onFailure);
 
     public void DeleteFriends(IReadOnlyList<string> friendsFullNicks, Action? onSuccess, Action<int>? onFailure) =>
         Send<CallRemove>(call => call.FriendsNicks = friendsFullNicks, onSuccess, onFailure);

@@ -36,7 +36,11 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
         Node.Group().BlocksRaycasts = true;
         Node.Active = slot.Item is not null;
         if (slot.Item is { } item)
-            (Node.Name, _name.Text, _quantity.Text) = (item.Id, item.TemplateId, item.Quantity.ToString(CultureInfo.InvariantCulture));
+            {
+Node.Name = item.Id;
+_name.Text = item.TemplateId;
+_quantity.Text = item.Quantity.ToString(CultureInfo.InvariantCulture);
+}
     }
 
     public void OnPointerClick(PointerEvent pointer) => slot.Owner.Info.Show(slot.Item!);
@@ -58,7 +62,8 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        var (item, under) = (slot.Item!, _interface.HitTest(pointer.Position)?.Rect.Node);
+        var item = slot.Item!;
+var under = _interface.HitTest(pointer.Position)?.Rect.Node;
         if (under?.FindAbove<InventorySlotWidget>() is { } target && target != slot && target.CanStoreItem(item))
         {
             _items.MoveOrSwap(InventoryId, slot.SlotId, target.Owner.Inventory.Id, target.SlotId);

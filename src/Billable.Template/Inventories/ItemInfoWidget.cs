@@ -27,8 +27,10 @@ public sealed class ItemInfoWidget : Component
     public void Show(Item item)
     {
         Node.Active = true;
-        (_name.Text, _type.Text) = (item.Id, item.Type.Name);
-        (_categories.Text, _description.Text) = (string.Join(", ", item.Categories), item.DescriptionKey ?? "");
+        _name.Text = item.Id;
+_type.Text = item.Type.Name;
+        _categories.Text = string.Join(", ", item.Categories);
+_description.Text = item.DescriptionKey ?? "";
     }
 
     protected override void OnUpdate(float deltaTime) => Node.Active = !_input.PointerPressed;

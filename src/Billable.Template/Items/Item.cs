@@ -13,7 +13,8 @@ public class Item : IModel
 
     public Item(ItemStaticModel template, ItemDynamicModel data)
     {
-        (Template, Data) = (template, data);
+        Template = template;
+Data = data;
         Type = EnumBaseType.Parse<ItemType>(template.Type ?? ItemType.NONE.Name);
         Categories = [.. template.Categories.Select(EnumBaseType.Parse<ItemCategory>)];
         Refresh();

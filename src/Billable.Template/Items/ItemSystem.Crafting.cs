@@ -25,7 +25,10 @@ public partial class ItemSystem
         foreach (var (stack, amount) in materials)
             stack.Quantity -= amount;
         item.LevelUp();
-        _calls.Create<CallImproveItem>(call => (call.Time, call.DynamicItemId) = (_serverTime.Time, itemId)).Call(
+        _calls.Create<CallImproveItem>(call => {
+call.Time = _serverTime.Time;
+call.DynamicItemId = itemId;
+}).Call(
             _ => callback?.Invoke(true),
             reply =>
             {
@@ -105,8 +108,11 @@ public partial class ItemSystem
         resourcesInventory.AddItem(item);
 
         var call = _calls.Create<CallCraftItem>();
-        (call.Time, call.StaticItemId, call.DynamicItemId) = (_serverTime.Time, templateId, item.Id);
-        (call.TargetInventory, call.Quantity) = (resourcesInventory.Id, quantity);
+        call.Time = _serverTime.Time;
+call.StaticItemId = templateId;
+call.DynamicItemId = item.Id;
+        call.TargetInventory = resourcesInventory.Id;
+call.Quantity = quantity;
         call.Call(
             _ => onFinish?.Invoke(true),
             reply =>

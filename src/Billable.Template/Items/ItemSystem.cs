@@ -32,11 +32,18 @@ public partial class ItemSystem
     /// <summary>Whatever lies in the target slot goes to the source slot. Categories are the caller's to test.</summary>
     public int Move(string sourceInventoryId, int sourceSlotId, string targetInventoryId, int targetSlotId) =>
         Exchange<CallMove>(sourceInventoryId, sourceSlotId, targetInventoryId, targetSlotId, call =>
-            (call.SoruceSlotID, call.TargetInventoryId, call.TargetSlotID) = (Text(sourceSlotId), targetInventoryId, Text(targetSlotId)));
+            {
+call.SoruceSlotID = Text(sourceSlotId);
+call.TargetInventoryId = targetInventoryId;
+call.TargetSlotID = Text(targetSlotId);
+});
 
     public int Swap(string inventoryId, int sourceSlotId, int targetSlotId) =>
         Exchange<CallSwap>(inventoryId, sourceSlotId, inventoryId, targetSlotId, call =>
-            (call.SoruceSlotID, call.TargetSlotID) = (Text(sourceSlotId), Text(targetSlotId)));
+            {
+call.SoruceSlotID = Text(sourceSlotId);
+call.TargetSlotID = Text(targetSlotId);
+});
 
     public int Remove(string inventoryId, int slotId, int quantity)
     {
@@ -51,7 +58,10 @@ public partial class ItemSystem
         if (left == 0)
             inventory.RemoveSlot(slotId);
         return Confirm<CallRemove>(
-            inventoryId, call => (call.ItemId, call.Quantity) = (item.Id, quantity),
+            inventoryId, call => {
+call.ItemId = item.Id;
+call.Quantity = quantity;
+},
             () => ValidateRemove(inventoryId, slotId, item.Id, left));
     }
 
@@ -91,7 +101,8 @@ public partial class ItemSystem
     private int Confirm<T>(string inventoryId, Action<T> fill, Func<bool> serverAgrees) where T : InventoryCall
     {
         var call = _calls.Create<T>();
-        (call.Time, call.SourceInventoryId) = (_serverTime.Time, inventoryId);
+        call.Time = _serverTime.Time;
+call.SourceInventoryId = inventoryId;
         fill(call);
         call.Call(Compare, Compare);
         return ItemsNone;

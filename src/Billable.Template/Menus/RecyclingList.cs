@@ -22,7 +22,9 @@ public sealed class RecyclingList(float rowHeight, Func<Node> buildRow, Action<N
             var row = buildRow();
             row.Element().IgnoreLayout = true;
             var rect = row.Rect();
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Anchor.TopLeft, Anchor.TopRight, Anchor.Top);
+            rect.AnchorMin = Anchor.TopLeft;
+rect.AnchorMax = Anchor.TopRight;
+rect.Pivot = Anchor.Top;
             rect.SizeDelta = new Vector2(0, rowHeight - Space.Tight);
             _rows.Add((_content.Node.AddChild(row), -1));
         }
@@ -48,7 +50,8 @@ public sealed class RecyclingList(float rowHeight, Func<Node> buildRow, Action<N
                 continue;
 
             _rows[index % _rows.Count] = (row, index);
-            (row.Name, row.Active) = ($"Cell {index}", index < _count);
+            row.Name = $"Cell {index}";
+row.Active = index < _count;
             row.Rect().AnchoredPosition = new Vector2(0, -index * rowHeight);
             if (row.Active)
                 fillRow(row, index);
@@ -68,7 +71,10 @@ public sealed class TextCell : Component, IPointerClickHandler
         return Card(cell._text).Justified(Align.Center).As(cell).Node;
     }
 
-    public void Show(string text, Action onClick) => (_text.Text, _onClick) = (text, onClick);
+    public void Show(string text, Action onClick) {
+_text.Text = text;
+_onClick = onClick;
+}
 
     public void OnPointerClick(PointerEvent pointer) => _onClick?.Invoke();
 }

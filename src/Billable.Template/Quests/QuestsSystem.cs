@@ -39,7 +39,10 @@ public sealed class QuestsSystem
             .Select(i => (Id: quest.GetResourceRewardId(i), Amount: quest.GetResourceRewardAmount(i))).ToList();
         quest.IsClaimed = true;
         rewards.ForEach(reward => _user.AddResourceAmount(reward.Id, reward.Amount));
-        _calls.Create<CallQuestsClaim>(call => (call.QuestGroup, call.QuestId) = (group.Id, quest.Id)).Send(Report, onFail);
+        _calls.Create<CallQuestsClaim>(call => {
+call.QuestGroup = group.Id;
+call.QuestId = quest.Id;
+}).Send(Report, onFail);
 
         group.Quests.Remove(quest.Id);
         _quests.Unregister(quest.Id);

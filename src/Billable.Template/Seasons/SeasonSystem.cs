@@ -59,7 +59,8 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
     private (DateTime Start, DateTime End) PeriodOf(Season season)
     {
         var today = clock.UtcNow.Date;
-        var (monday, first) = (today.StartOfWeek(DayOfWeek.Monday), today.AddDays(1 - today.Day));
+        var monday = today.StartOfWeek(DayOfWeek.Monday);
+var first = today.AddDays(1 - today.Day);
         return season.Period switch
         {
             ESeasonPeriod.WEEKLY => (monday, monday.AddDays(7)),

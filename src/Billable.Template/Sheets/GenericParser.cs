@@ -38,7 +38,8 @@ public sealed class GenericParser(SheetFeed feed, TimeSpan zoneOffset)
 
     private (string Key, JObject Row) ReadRow(OrderedDictionary<string, string> cells)
     {
-        var (key, row) = ("", new JObject());
+        var key = "";
+var row = new JObject();
         foreach (var (header, cell) in cells.Where(entry => !entry.Key.Contains("ignorefield")))
         {
             // The service drops underscores from headers, so sheets write them as "ç".

@@ -44,7 +44,8 @@ public sealed class FilterInput : TutorialAction
     {
         var input = Controller.InputModule;
         UnfilterInput.Unfilter(input);
-        (input.ClickableObject, input.ClickableWithoutCallbackObjects) = (ClickableObject, ClickableWithoutCallbackObjects);
+        input.ClickableObject = ClickableObject;
+input.ClickableWithoutCallbackObjects = ClickableWithoutCallbackObjects;
         input.OnTouchUnhandled += () => Send("OnTouchUnhandled");
         input.OnTouchHandled += () => Send("OnTouchHandled");
     }
@@ -54,7 +55,8 @@ public sealed class UnfilterInput : TutorialAction
 {
     public static void Unfilter(FilteredInputModule inputModule)
     {
-        (inputModule.ClickableObject, inputModule.ClickableWithoutCallbackObjects) = (null, null);
+        inputModule.ClickableObject = null;
+inputModule.ClickableWithoutCallbackObjects = null;
         inputModule.ForgetTouchListeners();
     }
 

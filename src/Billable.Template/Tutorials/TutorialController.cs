@@ -58,7 +58,9 @@ public class TutorialController(string tutorialId) : Component
 
         if (Fsm is { } fsm && FindStart(fsm) is { } start)
         {
-            (IsRunning, _user.IsTutorialRunning, _user.CurrentTutorialId) = (true, true, tutorialId);
+            IsRunning = true;
+_user.IsTutorialRunning = true;
+_user.CurrentTutorialId = tutorialId;
             fsm.Enabled = true;
             fsm.JumpTo(start.Name);
             return;
@@ -73,7 +75,10 @@ public class TutorialController(string tutorialId) : Component
     {
         IsRunning = false;
         if (_user.CurrentTutorialId == tutorialId)
-            (_user.IsTutorialRunning, _user.CurrentTutorialId) = (false, null);
+            {
+_user.IsTutorialRunning = false;
+_user.CurrentTutorialId = null;
+}
         Fsm?.Enabled = false;
     }
 
@@ -110,7 +115,10 @@ public class TutorialController(string tutorialId) : Component
     public bool SetTrackingProgress(int progressLevel) => SendIf(progressLevel > GetTrackingProgress(), progressLevel, TrackingProgressId);
 
     public void DoSetProgress(int progressLevelToSend, string progressIdToSend) =>
-        _calls.Create<CallProgressSet>(call => (call.Chapter, call.CurrentLevel) = (progressIdToSend, progressLevelToSend)).Call(null, null);
+        _calls.Create<CallProgressSet>(call => {
+call.Chapter = progressIdToSend;
+call.CurrentLevel = progressLevelToSend;
+}).Call(null, null);
 
     internal void Finish()
     {

@@ -9,7 +9,10 @@ public sealed class DataFolderClaim : IDisposable
 
     private readonly FileStream _lock;
 
-    private DataFolderClaim(DataFolder folder, FileStream heldLock) => (Folder, _lock) = (folder, heldLock);
+    private DataFolderClaim(DataFolder folder, FileStream heldLock) {
+Folder = folder;
+_lock = heldLock;
+}
 
     public DataFolder Folder { get; }
 

@@ -28,8 +28,10 @@ public sealed partial class UnitTests : Suite
         foreach (var (level, (seconds, wood, gold)) in levels.Index())
         {
             Tavern.BuildDuration[level] = seconds;
-            (Tavern.BuildResource1[level], Tavern.BuildCost1[level]) = ("wood", wood);
-            (Tavern.BuildResource2[level], Tavern.BuildCost2[level]) = (gold == 0 ? "none" : "gold", gold);
+            Tavern.BuildResource1[level] = "wood";
+Tavern.BuildCost1[level] = wood;
+            Tavern.BuildResource2[level] = gold == 0 ? "none" : "gold";
+Tavern.BuildCost2[level] = gold;
         }
     }
 

@@ -9,8 +9,12 @@ public sealed class UnitTests : Suite
     public UnitTests()
     {
         var room = Template(Main);
-        (room.BuildCost1[0], room.BuildCost2[0], room.BuildDuration[0]) = (0, 0, 0);
-        (room.ResourceProduced[0], room.ResourceProduction[0], room.ResourceStorage[0]) = ("Gold", 60, 999999);
+        room.BuildCost1[0] = 0;
+room.BuildCost2[0] = 0;
+room.BuildDuration[0] = 0;
+        room.ResourceProduced[0] = "Gold";
+room.ResourceProduction[0] = 60;
+room.ResourceStorage[0] = 999999;
         Controller.SetTemplates([room]);
         Controller.Create(Main, Main);
     }
@@ -44,7 +48,8 @@ public sealed class UnitTests : Suite
     [InlineData(false, 2, 2)]
     public void WorkersTakeNothingFromARoomOverItsCap(bool ownStorage, int stored, int expected)
     {
-        (Template(Main).ProduceWhenFull, Template(Main).ResourceStorage[0]) = (ownStorage, 10);
+        Template(Main).ProduceWhenFull = ownStorage;
+Template(Main).ResourceStorage[0] = 10;
         Controller.GetData(Main)!.StoredResources = stored;
         Resources.Set("Gold", 50);
         At(3600);

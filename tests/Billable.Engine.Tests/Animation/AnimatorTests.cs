@@ -71,10 +71,12 @@ public sealed class AnimatorTests : IDisposable
         _animator.SetBool("isMoving", true);
         _animator.SetInteger("walkType", 1);
         _game.Tick();
-        Assert.Equal(("carry", true), (_animator.CurrentState?.Name, _box.Active));
+        Assert.Equal("carry", _animator.CurrentState?.Name);
+Assert.True(_box.Active);
         _animator.Rebind();
         _game.Tick();
-        Assert.Equal(("idle", false), (_animator.CurrentState?.Name, _box.Active));
+        Assert.Equal("idle", _animator.CurrentState?.Name);
+Assert.False(_box.Active);
     }
 
     [Fact]
@@ -112,7 +114,9 @@ public sealed class AnimatorTests : IDisposable
     [Fact]
     public void ControllersBuiltInCodeDriveCallbacks()
     {
-        var (shown, pulse, result) = (-1f, -1f, -1f);
+        var shown = -1f;
+var pulse = -1f;
+var result = -1f;
         var tab = _game.Root.AddChild("Tab").Add(new Animator(new AnimatorController("Tab")
             .Follow("IsVisible", 1, amount => shown = amount)
             .Pulse("Used", 0.5f, t => pulse = t)

@@ -21,7 +21,8 @@ public sealed class ColliderTests : IDisposable
         Box("Hidden", 2).Active = false;
         Box("Wall", 3).Layer = "Scenery";
         Box("Doorway", 1).Require<BoxCollider>().IsTrigger = true;
-        var (colliders, ray) = (_game.Get<Colliders>(), new Ray(Vector3.Zero, Vector3.UnitZ));
+        var colliders = _game.Get<Colliders>();
+var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         var hit = colliders.Raycast(ray, "Gameplay")!.Value;
 

@@ -70,7 +70,8 @@ public sealed class GraphicsTests : IDisposable
     {
         var world = _game.Get<RenderWorld>();
         var views = Enumerable.Range(0, 4).Select(i => _game.Root.AddChild($"View{i}").Add(new MeshView(Cube))).ToList();
-        var (first, second) = (_game.Root.AddChild("First").Add<Camera>(), _game.Root.AddChild("Second").Add<Camera>());
+        var first = _game.Root.AddChild("First").Add<Camera>();
+var second = _game.Root.AddChild("Second").Add<Camera>();
         Assert.Same(second, world.Camera);
 
         views[0].Node.Active = false;
@@ -90,7 +91,8 @@ public sealed class GraphicsTests : IDisposable
         emitter.Play();
         _game.Run(0.55);
         emitter.Stop();
-        Assert.Equal((10, true), (emitter.Count, emitter.IsPlaying));
+        Assert.Equal(10, emitter.Count);
+Assert.True(emitter.IsPlaying);
 
         _game.Run(1);
 

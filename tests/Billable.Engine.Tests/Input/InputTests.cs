@@ -33,7 +33,8 @@ public sealed class InputTests : IDisposable
             Input.PushKey(Key.Escape);
         }
 
-        var (held, backs) = (0, 0);
+        var held = 0;
+var backs = 0;
         while (Input.HasPending)
         {
             _game.Tick();

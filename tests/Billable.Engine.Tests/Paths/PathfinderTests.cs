@@ -25,7 +25,8 @@ public sealed class PathfinderTests : IDisposable
     [InlineData(14f, 0f)]
     public void An_open_floor_is_crossed_in_one_leg(float x, float z)
     {
-        var (from, to) = (At(-6, 0), At(x, z));
+        var from = At(-6, 0);
+var to = At(x, z);
 
         Assert.Equal([from, to], _paths.FindPath(from, to).Points);
     }
@@ -127,7 +128,8 @@ public sealed class PathfinderTests : IDisposable
     private Obstacle Block(float x, float z, float width, float depth, float yaw = 0)
     {
         var node = _game.Root.AddChild("Block");
-        (node.Transform.Position, node.Transform.Yaw) = (At(x, z), yaw);
+        node.Transform.Position = At(x, z);
+node.Transform.Yaw = yaw;
         return node.Add(new Obstacle { Size = new Vector3(width, 1, depth) });
     }
 }

@@ -39,7 +39,8 @@ public sealed class RoutineTests : IDisposable
         var real = Routines.When(Wait.RealSeconds(1));
 
         _game.Run(1.1);
-        Assert.Equal((false, true), (game.IsDone, real.IsDone));
+        Assert.False(game.IsDone);
+Assert.True(real.IsDone);
         _game.Run(1);
         Assert.True(game.IsDone);
     }

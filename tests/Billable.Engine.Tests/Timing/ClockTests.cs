@@ -13,7 +13,8 @@ public sealed class ClockTests : IDisposable
     public void GameTimeIsScaledAndSkipsAStallWhileRealTimeAndTheCalendarRunOn()
     {
         var clock = _game.Get<Clock>();
-        (clock.Scale, _game.WallClock.ZoneOffset) = (3f, TimeSpan.FromHours(-3.5));
+        clock.Scale = 3f;
+_game.WallClock.ZoneOffset = TimeSpan.FromHours(-3.5);
         var start = clock.UtcNow;
 
         _game.Tick(1, 0.25f);

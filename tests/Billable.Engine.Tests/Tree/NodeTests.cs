@@ -50,8 +50,9 @@ public sealed class NodeTests : IDisposable
     {
         var table = _game.Root.AddChild("Table");
         var cup = _game.Root.AddChild("Cup");
-        (table.Transform.Position, table.Transform.Yaw, cup.Transform.Position) =
-            (new Vector3(5, 0, 0), 90, new Vector3(6, 0, 0));
+        table.Transform.Position = new Vector3(5, 0, 0);
+table.Transform.Yaw = 90;
+cup.Transform.Position = new Vector3(6, 0, 0);
 
         cup.SetParent(table, keepWorldPlacement: true);
         table.Transform.Yaw = 0;
@@ -91,7 +92,8 @@ public sealed class NodeTests : IDisposable
     public void EachCopyOfATemplateIsItsOwnAndIsFoundByTypeDepthFirst()
     {
         var template = new Template(() => new Node("Desk").Add<Probe>().Node);
-        var (first, last) = (template.Instantiate(_game.Root), template.Instantiate(_game.Root));
+        var first = template.Instantiate(_game.Root);
+var last = template.Instantiate(_game.Root);
         var inner = template.Instantiate(first);
         template.Instantiate(first, active: false);
 

@@ -22,7 +22,8 @@ public sealed class LabelTests : UiTest
 
         var rows = block.Glyphs.ToArray().GroupBy(glyph => glyph.Position.Y, glyph => glyph.Character);
         Assert.Equal(lines, string.Join('|', rows.Select(row => string.Concat(row))));
-        Assert.Equal((shrinks, isClipped), (block.FontSize < 40, block.IsClipped));
+        Assert.Equal(shrinks, block.FontSize < 40);
+Assert.Equal(isClipped, block.IsClipped);
     }
 
     [Fact]
@@ -30,7 +31,8 @@ public sealed class LabelTests : UiTest
     {
         const string Text = "<color=#FF0000>a<color=#00FF00><b>b</b></color><i>c</i></color>d <3 <x>";
         var label = new Label { Text = Text, MaxVisibleCharacters = 1 };
-        var (red, green) = (new Rgba(1, 0, 0), new Rgba(0, 1, 0));
+        var red = new Rgba(1, 0, 0);
+var green = new Rgba(0, 1, 0);
 
         Assert.Equal(("abcd <3 <x>", 11), (label.PlainText, label.CharacterCount));
         GlyphStyle[] expected =

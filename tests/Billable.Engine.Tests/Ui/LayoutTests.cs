@@ -37,8 +37,9 @@ public sealed class LayoutTests : UiTest
     public void A_row_shares_its_room_and_follows_changes_to_its_children()
     {
         var row = Place("Row", 520, 100, new StackLayout(Axis.Horizontal) { Spacing = 10 });
-        var (fixedOne, one, three) =
-            (Cell(row, new() { PreferredWidth = 100 }), Cell(row, new() { Flex = 1 }), Cell(row, new() { Flex = 3 }));
+        var fixedOne = Cell(row, new() { PreferredWidth = 100 });
+var one = Cell(row, new() { Flex = 1 });
+var three = Cell(row, new() { Flex = 3 });
         Assert.Equal([Box.At(110, 0, 100, 100), Box.At(220, 0, 300, 100)], [one.ScreenBox, three.ScreenBox]);
 
         one.Node.Element().MinWidth = 250;
@@ -62,7 +63,8 @@ public sealed class LayoutTests : UiTest
         label.Text = "Long enough for two lines";
         Assert.Equal(620, column.Height);
 
-        (column.FitHeight, column.SizeDelta) = (false, new Vector2(300, 320));
+        column.FitHeight = false;
+column.SizeDelta = new Vector2(300, 320);
         Assert.Equal([100, 200, 300], [label.Rect.Height, MathF.Round(list.Rect.Height), MathF.Round(list.MaxOffset)]);
     }
 
@@ -82,7 +84,8 @@ public sealed class LayoutTests : UiTest
     {
         var camera = Game.Root.AddChild("Camera").Add(new Camera { IsOrthographic = true });
         camera.Aim(Vector3.Zero, 45, 225, 50);
-        var (person, bubble) = (Game.Root.AddChild("Person"), new Node("Bubble"));
+        var person = Game.Root.AddChild("Person");
+var bubble = new Node("Bubble");
         bubble.Element().PreferredSize = new Vector2(80, 60);
         person.AddChild(WorldAnchor.Over(bubble, Vector3.UnitY * 2));
         person.Transform.Position = new Vector3(1, 0, -1);

@@ -53,9 +53,11 @@ public sealed class CoreRuleTests
         var flags = new FlagsProviderService();
         flags.SetFlag("other", "seen");
 
-        Assert.Equal((false, true), (flags.GetAndSetFlag("room", "seen"), flags.GetAndSetFlag("room", "seen")));
+        Assert.False(flags.GetAndSetFlag("room", "seen"));
+Assert.True(flags.GetAndSetFlag("room", "seen"));
         flags.ResetAllFlags("room");
-        Assert.Equal((false, true), (flags.GetFlag("room", "seen"), flags.GetFlag("other", "seen")));
+        Assert.False(flags.GetFlag("room", "seen"));
+Assert.True(flags.GetFlag("other", "seen"));
     }
 
     private static ProgressionEvent Progress(ProgressionEvent.eProgressionItem item, ProgressionEvent.eProgressionEvent state) =>

@@ -29,7 +29,8 @@ public sealed class ControlTests : IDisposable
 
         button.SetPrice(price);
 
-        Assert.Equal((text, enabled), (button.PriceLabel.Text, button.Interactable));
+        Assert.Equal(text, button.PriceLabel.Text);
+Assert.Equal(enabled, button.Interactable);
         Assert.Equal(enabled ? Rgba.White : Rgba.Black, button.PriceLabel.Color);
     }
 
@@ -39,7 +40,8 @@ public sealed class ControlTests : IDisposable
         var button = AddBuyButton(eCurrencyType.MONEY);
         button.SetPrice(50);
 
-        (_hud.Balance, button.ForceDisable) = (50, true);
+        _hud.Balance = 50;
+button.ForceDisable = true;
         button.Tick(0);
         Assert.False(button.Interactable);
         button.ForceDisable = false;
@@ -73,7 +75,8 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void A_tab_announces_its_page_at_once_and_changes_to_it_after_the_fade()
     {
-        var (tabs, announced) = (AddTabs(), new List<int>());
+        var tabs = AddTabs();
+var announced = new List<int>();
         tabs.OnSubMenuSelectedEvent += announced.Add;
 
         _hud.Stage.ClickOn("Tab0");
@@ -112,7 +115,8 @@ public sealed class ControlTests : IDisposable
 
         alert.Refresh();
 
-        Assert.Equal((text.Length > 0, text), (alert.IsVisible, alert.Label!.Text));
+        Assert.Equal(text.Length > 0, alert.IsVisible);
+Assert.Equal(text, alert.Label!.Text);
     }
 
     [Fact]
@@ -146,7 +150,8 @@ public sealed class ControlTests : IDisposable
         var pages = new List<SubMenu>();
         for (var i = 0; i < 3; i++)
         {
-            var (node, look) = (_hud.Place($"Tab{i}", 320 * i), new FolderTabButton.Look { Height = 100 });
+            var node = _hud.Place($"Tab{i}", 320 * i);
+var look = new FolderTabButton.Look { Height = 100 };
             node.Add(new FolderTabButton { Label = node.AddChild("Label").Add<Label>(), SelectedLook = look, UnselectedLook = look });
             pages.Add(_hud.Place("Page").Add<Page>());
         }

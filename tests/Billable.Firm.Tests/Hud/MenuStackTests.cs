@@ -20,7 +20,10 @@ public sealed class MenuStackTests : IDisposable
         _hud = new HudStage(
             [typeof(SheetController), typeof(CardController)],
             builder => builder.Install(new ZodCameraInstaller(_camera)),
-            ui => (ui.TopBar, ui.Hud) = (_topBar, ui.Node.AddChild("Hud").Add<Plain>()));
+            ui => {
+ui.TopBar = _topBar;
+ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
+});
         _hud.Stage.Root.AddChild(_camera);
         Ui.ShowMainMenu();
         _hud.Settle();
@@ -54,13 +57,16 @@ public sealed class MenuStackTests : IDisposable
         _hud.Stage.Run(0.15);
         Assert.False(content.IsActiveInTree);
         _hud.Settle();
-        Assert.Equal((false, 1f, 0f), (Ui.Hud!.IsVisible, content.Group().Alpha, content.Rect().AnchoredPosition.Y));
+        Assert.False(Ui.Hud!.IsVisible);
+Assert.Equal(1f, content.Group().Alpha);
+Assert.Equal(0f, content.Rect().AnchoredPosition.Y);
 
         Open(Card);
         Back();
         Assert.False(Ui.Hud.IsVisible);
         Back();
-        Assert.Equal((true, true), (Ui.Hud.IsVisible, Ui.Hud.HasFocus));
+        Assert.True(Ui.Hud.IsVisible);
+Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
@@ -117,7 +123,8 @@ public sealed class MenuStackTests : IDisposable
     [Fact]
     public void Without_a_notch_the_tops_move_up_and_the_huds_bottom_stays()
     {
-        var (screen, hud) = (Ui.Container, Ui.Hud!.Node.Rect());
+        var screen = Ui.Container;
+var hud = Ui.Hud!.Node.Rect();
 
         Assert.Equal((90f, 40f), (Ui.TopBarRect.AnchoredPosition.Y, Ui.MenusContainer.AnchoredPosition.Y));
         Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);
@@ -142,7 +149,8 @@ public sealed class MenuStackTests : IDisposable
     {
         protected override void BuildLayout()
         {
-            (ShowHeader, Counters) = (true, HeaderCounters.Money);
+            ShowHeader = true;
+Counters = HeaderCounters.Money;
             MenuAnimation = Node.Add(new SlideBottomMenuAnimation { Content = Node.AddChild("Content").Group() });
         }
     }

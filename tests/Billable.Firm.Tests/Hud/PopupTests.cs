@@ -21,7 +21,8 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_notice_runs_its_callback_only_once_it_has_gone()
     {
-        var (popup, visibleAtCallback) = (_hud.Ui.GenericPopupController, new List<bool>());
+        var popup = _hud.Ui.GenericPopupController;
+var visibleAtCallback = new List<bool>();
         popup.ShowMenu("Title", "Message", "Fine", () => visibleAtCallback.Add(popup.IsVisible));
         _hud.Settle();
 
@@ -38,7 +39,9 @@ public sealed class PopupTests : IDisposable
         var usual = menu.IconImage.Sprite;
 
         menu.SetData("", "", "", showCloseButton: false, showIcon: false, "other");
-        Assert.Equal((Align.Center, false, false), (menu.MessageLabel.Align, menu.IconImage.Node.Active, menu.CloseButtonAlt!.Node.Active));
+        Assert.Equal(Align.Center, menu.MessageLabel.Align);
+Assert.False(menu.IconImage.Node.Active);
+Assert.False(menu.CloseButtonAlt!.Node.Active);
         menu.SetData("", "", "", showCloseButton: true, showIcon: true, null);
         Assert.Equal((Align.Start, usual), (menu.MessageLabel.Align, menu.IconImage.Sprite));
     }
@@ -59,14 +62,16 @@ public sealed class PopupTests : IDisposable
             _hud.Stage.ClickOn(answer);
         _hud.Settle();
 
-        Assert.Equal((null, quits), (_hud.Ui.TopMostMenu, _hud.Stage.Get<Application>().IsQuitting));
+        Assert.Null(_hud.Ui.TopMostMenu);
+Assert.Equal(quits, _hud.Stage.Get<Application>().IsQuitting);
         Assert.Empty(_hud.Stage.Get<Localizer>().Misses);
     }
 
     [Fact]
     public void A_question_asked_while_the_last_one_leaves_does_not_inherit_its_answer()
     {
-        var (popup, confirmed) = (_hud.Ui.BinaryChoicePopupController, new List<string>());
+        var popup = _hud.Ui.BinaryChoicePopupController;
+var confirmed = new List<string>();
         popup.ShowMenu("", "", "No", "Yes", null, () => confirmed.Add("first"));
         _hud.Settle();
 
@@ -104,7 +109,8 @@ public sealed class PopupTests : IDisposable
 
         _hud.Settle();
 
-        Assert.Equal((null, false), (_hud.Ui.TopMostMenu, _hud.Ui.LoadingPopupController.IsVisible));
+        Assert.Null(_hud.Ui.TopMostMenu);
+Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
         Assert.False(_hud.Ui.InputModule.IsFilterEnabled);
     }
 

@@ -24,7 +24,8 @@ public sealed class WorldVisualsTests : IDisposable
     [Fact]
     public void A_door_opens_once_for_the_first_person_and_closes_after_the_last()
     {
-        var (door, played) = (AddArea(), new List<string>());
+        var door = AddArea();
+var played = new List<string>();
         door.Add(new Animator(new AnimatorController("door").State("close").State("open"))).StateEntered += state =>
             played.Add(state.Name);
         door.Add<DoorView>();
@@ -67,7 +68,8 @@ public sealed class WorldVisualsTests : IDisposable
         bubble.Show();
         bubble.Hide();
         _stage.Run(0.5);
-        Assert.Equal((true, Vector3.One), (bubble.Visible, bubble.Transform.LocalScale));
+        Assert.True(bubble.Visible);
+Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
 
         bubble.Hide();
         _stage.Run(0.5);
@@ -109,7 +111,8 @@ public sealed class WorldVisualsTests : IDisposable
     public void Overrides_build_on_the_original_controller_and_the_last_clip_wins()
     {
         var animator = _stage.Root.AddChild("Clerk").Add(new Animator(new AnimatorController("clerk").State("walk", 1)));
-        var (changer, run) = (animator.Node.Add<AnimationsChanger>(), new AnimationClip("run", 3));
+        var changer = animator.Node.Add<AnimationsChanger>();
+var run = new AnimationClip("run", 3);
 
         changer.ChangeNodeAnimation("walk", new AnimationClip("limp", 2));
         changer.ChangeNodeAnimation("walk", run);

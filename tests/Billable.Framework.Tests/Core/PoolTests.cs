@@ -22,12 +22,15 @@ public sealed class PoolTests : IDisposable
     {
         var placed = Card.Instantiate(_shelf);
         var pool = new InternalPool<CardView>(Card, _shelf, initialSize: 2);
-        Assert.Equal((2, false), (pool.Size, placed.Active));
+        Assert.Equal(2, pool.Size);
+Assert.False(placed.Active);
 
         var lent = pool.Spawn();
         lent.Node.SetParent(_game.Root);
         pool.Despawn(lent);
-        Assert.Equal((placed, _shelf, false), (lent.Node, placed.Parent, placed.Active));
+        Assert.Equal(placed, lent.Node);
+Assert.Equal(_shelf, placed.Parent);
+Assert.False(placed.Active);
 
         Assert.Same(lent, pool.Spawn());
         pool.Dispose();
@@ -60,7 +63,9 @@ public sealed class PoolTests : IDisposable
         Assert.False(controller.FreeView(new CardModel()));
         Assert.True(controller.FreeView(equal));
 
-        Assert.Equal((null, false, Vector3.UnitY), (freed.Model, freed.Node.Active, freed.Transform.Position));
+        Assert.Null(freed.Model);
+Assert.False(freed.Node.Active);
+Assert.Equal(Vector3.UnitY, freed.Transform.Position);
         Assert.Same(first, kept.Model);
         Assert.Same(freed, controller.Show(new CardModel()));
     }
@@ -74,7 +79,8 @@ public sealed class PoolTests : IDisposable
         Assert.False(view.Node.Active);
 
         Assert.Same(view, controller.Show(new CardModel { Id = "second" }));
-        Assert.Equal((true, "second"), (view.Node.Active, view.Model!.Id));
+        Assert.True(view.Node.Active);
+Assert.Equal("second", view.Model!.Id);
     }
 
     [Fact]

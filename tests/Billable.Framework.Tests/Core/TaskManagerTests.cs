@@ -26,11 +26,14 @@ public sealed class TaskManagerTests : IDisposable
         _list.StartTasks();
         Assert.Equal(["first", "slow"], _started);
         _game.Tick(5);
-        Assert.Equal((false, 0.5f), (_list.BootCompleted, _list.GetBootProgress()));
+        Assert.False(_list.BootCompleted);
+Assert.Equal(0.5f, _list.GetBootProgress());
 
         slow.Complete();
         _game.Tick(5);
-        Assert.Equal((true, 1, "aside"), (_list.BootCompleted, ends, _started[^1]));
+        Assert.True(_list.BootCompleted);
+Assert.Equal(1, ends);
+Assert.Equal("aside", _started[^1]);
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public sealed class BundleRepositoryTests : IDisposable
     [Fact]
     public void A_bundle_gives_its_assets_from_its_arrival_until_it_is_freed()
     {
-        var (plain, button) = (new Template(() => new Node("Tree")), new Template(() => new Node("Bell").Add<Button>().Node));
+        var plain = new Template(() => new Node("Tree"));
+var button = new Template(() => new Node("Bell").Add<Button>().Node);
         _game.Get<Resources>().Add("Winter/Tree", plain);
         _game.Get<Resources>().Add("Winter/Bell", button);
 

@@ -27,7 +27,9 @@ public sealed class GameModelTests : IDisposable
         Receive("""
             "dynamicData":{"items":{"a":{"templateId":"pen","level":3},"b":{}},"sales":{"x":{},"y":{}},"quests":{"q":{}}}
             """);
-        var (item, sale, quest) = (State.GetItem("a")!, State.GetSale("x"), State.GetQuest("q")!);
+        var item = State.GetItem("a")!;
+var sale = State.GetSale("x");
+var quest = State.GetQuest("q")!;
         Receive("""
             "dynamicData":{"items":{"c":{},"a":{"quantity":2}},"sales":{"x":{}},
                 "quests":{"q":{"is_claimed":true}},"main_player":{"xp":4}}

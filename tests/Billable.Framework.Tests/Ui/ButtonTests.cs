@@ -45,7 +45,8 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void Leaving_the_button_or_disabling_it_cancels_the_click_but_still_releases()
     {
-        var (button, releases) = (AddButton(new ButtonBase()), 0);
+        var button = AddButton(new ButtonBase());
+var releases = 0;
         button.OnClickReleased += () => releases++;
 
         _stage.DragFrom("Buy", 300, 0);
@@ -70,7 +71,8 @@ public sealed class ButtonTests : IDisposable
 
         _stage.DragFrom("Buy", 0, pixels);
 
-        Assert.Equal((scrolls, !scrolls), (list.Offset > 0, _clicks.Count == 1));
+        Assert.Equal(scrolls, list.Offset > 0);
+Assert.Equal(!scrolls, _clicks.Count == 1);
     }
 
     [Fact]
@@ -124,13 +126,15 @@ public sealed class ButtonTests : IDisposable
         var reported = "";
         // As a click that opens a menu does.
         AddButton(new ButtonBase()).OnClick += _filter.Lock;
-        (_filter.ClickableObject, _filter.ClickableWithoutCallbackObjects) = (main, extra is null ? null : [extra]);
+        _filter.ClickableObject = main;
+_filter.ClickableWithoutCallbackObjects = extra is null ? null : [extra];
         _filter.OnTouchHandled += () => reported += "handled";
         _filter.OnTouchUnhandled += () => reported += "unhandled";
 
         _stage.ClickOn("Buy");
 
-        Assert.Equal((clicks, report), (_clicks.Count == 1, reported));
+        Assert.Equal(clicks, _clicks.Count == 1);
+Assert.Equal(report, reported);
     }
 
     [Fact]
@@ -146,10 +150,13 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(0, group.SelectedTabButtonIndex);
 
         _stage.ClickOn("Second");
-        Assert.Equal((1, false), (group.SelectedTabButtonIndex, first.Interactable));
+        Assert.Equal(1, group.SelectedTabButtonIndex);
+Assert.False(first.Interactable);
         _stage.Run(0.3);
-        Assert.Equal((false, true), (first.IsSelected, first.Interactable));
-        Assert.Equal((false, true), (first.SelectedArea.Node.Active, second.SelectedArea.Node.Active));
+        Assert.False(first.IsSelected);
+Assert.True(first.Interactable);
+        Assert.False(first.SelectedArea.Node.Active);
+Assert.True(second.SelectedArea.Node.Active);
         Assert.Equal(80, second.ResizableArea.Rect.SizeDelta.X);
     }
 
@@ -163,7 +170,9 @@ public sealed class ButtonTests : IDisposable
         group.Select(1);
         _stage.Run(0.5);
 
-        Assert.Equal((false, true, true), (first.IsSelected, second.IsSelected, first.Interactable));
+        Assert.False(first.IsSelected);
+Assert.True(second.IsSelected);
+Assert.True(first.Interactable);
     }
 
     [Fact]

@@ -38,11 +38,14 @@ public sealed class UISystemTests : IDisposable
         _events.Clear();
 
         _ui.ShowMenu(over);
-        Assert.Equal((over, true, 0), (_ui.TopMostMenu, _ui.InputModule.IsFilterEnabled, _events.Count));
+        Assert.Equal(over, _ui.TopMostMenu);
+Assert.True(_ui.InputModule.IsFilterEnabled);
+Assert.Equal(0, _events.Count);
         _stage.Run(0.3);
         Assert.False(_ui.InputModule.IsFilterEnabled);
         _ui.HideMenu(over);
-        Assert.Equal((under, true), (_ui.TopMostMenu, _ui.InputModule.IsFilterEnabled));
+        Assert.Equal(under, _ui.TopMostMenu);
+Assert.True(_ui.InputModule.IsFilterEnabled);
         _stage.Run(0.3);
 
         Assert.Equal(
@@ -51,7 +54,8 @@ public sealed class UISystemTests : IDisposable
                 "Over blurs", "hide starts", "Over hidden", "hide ends", "Under focuses",
             ],
             _events);
-        Assert.Equal((false, false), (over.Node.Active, _ui.InputModule.IsFilterEnabled));
+        Assert.False(over.Node.Active);
+Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]

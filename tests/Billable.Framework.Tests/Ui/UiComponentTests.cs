@@ -27,14 +27,18 @@ public sealed class UiComponentTests : IDisposable
 
         group.DisappearVertical(0, -100, 0.2f);
         _stage.Run(0.3);
-        Assert.Equal((new Vector2(10, -70), 0f, false), (group.Rect.AnchoredPosition, group.Alpha, group.Node.Active));
+        Assert.Equal(new Vector2(10, -70), group.Rect.AnchoredPosition);
+Assert.Equal(0f, group.Alpha);
+Assert.False(group.Node.Active);
 
         group.AppearVertical(-500, 30, 0.2f);
         Assert.False(group.Node.Active);
         _stage.Tick();
         Assert.InRange(group.Rect.AnchoredPosition.Y, -500, -400);
         _stage.Run(0.3);
-        Assert.Equal((new Vector2(10, 30), 1f, true), (group.Rect.AnchoredPosition, group.Alpha, group.Node.Active));
+        Assert.Equal(new Vector2(10, 30), group.Rect.AnchoredPosition);
+Assert.Equal(1f, group.Alpha);
+Assert.True(group.Node.Active);
     }
 
     [Theory]

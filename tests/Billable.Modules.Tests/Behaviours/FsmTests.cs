@@ -63,7 +63,9 @@ public sealed class FsmTests : IDisposable
         _fsm.EnableSubFsm("Rest");
         _fsm.Tick(0);
         _fsm.Initialize();
-        Assert.Equal((false, "Main", ""), (_fsm.IsEnabled, _fsm.FsmEnabled, _fsm.GetString("desk")));
+        Assert.False(_fsm.IsEnabled);
+Assert.Equal("Main", _fsm.FsmEnabled);
+Assert.Equal("", _fsm.GetString("desk"));
         _fsm.EnableSubFsm("Rest");
         Assert.Single(_fsm.Node.Children);
     }

@@ -38,7 +38,8 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void Working_out_a_framing_leaves_the_camera_as_it_was()
     {
-        var (position, zoom) = (_camera.Camera.Transform.Position, _camera.ZoomFactor);
+        var position = _camera.Camera.Transform.Position;
+var zoom = _camera.ZoomFactor;
 
         Assert.NotEqual(Vector3.Zero, _camera.CalculatePositionOffset(1f, 0.45f));
 
@@ -91,8 +92,10 @@ public sealed class CameraTests : IDisposable
     public void The_plain_rig_keeps_its_markers_at_the_edge_of_the_view()
     {
         Mount(new CameraBounds3d());
-        var (lower, upper) = (_game.Root.AddChild("Lower").Transform, _game.Root.AddChild("Upper").Transform);
-        (lower.Position, upper.Position) = (GroundUnder(new Vector2(-100, -100)), GroundUnder(new Vector2(1400, 900)));
+        var lower = _game.Root.AddChild("Lower").Transform;
+var upper = _game.Root.AddChild("Upper").Transform;
+        lower.Position = GroundUnder(new Vector2(-100, -100));
+upper.Position = GroundUnder(new Vector2(1400, 900));
         _camera.SetLimits(lower, upper);
 
         Drag(new Vector2(600, 0));

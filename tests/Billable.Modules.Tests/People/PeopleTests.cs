@@ -72,7 +72,8 @@ public sealed class PeopleTests : IDisposable
         Assert.True(person.BaseView!.IsMoving);
         Assert.Equal(90, person.BaseView.Transform.Yaw, tolerance: 10);
         Run(2.3f);
-        Assert.Equal(("Wave", false), (StateOf(person), person.BaseView.IsMoving));
+        Assert.Equal("Wave", StateOf(person));
+Assert.False(person.BaseView.IsMoving);
         Assert.Equal(3, person.BaseView.Position.X, tolerance: 0.01);
         Assert.Equal(180, Math.Abs(person.BaseView.Transform.Yaw), tolerance: 0.1);
         Run(1);
@@ -137,7 +138,9 @@ public sealed class PeopleTests : IDisposable
         var second = Enter(2);
         Run(3);
         Assert.Same(view, second.BaseView);
-        Assert.Equal((2, "Idle", false), (view.Fsm.GetInt("PeopleId"), StateOf(second), view.IsMoving));
+        Assert.Equal(2, view.Fsm.GetInt("PeopleId"));
+Assert.Equal("Idle", StateOf(second));
+Assert.False(view.IsMoving);
     }
 
     [Fact]

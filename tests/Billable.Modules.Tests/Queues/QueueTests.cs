@@ -16,7 +16,9 @@ public sealed class QueueTests
         for (var i = 0; i < 3; i++)
             _view.AddPoint();
         _queue = new QueueController(new QueueModel(capacity: 3, timeOutDuration: 10), _view);
-        (_a, _b, _c) = (new Guest("a", _seen), new Guest("b", _seen), new Guest("c", _seen));
+        _a = new Guest("a", _seen);
+_b = new Guest("b", _seen);
+_c = new Guest("c", _seen);
     }
 
     [Fact]

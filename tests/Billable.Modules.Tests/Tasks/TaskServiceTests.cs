@@ -12,13 +12,15 @@ public sealed class TaskServiceTests
     {
         using var game = new TestStage();
         var scene = game.Stage.Injector.CreateChild(builder => builder.Install(new TaskServiceInstaller()));
-        var (mine, theirs) = (scene.Resolve<ITaskService>(), scene.Resolve<ITaskService>());
+        var mine = scene.Resolve<ITaskService>();
+var theirs = scene.Resolve<ITaskService>();
         var stopped = mine.StartTask([Wait.Seconds(9)]);
         var spared = theirs.StartTask(theirs.StartAndWait([Wait.Seconds(9)]));
 
         mine.StopAllTasks();
         game.Tick(3);
-        Assert.Equal((false, true), (stopped.IsRunning, spared.IsRunning));
+        Assert.False(stopped.IsRunning);
+Assert.True(spared.IsRunning);
 
         scene.Dispose();
         Assert.False(spared.IsRunning);

@@ -22,7 +22,8 @@ public sealed class TutorialsServiceTests : IDisposable, ITutorialSettingsProvid
             builder.Instance<ITutorialSettingsProvider>(this);
             builder.Instance<ITutorialControllerFactory>(this);
         });
-        (_tutorials, _progress) = (_stage.Get<ITutorialsService>(), _stage.Get<ITutorialProgressService>());
+        _tutorials = _stage.Get<ITutorialsService>();
+_progress = _stage.Get<ITutorialProgressService>();
         _tutorials.Initialize();
     }
 

@@ -58,7 +58,8 @@ public sealed class ZoneTests : IDisposable
     public void A_room_goes_from_plot_through_site_to_level_one_and_opens_its_booths()
     {
         var booth = Zones.Find("open")!;
-        Assert.Equal(("Look_00", false), (HallView.Visual!.Name, booth.IsBuilt));
+        Assert.Equal("Look_00", HallView.Visual!.Name);
+Assert.False(booth.IsBuilt);
 
         Hall.Build.LevelUp();
         Zones.Tick(4);
@@ -69,7 +70,8 @@ public sealed class ZoneTests : IDisposable
         Assert.True(Hall.Build.IsBuilding);
 
         Hall.ForceTick(6);
-        Assert.Equal(("Look_01", true), (HallView.Visual.Name, booth.IsBuilt));
+        Assert.Equal("Look_01", HallView.Visual.Name);
+Assert.True(booth.IsBuilt);
         Assert.Equal(0.2f, Hall.ZoneProgress);
         Assert.Same(HallView.Visual, _game.Root.Find("hall")!.Children.Single(child => child.Active && child.Name.StartsWith("Look")));
 
@@ -150,7 +152,8 @@ public sealed class ZoneTests : IDisposable
     public void Each_job_reports_to_whoever_asked_for_it_until_the_zone_is_gone()
     {
         ShowHall(2);
-        var (quick, slow) = (new JobLog(), new JobLog());
+        var quick = new JobLog();
+var slow = new JobLog();
         Hall.TimedJobs.CreateJob(quick).Start();
         Hall.TimedJobs.CreateJob(slow, 16f, []).Start();
 

@@ -68,7 +68,8 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Start();
         Assert.True(Splash.Node.IsActiveInTree);
         ReachTheGame();
-        var (user, sessions) = (_game.Get<UserModel>().IdUser, Sessions);
+        var user = _game.Get<UserModel>().IdUser;
+var sessions = Sessions;
 
         _game.Restart();
         ReachTheGame();
@@ -116,7 +117,8 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Wait(1);
 
         var root = _game.Stage.Root;
-        Assert.Equal((newVersion, error), (root.Find<NewVersionPopup>() is not null, root.Find<LoginErrorPopup>() is not null));
+        Assert.Equal(newVersion, root.Find<NewVersionPopup>() is not null);
+Assert.Equal(error, root.Find<LoginErrorPopup>() is not null);
     }
 
     [Fact]
@@ -212,7 +214,8 @@ public sealed class BootTests : IInstaller, IDisposable
     {
         _game.Start();
         ReachTheGame();
-        var (statistics, before) = (_game.Get<IStatisticsProvider>(), Sessions);
+        var statistics = _game.Get<IStatisticsProvider>();
+var before = Sessions;
 
         statistics.AddProgress("NUM_SESSIONS", -5);
         statistics.AddProgress("NUM_SESSIONS", 2);
@@ -223,7 +226,8 @@ public sealed class BootTests : IInstaller, IDisposable
 
     private void ReachTheGame()
     {
-        var (kernel, restart) = (_game.Get<Kernel>(), _game.Get<RestartManager>().RestartTasks);
+        var kernel = _game.Get<Kernel>();
+var restart = _game.Get<RestartManager>().RestartTasks;
         Assert.True(_game.WaitUntil(() =>
             kernel is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false }
             && (restart.BootCompleted || restart.Tasks[0].TaskManager is null)));

@@ -50,7 +50,8 @@ public sealed class AwayTests : FirmTest
         Firm.Restart(seconds);
 
         vault = Firm.Room("MONEY_VAULT_01");
-        Assert.Equal((stillBuilding, stillBuilding ? 3 : 4), (vault.Build.IsBuilding, vault.Model.Level));
+        Assert.Equal(stillBuilding, vault.Build.IsBuilding);
+Assert.Equal(stillBuilding ? 3 : 4, vault.Model.Level);
         Assert.InRange(vault.Build.RemainingTime, 0, left);
     }
 }

@@ -23,8 +23,9 @@ public sealed class CurrencyTests : FirmTest
         money.AddAmount(income, "hack", "hack");
 
         Assert.Equal((expected, expected - balance), (money.GetAmount(), money.GetLifeTimeAmount() - lifetime));
-        Assert.Equal(
-            (false, true, 0d), (money.SpendAmount(expected + 1, "", ""), money.SpendAmount(expected, "", ""), money.GetAmount()));
+        Assert.False(money.SpendAmount(expected + 1, "", ""));
+Assert.True(money.SpendAmount(expected, "", ""));
+Assert.Equal(0d, money.GetAmount());
     }
 
     [Theory]
@@ -33,12 +34,14 @@ public sealed class CurrencyTests : FirmTest
     [InlineData("teachertoken", 5, "refused", 0)]
     public void PremiumCurrencyIsSpentOnTheServerBehindTheLoadingPopup(string currency, int price, string expected, int gemsSpent)
     {
-        var (outcome, before) = ("", Gems);
+        var outcome = "";
+var before = Gems;
 
         Get<PurchasesService>().SpendPremiumCurrency(currency, price, "Test", "Test", () => End("paid"), () => End("refused"));
         Firm.Play(3);
 
-        Assert.Equal((expected, expected == ""), (outcome, Firm.Ui.NotEnoughGemsPopupController.IsVisible));
+        Assert.Equal(expected, outcome);
+Assert.Equal(expected == "", Firm.Ui.NotEnoughGemsPopupController.IsVisible);
         Firm.Restart();
         Assert.Equal(before - gemsSpent, Gems);
 
@@ -61,7 +64,8 @@ public sealed class CurrencyTests : FirmTest
     [Fact]
     public void ASecondPurchaseIsDroppedWhileTheFirstIsUnderWayAndAcceptedAfterItFails()
     {
-        var (offers, results) = (Get<InGameSystem>(), new List<PURCHASE_RESULT>());
+        var offers = Get<InGameSystem>();
+var results = new List<PURCHASE_RESULT>();
         var unknown = new InGameStaticModel { Id = "UNKNOWN" };
 
         for (var round = 0; round < 2; round++)

@@ -11,7 +11,8 @@ public sealed class GameSystemTests : FirmTest
     {
         var vault = Firm.Build("MONEY_VAULT_01");
         vault.Build.LevelUp();
-        var (left, savedAt) = (vault.Build.RemainingTime, Firm.Save.Timestamp);
+        var left = vault.Build.RemainingTime;
+var savedAt = Firm.Save.Timestamp;
 
         Get<GameSystem>().Pause();
         Firm.Play(5);
@@ -53,7 +54,8 @@ public sealed class GameSystemTests : FirmTest
     public void AListenerThatLeavesDuringAnEventDoesNotDisturbTheOthers()
     {
         var hub = Get<IGameplayEventsListener>();
-        var (once, always) = (new Ear(hub.RemoveSecondaryListener), new Ear(_ => { }));
+        var once = new Ear(hub.RemoveSecondaryListener);
+var always = new Ear(_ => { });
         foreach (var ear in new[] { once, always, always })
             hub.AddSecondaryListener(ear);
 

@@ -102,7 +102,8 @@ public sealed class SaveTests : FirmTest
     {
         Firm.OpenForBusiness();
         Get<GameSystem>().SaveGame(false);
-        var (root, money) = (Root(), Firm.Money);
+        var root = Root();
+var money = Firm.Money;
         root.Remove("version");
 
         RestartOn(root.ToString(), secondsClosed: 3600);

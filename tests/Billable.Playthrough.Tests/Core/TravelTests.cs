@@ -70,8 +70,8 @@ public sealed class TravelTests : FirmTest
         Firm.WaitForPlay();
 
         Assert.True(Get<ICitySystem>().IsCurrentCity(2));
-        Assert.Equal(
-            (false, 1f), (Get<UICityAdapter>().ShouldShowNewPrestigeAvailable(), Get<UICityAdapter>().GetCityProgress("OFFICE_01")));
+        Assert.False(Get<UICityAdapter>().ShouldShowNewPrestigeAvailable());
+Assert.Equal(1f, Get<UICityAdapter>().GetCityProgress("OFFICE_01"));
         Assert.Empty(Firm.Ui.MenusStack);
     }
 
@@ -79,7 +79,8 @@ public sealed class TravelTests : FirmTest
     public void PeopleLeaveBeforeTheFloorDoes()
     {
         Firm.OpenForBusiness();
-        var (travel, people) = (Get<ITravelService>(), Get<IPeopleSystem>());
+        var travel = Get<ITravelService>();
+var people = Get<IPeopleSystem>();
 
         travel.TravelToCity(2).Forget();
         Firm.PlayUntil(() => Game.Stage.Root.FindAll<NavigationArea>().ToList() is [], limitSeconds: 10);

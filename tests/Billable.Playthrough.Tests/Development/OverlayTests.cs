@@ -17,7 +17,8 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
     [InlineData(2.5, 3, false)]
     public void OnlyALongStillPressShowsIt(double seconds, float drift, bool isShown)
     {
-        var (input, spot) = (Get<InputState>(), new Vector2(20, 400));
+        var input = Get<InputState>();
+var spot = new Vector2(20, 400);
         input.Push(InputEvent.PointerDown(spot));
         Game.Tick(2);
         input.Push(InputEvent.PointerMoved(spot + new Vector2(drift, 0)));
@@ -56,7 +57,8 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
         Firm.Play(5);
 
         var office = Firm.Room<OfficeRoomController>("OFFICEROOM_HACKING_02");
-        Assert.Equal((office.Model.Template.MaxLevel, true), (office.Model.Level, office.IsLawyerAvailable));
+        Assert.Equal(office.Model.Template.MaxLevel, office.Model.Level);
+Assert.True(office.IsLawyerAvailable);
     }
 
     private void Click(params string[] names)

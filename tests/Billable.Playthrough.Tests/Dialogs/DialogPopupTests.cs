@@ -43,7 +43,8 @@ public sealed class DialogPopupTests : DialogTest
         Assert.Equal(new Sprite("icon_gems"), pictures.Sprite);
 
         Game.Wait(1);
-        Assert.Equal((new Sprite("icon_money"), true), (pictures.Sprite, pictures.IsShown));
+        Assert.Equal(new Sprite("icon_money"), pictures.Sprite);
+Assert.True(pictures.IsShown);
         Dialogs.HideExtraImage();
         Game.Wait(0.5);
         Assert.False(pictures.Node.Active);
@@ -52,7 +53,8 @@ public sealed class DialogPopupTests : DialogTest
     [Fact]
     public void TheHandSurvivesAHideJustBeforeAndStaysOnItsButton()
     {
-        var (pointer, button) = (Get<IScreenPointerService>(), Find("Hud_Lawyers"));
+        var pointer = Get<IScreenPointerService>();
+var button = Find("Hud_Lawyers");
         pointer.ShowScreenPointer(Find("Hud_Staff"), Vector2.Zero, isStatic: false);
         Game.Wait(0.5);
 

@@ -11,7 +11,8 @@ public sealed class GameCommandTests : DialogTest
     [Fact]
     public void MoneyIsToppedUpToAPriceAndNeverTakenAway()
     {
-        var (booth, candidates) = (Firm.Room("RECEPTION_BOOTH_01"), Get<LawyerDraftSystem>().DraftCandidates);
+        var booth = Firm.Room("RECEPTION_BOOTH_01");
+var candidates = Get<LawyerDraftSystem>().DraftCandidates;
         (string Target, double Price)[] cases =
         [
             ("ZONE RECEPTION_BOOTH_01 5", booth.GetBuildMoneyCost(booth.ZodModel.NextLevel) + 5),

@@ -47,7 +47,8 @@ public sealed class ScriptParsingTests : DialogTest
     {
         var culture = CultureInfo.CurrentCulture;
         var commas = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (commas.NumberFormat.NumberDecimalSeparator, commas.NumberFormat.NumberGroupSeparator) = (",", ".");
+        commas.NumberFormat.NumberDecimalSeparator = ",";
+commas.NumberFormat.NumberGroupSeparator = ".";
         CultureInfo.CurrentCulture = commas;
         try
         {

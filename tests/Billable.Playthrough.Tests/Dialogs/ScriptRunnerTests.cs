@@ -78,7 +78,9 @@ public sealed class ScriptRunnerTests : DialogTest
 
         AwaitEnd();
         Assert.Contains("Unable to find", Assert.Single(Game.Log.TakeErrors()));
-        Assert.Equal((1, 1f, true), (finished, Game.Get<Clock>().Scale, Firm.Ui.MainMenu.IsVisible));
+        Assert.Equal(1, finished);
+Assert.Equal(1f, Game.Get<Clock>().Scale);
+Assert.True(Firm.Ui.MainMenu.IsVisible);
     }
 
     [Fact]

@@ -28,7 +28,8 @@ public sealed class EconomyTests : FirmTest
     public void TheSecondBuildingsOwnResearchShowsTheOddsOfAnOffer()
     {
         Firm.Travel(2);
-        var (lawyer, adapter) = (Firm.HireLawyer(), Get<UILawyerAdapter>());
+        var lawyer = Firm.HireLawyer();
+var adapter = Get<UILawyerAdapter>();
         Assert.DoesNotContain("%", adapter.GetHireProbabilityText(1, lawyer), StringComparison.Ordinal);
 
         var id = Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(UILawyerAdapter.DRAFT_PROBABILITY_INVESTIGATION_ID);

@@ -11,7 +11,8 @@ public sealed class RepeatabilityTests
     public void TheSeedAndTheInputsDecideTheGameAndTheMachinesCultureDoesNot()
     {
         var odd = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        (odd.NumberFormat.NumberDecimalSeparator, odd.NumberFormat.NumberGroupSeparator) = (",", ".");
+        odd.NumberFormat.NumberDecimalSeparator = ",";
+odd.NumberFormat.NumberGroupSeparator = ".";
         odd.NumberFormat.NegativeSign = "~";
 
         var first = Play(seed: 7, CultureInfo.InvariantCulture);

@@ -56,7 +56,8 @@ public sealed class FlyingResourcesTests : FirmTest
     [Fact]
     public void TheGemCounterWaitsForItsIconsAndThenCountsUp()
     {
-        var (header, held) = (Firm.Ui.Header, Get<ICurrencyService>().GemsController.GetPremiumAmount());
+        var header = Firm.Ui.Header;
+var held = Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
         Effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, 10, Vector2.Zero, "Quests");
         Game.Wait(0.3);

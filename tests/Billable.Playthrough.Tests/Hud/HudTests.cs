@@ -52,11 +52,13 @@ public sealed class HudTests : FirmTest
 
         research.StartInvestigation();
         Firm.Play(1);
-        Assert.Equal((true, true), (button.IsBarVisible, Game.Shows("0/1")));
+        Assert.True(button.IsBarVisible);
+Assert.True(Game.Shows("0/1"));
 
         research.FinishInvestigation();
         Firm.Play(1);
-        Assert.Equal((false, false), (button.IsBarVisible, Game.Shows("0/1")));
+        Assert.False(button.IsBarVisible);
+Assert.False(Game.Shows("0/1"));
     }
 
     [Fact]
@@ -68,7 +70,8 @@ public sealed class HudTests : FirmTest
         Hud.Refresh();
         Firm.Ui.Header.Refresh();
         Firm.Play(2.5);
-        Assert.Equal((true, true), (Game.Shows("7s"), Game.Shows("2/1")));
+        Assert.True(Game.Shows("7s"));
+Assert.True(Game.Shows("2/1"));
 
         Firm.Play(10);
         Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
@@ -89,7 +92,8 @@ public sealed class HudTests : FirmTest
     public void ReputationRisesThroughEveryLevelOnTheWay()
     {
         var widget = Firm.Ui.Header.ReputationWidget;
-        var (number, button) = (widget.Icon.Node.Find<Label>()!, widget.Node.Require<ButtonBase>());
+        var number = widget.Icon.Node.Find<Label>()!;
+var button = widget.Node.Require<ButtonBase>();
         Assert.False(button.Interactable);
 
         widget.ShowReputation(new ReputationLevel(2, 0.25f, 2, 8));
@@ -118,7 +122,8 @@ public sealed class HudTests : FirmTest
         button.Initialize();
         button.SetData(offer);
 
-        Assert.Equal((held == 0, held > 0), (button.IngameButton.Node.Active, button.UseButton.Node.Active));
+        Assert.Equal(held == 0, button.IngameButton.Node.Active);
+Assert.Equal(held > 0, button.UseButton.Node.Active);
         Assert.True(Game.Shows(held == 0 ? "77" : "x3") && Game.Shows("2 hours"));
     }
 }

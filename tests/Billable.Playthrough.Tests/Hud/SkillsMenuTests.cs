@@ -47,13 +47,16 @@ public sealed class SkillsMenuTests : FirmTest
         Tap(SkillButton);
         Tap(Office);
 
-        Assert.Equal((true, _skill.Model.MaxCharges - 1, false), (_skill.IsBeingAffected(Office), _skill.Charges, IsOfficeMarked));
+        Assert.True(_skill.IsBeingAffected(Office));
+Assert.Equal(_skill.Model.MaxCharges - 1, _skill.Charges);
+Assert.False(IsOfficeMarked);
     }
 
     [Fact]
     public void ASpentSkillIsRechargedForGems()
     {
-        var (perCharge, gems) = (_skill.Model.GetCooldown(1), Gems);
+        var perCharge = _skill.Model.GetCooldown(1);
+var gems = Gems;
         OpenRecharge(cooldown: 40);
         var remaining = Firm.Ui.SkillUseInfoPopupController.Menu.RemainingTime;
         Assert.InRange(remaining, perCharge + 35, perCharge + 40);
@@ -70,18 +73,21 @@ public sealed class SkillsMenuTests : FirmTest
     {
         var gems = Gems;
         OpenRecharge(cooldown: 40);
-        (_skill.Model.Charges, _skill.Model.Cooldown) = (1, 4);
+        _skill.Model.Charges = 1;
+_skill.Model.Cooldown = 4;
         Game.Tick();
 
         Game.TryTap("SkillUseInfoPopup_Recharge", out _);
         Firm.Play(5);
 
-        Assert.Equal((gems, false), (Gems, Firm.Ui.SkillUseInfoPopupController.IsVisible));
+        Assert.Equal(gems, Gems);
+Assert.False(Firm.Ui.SkillUseInfoPopupController.IsVisible);
     }
 
     private void OpenRecharge(float cooldown)
     {
-        (_skill.Model.Charges, _skill.Model.Cooldown) = (0, cooldown);
+        _skill.Model.Charges = 0;
+_skill.Model.Cooldown = cooldown;
         Tap(SkillButton);
         Tap(Office);
     }

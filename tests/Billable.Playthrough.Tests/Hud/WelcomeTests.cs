@@ -16,7 +16,8 @@ public sealed class WelcomeTests : FirmTest
     [InlineData(null)]
     public void HoweverItIsClosedItPaysOnceAndPlayStarts(string? button)
     {
-        var (income, before) = (ComeBack(), Earned);
+        var income = ComeBack();
+var before = Earned;
         Assert.False(Game.Shows(VaultWarning));
 
         if (button is null)
@@ -33,7 +34,9 @@ public sealed class WelcomeTests : FirmTest
     [Fact]
     public void OnlyAFinishedVideoDoublesTheIncomeAndOnlyOnce()
     {
-        var (income, before, menu) = (ComeBack(), Earned, Firm.Ui.WelcomeMenuController.Menu);
+        var income = ComeBack();
+var before = Earned;
+var menu = Firm.Ui.WelcomeMenuController.Menu;
 
         WatchVideo(seconds: 1);
         Assert.Equal(income, menu.IncomeAmount);

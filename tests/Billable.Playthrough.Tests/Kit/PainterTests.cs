@@ -29,7 +29,10 @@ public sealed class PainterTests : IDisposable
             () => label.Node.SiblingIndex = 1,
             () => label.MaxVisibleCharacters = 3,
             () => icon.Grey = true,
-            () => (icon.FillMethod, icon.FillAmount) = (FillMethod.Radial, 0.5f),
+            () => {
+icon.FillMethod = FillMethod.Radial;
+icon.FillAmount = 0.5f;
+},
             () => icon.FillAmount = 0.52f,
             () => panel.Color = new Rgba(1, 0, 0),
             () => panel.Rect.AnchoredPosition = new Vector2(-400, 333),
@@ -46,7 +49,8 @@ public sealed class PainterTests : IDisposable
             _game.Tick();
             using var fresh = new UiPainter(_game.Stage);
             picture.Repaint();
-            var (kept, expected) = (picture.Pixels.Bytes, Paint(fresh));
+            var kept = picture.Pixels.Bytes;
+var expected = Paint(fresh);
 
             // Smoothed edges may differ by a shade where a tile's border cuts them.
             Assert.InRange(kept.Zip(expected, (a, b) => Math.Abs(a - b)).Max(), 0, 24);

@@ -98,7 +98,8 @@ public sealed class HiringMenuTests : LawyerTest
     [Fact]
     public void ALawyerFiredUnderTheHireTabListsNobodyTwice()
     {
-        var (leaver, stayer) = (Firm.HireLawyer(), Firm.HireLawyer());
+        var leaver = Firm.HireLawyer();
+var stayer = Firm.HireLawyer();
         Tap("Hud_Lawyers");
 
         Lawyers.FireLawyer(leaver);
@@ -110,7 +111,8 @@ public sealed class HiringMenuTests : LawyerTest
     [Fact]
     public void TheAssignMenuMovesALawyerAndForgetsOneFiredOverIt()
     {
-        var (mover, leaver) = (Firm.HireLawyer(Office), Firm.HireLawyer("OFFICEROOM_DIVORCE_01"));
+        var mover = Firm.HireLawyer(Office);
+var leaver = Firm.HireLawyer("OFFICEROOM_DIVORCE_01");
         var target = (OfficeRoomController)Firm.Build("OFFICEROOM_HACKING_01");
         Firm.Ui.AssignLawyerMenuController.Show(target, null);
 

@@ -94,7 +94,8 @@ public sealed class LawyerEventTests : LawyerTest
     [Fact]
     public void NothingHappensWhenThereIsNoAttributeToGainOrLose()
     {
-        var (lawyer, events) = (Firm.Endow(Firm.HireLawyer(), "SPEED_READING"), Get<DoctorEventsGenerateService>());
+        var lawyer = Firm.Endow(Firm.HireLawyer(), "SPEED_READING");
+var events = Get<DoctorEventsGenerateService>();
         Get<RuvAdevOzorudOvezo>().Attributes.Clear();
         Get<IAttributeGenerator>().Initialize();
 

@@ -13,7 +13,8 @@ public sealed class RosterTests : LawyerTest
     public void ALawyerTakenOffACaseLeavesNoJobBehind()
     {
         var lawyer = Firm.OpenForBusiness();
-        var (office, successor) = (Firm.Room<OfficeRoomController>(Office), Firm.HireLawyer());
+        var office = Firm.Room<OfficeRoomController>(Office);
+var successor = Firm.HireLawyer();
         Firm.PlayUntil(() => lawyer.ZoneTimedJob.CurrentJob is { Progress: > 0.5f });
         var job = lawyer.ZoneTimedJob.CurrentJob!;
 
@@ -36,7 +37,8 @@ public sealed class RosterTests : LawyerTest
         Assert.False(Draft.DraftCandidates[0].MakeOffer(0));
         Assert.True(Draft.DraftCandidates[1].MakeOffer(1000));
         Draft.DraftCandidates[2].Candidate.LawyerModel.BaseSalary = 999;
-        var (before, price) = (Snapshot(), Lawyers.GetLawyerIdealSalary(Draft.DraftCandidates[2].Candidate));
+        var before = Snapshot();
+var price = Lawyers.GetLawyerIdealSalary(Draft.DraftCandidates[2].Candidate);
 
         Firm.Restart();
 
@@ -63,7 +65,8 @@ public sealed class RosterTests : LawyerTest
 
         Assert.Equal(3, Ideal("SPEED_READING"));
         Assert.Equal(4 * Ideal("ROUNDS_UP"), Ideal("ROUNDS_UP", "FAST_TALKER", "BILLS_LUNCH", "SPEED_READING"));
-        (lawyer.LawyerModel.BaseSalary, lawyer.LawyerModel.Greedy) = (500, true);
+        lawyer.LawyerModel.BaseSalary = 500;
+lawyer.LawyerModel.Greedy = true;
         Assert.Equal(750, Ideal("ROUNDS_UP"));
 
         float Ideal(params string[] attributes) => Lawyers.GetLawyerIdealSalary(Firm.Endow(lawyer, attributes));
@@ -75,7 +78,8 @@ public sealed class RosterTests : LawyerTest
         Tune("DOCTOR_MIN_SALARY", 200);
         Tune("CHANCE_RENEW_SAME_SALARY", 0.2f);
         Tune("COUNTEROFFER_VALUE", 0.5f);
-        var (hired, hiring) = (Firm.Endow(Firm.HireLawyer()), Get<ILawyerHiringSystem>());
+        var hired = Firm.Endow(Firm.HireLawyer());
+var hiring = Get<ILawyerHiringSystem>();
         var candidate = Firm.Endow(Draft.DraftCandidates[^1].Candidate);
         hired.LawyerModel.BaseSalary = 100;
 

@@ -13,7 +13,8 @@ public sealed class SpinTests : LawyerTest
     public void OneLawyerIsKeptOnAFullRosterAndAnotherDeclinedForTokens()
     {
         Tune("BASE_DOCTOR_CAPACITY", 0);
-        var (gems, spin) = (Gems, Get<RuvAdevOzorudOvezo>().Spins[Spin]);
+        var gems = Gems;
+var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
 
         Firm.Spin(Spin);
         Game.Back();

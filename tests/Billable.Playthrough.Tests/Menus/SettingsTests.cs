@@ -21,7 +21,8 @@ public sealed class SettingsTests() : FirmTest(setup => setup with { LocalProfil
         Game.Tap("SettingsMenu_UserId");
         Firm.Restart();
 
-        Assert.Equal((true, false), (Get<IMusicService>().IsMuted, Get<ISoundService>().IsMuted));
+        Assert.True(Get<IMusicService>().IsMuted);
+Assert.False(Get<ISoundService>().IsMuted);
         Assert.Equal(Get<UserModel>().IdUser[..8], copied);
     }
 

@@ -23,7 +23,8 @@ public sealed class StaffedRoomMenuTests : FirmTest
         Assert.Equal(1, ShownCards());
 
         TapAndWait("ReceptionBoothMenu_AddStation");
-        Assert.Equal((true, 2), (booth.Build.IsBuilding, ShownCards()));
+        Assert.True(booth.Build.IsBuilding);
+Assert.Equal(2, ShownCards());
 
         Firm.PlayUntil(() => booth.IsBuilt);
         var improvement = booth.Improvements.GetAllImprovements()[0];

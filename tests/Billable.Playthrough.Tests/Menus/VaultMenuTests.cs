@@ -24,7 +24,9 @@ public sealed class VaultMenuTests : FirmTest
 
         Game.Tap("ManagementRoomMenu_Improve");
         Game.Wait(0.5);
-        Assert.Equal((0, true, false), (Firm.Money, Vault.Build.IsBuilding, Game.Shows("Enlarge the vault")));
+        Assert.Equal(0, Firm.Money);
+Assert.True(Vault.Build.IsBuilding);
+Assert.False(Game.Shows("Enlarge the vault"));
 
         Firm.PlayUntil(() => Vault.Model.Level == 2);
         Assert.True(Game.Shows("Level 3") && Game.Shows("Enlarge the vault"));

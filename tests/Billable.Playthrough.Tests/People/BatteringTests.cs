@@ -33,7 +33,8 @@ public sealed class BatteringTests : FirmTest
     {
         if (building > 1)
             Firm.Travel(building);
-        var (dice, watch) = (new Dice(seed), new OfficeWatch(Firm));
+        var dice = new Dice(seed);
+var watch = new OfficeWatch(Firm);
         StaffEverything();
 
         for (var turn = 0; turn < 150; turn++)
@@ -66,7 +67,8 @@ public sealed class BatteringTests : FirmTest
     private void Meddle(Dice dice)
     {
         var lawyers = Get<LawyersSystem>();
-        var (officeId, stationId) = (dice.Pick(Offices), dice.Pick(Stations));
+        var officeId = dice.Pick(Offices);
+var stationId = dice.Pick(Stations);
         var office = Firm.Room<OfficeRoomController>(officeId);
         switch (dice.Range(0, 12))
         {

@@ -37,7 +37,9 @@ public sealed class PeopleTests : FirmTest
     [Fact]
     public void OnlyAPersonsLatestRequestIsTheirs()
     {
-        var (owner, first, second) = (Create("LAWYER"), Create("CLIENT"), Create("CLIENT"));
+        var owner = Create("LAWYER");
+var first = Create("CLIENT");
+var second = Create("CLIENT");
         var requests = Get<PeopleRequestsService>();
         Assert.False(requests.TrySendAnimationRequest(owner.Model.Id, targetId: -5, "wave", oneShot: true));
         requests.TrySendAnimationRequest(owner.Model.Id, first.Model.Id, "wave", oneShot: true);
@@ -59,7 +61,8 @@ public sealed class PeopleTests : FirmTest
         if (building > 1)
             Firm.Travel(building);
         var meetingRoom = Firm.Build("MEETING_01");
-        var (plain, seasonal) = (Create("MANAGER_PROFITS"), Create("MANAGER_SEASON"));
+        var plain = Create("MANAGER_PROFITS");
+var seasonal = Create("MANAGER_SEASON");
         plain.SpawnInWorld();
         seasonal.SpawnInWorld();
         var watch = new OfficeWatch(Firm);

@@ -84,7 +84,8 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
     [InlineData(false, "Error on load and show : Error code 3 Offline")]
     public void AConsentErrorIsShownAndHoldsUpTheStartOnlyBeforeTheForm(bool isBeforeTheForm, string message)
     {
-        var (vendor, error) = (Game.Get<Vendor>(), new FormError(3, "Offline"));
+        var vendor = Game.Get<Vendor>();
+var error = new FormError(3, "Offline");
         (vendor.UpdateError, vendor.FormError) = isBeforeTheForm ? (error, (FormError?)null) : (null, error);
         Game.Start();
 

@@ -32,7 +32,8 @@ public sealed class IncomeTests : FirmTest
     public void ManagersRaiseFeesAndTheVaultForGoodAndReplaceTheVideoBoost()
     {
         Firm.Build("OFFICEROOM_TRAFFIC_01");
-        var (fee, vault) = (Fee(), Vault());
+        var fee = Fee();
+var vault = Vault();
         Get<IVideoProfitsService>().OnProfitVideoWatched();
         Assert.Equal(fee * 1.5, Fee(), tolerance: 0.01);
 

@@ -34,7 +34,8 @@ public sealed class ReputationTests : FirmTest
                 Firm.PlayUntil(() => !Get<UIImprovementsAdapter>().IsClaiming, limitSeconds: 10);
         }
 
-        var (raised, prizes) = (office.GetReward(), office.Improvements.GetProgressPrizes().Length);
+        var raised = office.GetReward();
+var prizes = office.Improvements.GetProgressPrizes().Length;
         Assert.True(raised > fee);
         Assert.Equal(prizes, Stars);
         Firm.Restart(secondsClosed: 3600);
@@ -64,7 +65,9 @@ public sealed class ReputationTests : FirmTest
         Game.Tap("ReputationLevelUpPopup_Accept");
 
         OpenUpgrades();
-        Assert.Equal((true, true, false), (Game.Shows("New"), Game.Shows("Short cuts"), Game.Shows("Free biscuits")));
+        Assert.True(Game.Shows("New"));
+Assert.True(Game.Shows("Short cuts"));
+Assert.False(Game.Shows("Free biscuits"));
         Game.Tap("REP_FRONT_DESK_ToggleButton");
         Game.TryTap("REP_BUS_ADS_ToggleButton", out _);
         Firm.Restart();

@@ -76,7 +76,8 @@ public sealed class ResearchTests : FirmTest
         Get<GameSystem>().Pause();
         Firm.Restart();
 
-        Assert.Equal((true, OnceOnly), (Firm.Investigation(Patience).Model.IsUnlocked, PatienceBonus));
+        Assert.True(Firm.Investigation(Patience).Model.IsUnlocked);
+Assert.Equal(OnceOnly, PatienceBonus);
     }
 
     [Fact]
@@ -87,20 +88,23 @@ public sealed class ResearchTests : FirmTest
         {
             Firm.Restart(secondsClosed: 3600);
             Firm.Collect();
-            Assert.Equal((true, OnceOnly), (Firm.Investigation(Patience).Model.IsUnlocked, PatienceBonus));
+            Assert.True(Firm.Investigation(Patience).Model.IsUnlocked);
+Assert.Equal(OnceOnly, PatienceBonus);
         }
     }
 
     [Fact]
     public void WithTheServerUnreachableNothingIsChargedAndItRunsOn()
     {
-        var (investigation, gems) = (Begin(), Gems);
+        var investigation = Begin();
+var gems = Gems;
         Game.Wire.Answer = _ => WebReply.Unreachable("refused");
 
         Game.Tap(Finish);
         Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);
 
-        Assert.Equal((gems, true), (Gems, investigation.Model.InProgress));
+        Assert.Equal(gems, Gems);
+Assert.True(investigation.Model.InProgress);
         Game.Log.TakeErrors();
     }
 
@@ -111,7 +115,8 @@ public sealed class ResearchTests : FirmTest
         Game.Tap("ReputationLevelUpPopup_Accept");
         Firm.Investigation("ARCHIVE_UNLOCK").FinishInvestigation();
         var model = Begin("HACKING_UNLOCK").Model;
-        var (left, cut) = (model.UnlockTimeLeft, Get<ProgressTimeReducerSystem>().GetReductionTime((int)model.UnlockTimeLeft - 10));
+        var left = model.UnlockTimeLeft;
+var cut = Get<ProgressTimeReducerSystem>().GetReductionTime((int)model.UnlockTimeLeft - 10);
 
         Game.Tap("UpgradeInvestigationPopup_Video");
         Game.Tap("AdvertMenu_Close");

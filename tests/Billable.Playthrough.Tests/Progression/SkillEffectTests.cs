@@ -134,7 +134,8 @@ public sealed class SkillEffectTests : FirmTest
         foreach (var skill in Get<ISkillsSystem>().Skills)
         {
             skill.TryUnlock();
-            (skill.Model.Charges, skill.Model.Cooldown) = (0, 5);
+            skill.Model.Charges = 0;
+skill.Model.Cooldown = 5;
         }
 
         Firm.Play(6);
@@ -158,7 +159,8 @@ public sealed class SkillEffectTests : FirmTest
 
     private SkillController Cast(eSkillType type, string roomId)
     {
-        var (skill, room) = (Skill(type), Firm.Build(roomId));
+        var skill = Skill(type);
+var room = Firm.Build(roomId);
         skill.TryUnlock();
         Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
         Assert.True(skill.Cooldown > 0);

@@ -27,7 +27,8 @@ public sealed class WorkerTests : FirmTest
         Firm.Restart();
         StartBuild(Second);
 
-        Assert.Equal((First, false), (TeamsRoom, Firm.Room(Second).Build.IsBuilding));
+        Assert.Equal(First, TeamsRoom);
+Assert.False(Firm.Room(Second).Build.IsBuilding);
         Firm.Restart(secondsClosed: 86_400);
         Firm.Collect();
         Assert.Null(TeamsRoom);
@@ -44,7 +45,9 @@ public sealed class WorkerTests : FirmTest
 
         Firm.Play(21);
 
-        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+        Assert.Equal(First, TeamsRoom);
+Assert.False(Firm.Room(First).Build.IsPaused);
+Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -54,11 +57,14 @@ public sealed class WorkerTests : FirmTest
         Hire("BONUS_BUILDER", seconds: 2);
         StartBuild(First);
         Firm.Play(3);
-        Assert.Equal((true, true), (Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+        Assert.True(Firm.Room(First).Build.IsPaused);
+Assert.True(Hired.IsAnyWorkPending(Builder));
 
         Firm.Room(Second).Build.FinishBuildingProcess();
 
-        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+        Assert.Equal(First, TeamsRoom);
+Assert.False(Firm.Room(First).Build.IsPaused);
+Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -69,7 +75,9 @@ public sealed class WorkerTests : FirmTest
 
         Firm.Restart(secondsClosed: 30);
 
-        Assert.Equal((First, false, false), (TeamsRoom, Firm.Room(First).Build.IsPaused, Hired.IsAnyWorkPending(Builder)));
+        Assert.Equal(First, TeamsRoom);
+Assert.False(Firm.Room(First).Build.IsPaused);
+Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -112,14 +120,16 @@ public sealed class WorkerTests : FirmTest
     {
         Hire("BONUS_RESEARCHER", seconds: 7 * 86_400);
         StartResearch("PATIENCE");
-        Assert.Equal((0, true), (Hired.CountAvailableBonusWorkers(Researcher), Get<UIInvestigationAdapter>().AreFreeInvestigators()));
+        Assert.Equal(0, Hired.CountAvailableBonusWorkers(Researcher));
+Assert.True(Get<UIInvestigationAdapter>().AreFreeInvestigators());
 
         var before = Hired.GetBonusWorkerRemainingTime(Researcher);
         Game.Wait(2);
         Assert.Equal(before - 2, Hired.GetBonusWorkerRemainingTime(Researcher), tolerance: 0.2);
 
         Firm.Restart(secondsClosed: 3600);
-        Assert.Equal((true, 1), (Firm.Investigation("PATIENCE").Model.IsUnlocked, Hired.CountAvailableBonusWorkers(Researcher)));
+        Assert.True(Firm.Investigation("PATIENCE").Model.IsUnlocked);
+Assert.Equal(1, Hired.CountAvailableBonusWorkers(Researcher));
     }
 
     private void Hire(string id, int seconds) => Assert.True(Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(id, seconds));

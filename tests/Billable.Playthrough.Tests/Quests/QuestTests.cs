@@ -70,7 +70,8 @@ public sealed class QuestTests : FirmTest
         CallBase Claim(string id)
         {
             var call = Get<CallFactory>().Create<CallQuestsClaim>();
-            (call.QuestGroup, call.QuestId) = (ZodQuestSystem.MAIN_QUEST_GROUP_ID, id);
+            call.QuestGroup = ZodQuestSystem.MAIN_QUEST_GROUP_ID;
+call.QuestId = id;
             return Send(call);
         }
     }

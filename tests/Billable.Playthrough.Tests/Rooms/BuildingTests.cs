@@ -33,7 +33,9 @@ public sealed class BuildingTests : FirmTest
         Firm.Play(1);
         Game.Tap("BuildMenu_Build");
         Firm.Play(1);
-        Assert.Equal((5d, true, 1), (Firm.Money, office.Build.IsBuilding, Get<IBuildersService>().BusyBuilders.Count));
+        Assert.Equal(5d, Firm.Money);
+Assert.True(office.Build.IsBuilding);
+Assert.Equal(1, Get<IBuildersService>().BusyBuilders.Count);
         Assert.False(office.View.Rig.BuildSign.Active);
 
         Firm.PlayUntil(() => office.IsBuilt && Firm.Ui.CurrentMenuInStack is null, limitSeconds: 60);
@@ -47,7 +49,9 @@ public sealed class BuildingTests : FirmTest
         var price = vault.GetBuildMoneyCost(2);
         Firm.SetMoney(price - 1);
         Adapter.LevelUpZone(vault);
-        Assert.Equal((price - 1, false, 0), (Firm.Money, vault.Build.IsBuilding, Get<IBuildersService>().BusyBuilders.Count));
+        Assert.Equal(price - 1, Firm.Money);
+Assert.False(vault.Build.IsBuilding);
+Assert.Equal(0, Get<IBuildersService>().BusyBuilders.Count);
 
         Firm.SetMoney(price * 2);
         Adapter.LevelUpZone(vault);
@@ -65,9 +69,11 @@ public sealed class BuildingTests : FirmTest
             Firm.Play(1);
         }
 
-        var (money, gems) = (Firm.Money, Gems);
+        var money = Firm.Money;
+var gems = Gems;
         Adapter.LevelUpZone(Firm.Room(Vault));
-        Assert.Equal((money, false), (Firm.Money, Firm.Room(Vault).Build.IsBuilding));
+        Assert.Equal(money, Firm.Money);
+Assert.False(Firm.Room(Vault).Build.IsBuilding);
         Firm.Play(1);
         Game.Tap(Firm.Ui.FinishWaitPopupController.Menu.FinishButton.Node.Name);
         Firm.Play(3);
@@ -101,7 +107,9 @@ public sealed class BuildingTests : FirmTest
         var room = Firm.Room(id);
 
         Assert.Contains(expected, Adapter.GetZoneDependencyTextShort(room));
-        Assert.Equal((false, true, false), (Adapter.AreZoneDependenciesMet(room), room.View!.Rig.Roof.Active, room.View.Rig.BuildSign.Active));
+        Assert.False(Adapter.AreZoneDependenciesMet(room));
+Assert.True(room.View!.Rig.Roof.Active);
+Assert.False(room.View.Rig.BuildSign.Active);
     }
 
     [Fact]
@@ -112,7 +120,8 @@ public sealed class BuildingTests : FirmTest
 
         Firm.Travel(2);
 
-        var (room, capacity) = (Firm.Room("OFFICEROOM_HACKING_02"), Get<ICurrencyService>().MoneyController.CapacityService);
+        var room = Firm.Room("OFFICEROOM_HACKING_02");
+var capacity = Get<ICurrencyService>().MoneyController.CapacityService;
         Assert.False(Get<IZoneDependenciesService>().IsVaultCapacityEnough(room, out var level));
         Assert.InRange(room.GetBuildMoneyCost(1), capacity.GetVaultCapacity(level - 1), capacity.GetVaultCapacity(level));
     }

@@ -32,8 +32,10 @@ public sealed class HurriedBuildTests : IDisposable
         var teams = _firm.Get<IBuildersService>();
         _firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 3600);
 
-        Assert.Equal((true, 0), (Start("PARALEGALROOM_01").Build.IsBuilding, teams.BusyBuilders.Count));
-        Assert.Equal((true, 1), (Start("DELIVERYROOM_01").Build.IsBuilding, teams.BusyBuilders.Count));
+        Assert.True(Start("PARALEGALROOM_01").Build.IsBuilding);
+Assert.Equal(0, teams.BusyBuilders.Count);
+        Assert.True(Start("DELIVERYROOM_01").Build.IsBuilding);
+Assert.Equal(1, teams.BusyBuilders.Count);
         Assert.False(Start(Vault).Build.IsBuilding);
         Assert.Equal($"Progress:Blocked:Zone:{Vault}_TIER_01:1", _analytics.Progress[^1]);
     }
@@ -43,8 +45,10 @@ public sealed class HurriedBuildTests : IDisposable
     [InlineData(Vault, "SkipUpgrade", $"{Vault}_TIER_01")]
     public void FinishingForGemsChargesThePriceShownAndReportsTheLevelLeft(string id, string kind, string item)
     {
-        var (room, adapter) = (Start(id), _firm.Get<UIZonesAdapter>());
-        var (gemsAfter, level) = (Gems - adapter.GetInstantBuildGemsCost(room), room.Model.Level);
+        var room = Start(id);
+var adapter = _firm.Get<UIZonesAdapter>();
+        var gemsAfter = Gems - adapter.GetInstantBuildGemsCost(room);
+var level = room.Model.Level;
 
         adapter.PurchaseInstantBuild(room);
         _firm.Play(2);

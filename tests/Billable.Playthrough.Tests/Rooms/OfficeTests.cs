@@ -32,7 +32,8 @@ public sealed class OfficeTests : FirmTest
 
         Firm.Restart();
         Game.Wait(20);
-        Assert.Equal((needed, false), (Office.GetNeededDocuments()[Paper], Office.IsWorkingOnProcedure));
+        Assert.Equal(needed, Office.GetNeededDocuments()[Paper]);
+Assert.False(Office.IsWorkingOnProcedure);
 
         var procedure = Office.CurrentProcedure;
         Office.Storage.AddElementWithoutRestrictions(Paper, needed + 2);
@@ -76,10 +77,13 @@ public sealed class OfficeTests : FirmTest
         Assert.False(Office.HasClient);
 
         var patient = (ClientController)((PeopleQueueSubController)Office.Queue.ElementAt(0)!).Person;
-        (paramedic.Patient, paramedic.IsMoving) = (patient, false);
+        paramedic.Patient = patient;
+paramedic.IsMoving = false;
         Office.Tick(0);
 
-        Assert.Equal((patient, true, "QUEUE_SUCCESS"), (Office.Client, Office.HasProcedure, paramedic.Heard));
+        Assert.Equal(patient, Office.Client);
+Assert.True(Office.HasProcedure);
+Assert.Equal("QUEUE_SUCCESS", paramedic.Heard);
     }
 
     [Fact]

@@ -31,7 +31,8 @@ public sealed class RoomFigureTests : FirmTest
         Firm.HireStaff("RECEPTION_BOOTH_01");
         Firm.Build("RECEPTION_BOOTH_02");
 
-        var (booth, room) = (Values(Firm.Room("RECEPTION_BOOTH_01")), Values(Firm.Room("RECEPTION_01")));
+        var booth = Values(Firm.Room("RECEPTION_BOOTH_01"));
+var room = Values(Firm.Room("RECEPTION_01"));
 
         Assert.Equal((booth[0], "1/2", booth[1]), (room[0], room[2], room[3]));
         Assert.Single(Values(Firm.Room("RECEPTION_BOOTH_02")));

@@ -21,20 +21,26 @@ public sealed class RoomPartsTests : FirmTest
     [Fact]
     public void AStorageTakesWhatFitsAndCountsItsStationsInItsTotalsOnly()
     {
-        var (station, room) = (Firm.Build("PARALEGAL_STATION_01").Storage, Firm.Room("PARALEGALROOM_01").Storage);
+        var station = Firm.Build("PARALEGAL_STATION_01").Storage;
+var room = Firm.Room("PARALEGALROOM_01").Storage;
         room.AddElementWithoutRestrictions(Paper, room.Capacity - 2);
 
-        Assert.Equal((true, false, 0), (room.TryAddElement(Paper, 5), room.TryAddElement(Paper, 1), room.StillAvailable));
+        Assert.True(room.TryAddElement(Paper, 5));
+Assert.False(room.TryAddElement(Paper, 1));
+Assert.Equal(0, room.StillAvailable);
         Assert.Equal((room.Capacity, 0), (room.RemoveMaxElementsPossible(Paper, 999), room.StoredElements.Count));
 
         station.AddElementWithoutRestrictions(Paper, 2);
-        Assert.Equal((2, 0, false), (room.GetTotalStoredElements(), room.RemoveMaxElementsPossible(Paper, 1), room.TryRemoveElement(Paper, 1)));
+        Assert.Equal(2, room.GetTotalStoredElements());
+Assert.Equal(0, room.RemoveMaxElementsPossible(Paper, 1));
+Assert.False(room.TryRemoveElement(Paper, 1));
     }
 
     [Fact]
     public void AQueueLetsTheFirstThroughOnItsConditionAndTellsOfItBeforeTheOthersMoveUp()
     {
-        var (journal, door) = (new List<string>(), new Door());
+        var journal = new List<string>();
+var door = new Door();
         var queue = new ZoneQueueSubController(door);
         queue.AddZoneQueueListener(new Waiter("room", journal));
         Assert.False(queue.TryToEnqueue(new Waiter("early", journal)));
@@ -73,7 +79,8 @@ public sealed class RoomPartsTests : FirmTest
 
         Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
         var badge = room.View!.ZoneSkillIndicator!.FindWidget(skill)!;
-        Assert.Equal((true, 1f), (badge.IsVisible, early.GetSpeedFactor()));
+        Assert.True(badge.IsVisible);
+Assert.Equal(1f, early.GetSpeedFactor());
         Assert.True(SpeedOf(Firm.Room("RECEPTION_BOOTH_01")).GetSpeedFactor() > 1);
         Firm.PlayUntil(() => !skill.IsBeingAffected(room.Model.Id));
         Firm.Play(1);
@@ -114,7 +121,9 @@ public sealed class RoomPartsTests : FirmTest
 
         foreach (var widget in grid.Widgets)
             widget.Clicked!(widget);
-        Assert.Equal((clues[1], false, true), (grid.SelectedCaseElement, grid.Widgets[0].Selected, grid.Widgets[1].Selected));
+        Assert.Equal(clues[1], grid.SelectedCaseElement);
+Assert.False(grid.Widgets[0].Selected);
+Assert.True(grid.Widgets[1].Selected);
     }
 
     private ZodZoneTimedJobSpeedFactorService SpeedOf(ZodZoneController room) => Get<Injector>().Inject(new ZodZoneTimedJobSpeedFactorService(room));

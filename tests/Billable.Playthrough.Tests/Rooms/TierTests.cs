@@ -25,7 +25,8 @@ public sealed class TierTests : FirmTest
     [Fact]
     public void AnOfficeIsImprovedRewardedAndLevelledUpByHand()
     {
-        var (stars, gems) = (Stars, Gems + GemPrizes);
+        var stars = Stars;
+var gems = Gems + GemPrizes;
         Firm.SetMoney(100_000);
         Game.Tap(Office);
         Firm.Play(1);
@@ -65,7 +66,8 @@ public sealed class TierTests : FirmTest
         var id = Tier.GetAllImprovements()[0].StaticModel.Id;
         Firm.SetMoney(Tier.GetLevelUpPrice(id));
 
-        Assert.Equal((true, false), (Tier.LevelUpImprovement(id), Tier.LevelUpImprovement(id)));
+        Assert.True(Tier.LevelUpImprovement(id));
+Assert.False(Tier.LevelUpImprovement(id));
         Assert.False(Get<UIZonesAdapter>().CanShowLevelUp(Firm.Room(Office)));
         Firm.Build(Office, 2);
         Firm.Restart();
@@ -121,7 +123,9 @@ public sealed class TierTests : FirmTest
     private CallOfficeRoomClaimPrize Claim(string room, int tier, int prize)
     {
         var call = Get<CallFactory>().Create<CallOfficeRoomClaimPrize>();
-        (call.OfficeZoneId, call.OfficeTierNumber, call.PrizeIndex) = (room, tier, prize);
+        call.OfficeZoneId = room;
+call.OfficeTierNumber = tier;
+call.PrizeIndex = prize;
         call.Call(null, null);
         Firm.Play(1);
         return call;

@@ -28,7 +28,8 @@ public sealed class DamagedFileTests : SafetyTest
     [Theory, MemberData(nameof(EachDamage))]
     public void ARuinedSaveComesBackFromThePreviousOneAndThenFromTheServer(string damage)
     {
-        var (latest, previous) = (PathOf(SaveFile), PathOf($"{SaveFile}.previous"));
+        var latest = PathOf(SaveFile);
+var previous = PathOf($"{SaveFile}.previous");
         SaveAt(1, alsoOnServer: true);
         SaveAt(2);
         SaveAt(3);
@@ -62,7 +63,8 @@ public sealed class DamagedFileTests : SafetyTest
     [Theory, MemberData(nameof(EachDamage))]
     public void RuinedPreferencesCostAtMostTheAccount(string damage)
     {
-        var (latest, previous) = (PathOf(Preferences), PathOf("preferences.previous.json"));
+        var latest = PathOf(Preferences);
+var previous = PathOf("preferences.previous.json");
         var opening = SpendAGem();
 
         Crash(() => Damages[damage](latest));
@@ -138,9 +140,11 @@ public sealed class DamagedFileTests : SafetyTest
     {
         SaveAt(1);
         SaveAt(2);
-        var (path, file) = (PathOf(SaveFile), Get<LocalSaveFile>());
+        var path = PathOf(SaveFile);
+var file = Get<LocalSaveFile>();
         var serializer = Get<GameSaveSerializerService<VendrelGamePersistentModel>>();
-        var (bytes, previous) = (File.ReadAllBytes(path), file.Read(text => text));
+        var bytes = File.ReadAllBytes(path);
+var previous = file.Read(text => text);
         File.Copy(path, $"{path}.previous", overwrite: true);
 
         for (var at = 0; at < bytes.Length; at += bytes.Length / 200)

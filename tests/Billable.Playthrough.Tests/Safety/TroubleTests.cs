@@ -56,7 +56,8 @@ public sealed class TroubleTests : SafetyTest
     public void ASaveThatCannotBeRestoredIsToldOfAndLeftAsItIs()
     {
         SaveAt(1);
-        var (path, root) = (PathOf(SaveFile), JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save)));
+        var path = PathOf(SaveFile);
+var root = JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
         root["cityLevel"] = 99;
 
         Game.Restart(0, () => File.WriteAllText(path, root.ToString()));

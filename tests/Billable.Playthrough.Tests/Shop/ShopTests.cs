@@ -213,7 +213,8 @@ public sealed class ShopTests : FirmTest
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
         Tap("Hud_Sale_1");
-        var (before, sale) = (Gems, Firm.Ui.SalesMenuController.Menu);
+        var before = Gems;
+var sale = Firm.Ui.SalesMenuController.Menu;
         Tap("SalesMenu_Buy");
 
         // The sale is in front again for a moment, between the store's question and the loading popup.
@@ -252,8 +253,10 @@ public sealed class ShopTests : FirmTest
 
     private bool Redeem(string packId, string receipt)
     {
-        var (call, isOver) = (Get<CallFactory>().Create<CallInApp>(), false);
-        (call.InApp, call.Receipt) = (packId, receipt);
+        var call = Get<CallFactory>().Create<CallInApp>();
+var isOver = false;
+        call.InApp = packId;
+call.Receipt = receipt;
         call.Call(_ => isOver = true, _ => isOver = true);
         Firm.PlayUntil(() => isOver);
         return call.IsOk;

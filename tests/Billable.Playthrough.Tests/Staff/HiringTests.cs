@@ -69,7 +69,8 @@ public sealed class HiringTests : FirmTest
     {
         Firm.HireStaff("PARALEGAL_STATION_01");
         Firm.HireStaff("PARALEGAL_STATION_02");
-        var (mover, other) = (Worker("PARALEGAL_STATION_01")!, Worker("PARALEGAL_STATION_02")!);
+        var mover = Worker("PARALEGAL_STATION_01")!;
+var other = Worker("PARALEGAL_STATION_02")!;
         Firm.PlayUntil(() => mover.ZoneTimedJob.CurrentJob is not null);
         var oldSeat = mover.Slot.CurrentLockedSlot!;
 

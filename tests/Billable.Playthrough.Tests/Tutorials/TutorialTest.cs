@@ -42,7 +42,9 @@ public abstract class TutorialTest() : FirmTest(setup => setup with { HasTutoria
     /// <summary>Follows with taps, drags and the back key all the while that menus and the camera move, when a lock may be down.</summary>
     protected void FollowWhileFumbling(int seed)
     {
-        var (dice, input, screen) = (new Dice(seed), Game.Get<InputState>(), Game.Get<Screen>());
+        var dice = new Dice(seed);
+var input = Game.Get<InputState>();
+var screen = Game.Get<Screen>();
         for (var prompt = 0; Firm.WaitForPrompt() is { } point; prompt++)
         {
             Assert.True(prompt < 60, $"Stuck at '{Get<ISelectService>().ObjectNameFilter}'.");
@@ -50,7 +52,8 @@ public abstract class TutorialTest() : FirmTest(setup => setup with { HasTutoria
             Game.Tick(3);
             for (var burst = 0; burst < 16 && Firm.IsBeingTaught(); burst++)
             {
-                var (from, to) = (Anywhere(), Anywhere());
+                var from = Anywhere();
+var to = Anywhere();
                 InputEvent[] gesture = dice.Chance(0.5f)
                     ? [InputEvent.PointerDown(from), InputEvent.PointerUp(from)]
                     : [InputEvent.PointerDown(from), InputEvent.PointerMoved((from + to) / 2), InputEvent.PointerMoved(to), InputEvent.PointerUp(to)];

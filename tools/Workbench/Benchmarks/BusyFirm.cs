@@ -48,7 +48,8 @@ internal sealed class BusyFirm
     /// <summary>Sends for the clients that the crowd is short of, and dismisses any popup. Call it once a second.</summary>
     public void Attend()
     {
-        var (clients, procedures) = (Firm.Get<ClientsSystem>(), Firm.Get<IProcedureTypesProvider>().GetProcedureTypes());
+        var clients = Firm.Get<ClientsSystem>();
+var procedures = Firm.Get<IProcedureTypesProvider>().GetProcedureTypes();
         for (var people = People; people < Crowd; people++)
             clients.CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
         if (Firm.Ui.CurrentMenuInStack is { IsTransitioning: false })

@@ -14,7 +14,8 @@ internal static class WalkersBench
     public static IEnumerable<Figure> Run()
     {
         using var game = new SimulatedGame();
-        var (few, many) = (Crowd(game, 200), Crowd(game, 2000));
+        var few = Crowd(game, 200);
+var many = Crowd(game, 2000);
 
         // By turns, so that whatever else the machine is doing weighs on both alike.
         var ratios = Enumerable.Range(0, Rounds).Select(_ => Cost(many) / Cost(few));
@@ -23,7 +24,8 @@ internal static class WalkersBench
 
     private static UnitWalkSystem Crowd(SimulatedGame game, int size)
     {
-        var (system, dice) = (new UnitWalkSystem(), new Dice(size));
+        var system = new UnitWalkSystem();
+var dice = new Dice(size);
         for (var i = 0; i < size; i++)
             new Rambler(game.Stage.Root.AddChild("Walker").Add<WalkTestUnit>(), dice).Join(system);
         return system;

@@ -18,7 +18,8 @@ public sealed class BuildingDesignRule : ICheckRule
     public IEnumerable<string> Check(SimulatedGame game)
     {
         var content = game.Get<ContentFolder>();
-        var (tables, buildings) = (DesignTables.Load(content), BuildingLibrary.Of(content).Buildings);
+        var tables = DesignTables.Load(content);
+var buildings = BuildingLibrary.Of(content).Buildings;
         var rows = (JObject)tables["zones"]!;
         var zones = buildings.SelectMany(building => building.Zones).ToList();
 

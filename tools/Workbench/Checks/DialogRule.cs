@@ -26,7 +26,8 @@ public sealed class DialogRule : ICheckRule
     /// <summary>The findings of a script that has just been parsed, with the parser's own complaints.</summary>
     public static IEnumerable<string> CheckScript(SimulatedGame game, IEnumerable<DialogCommandBase> commands)
     {
-        var (cast, texts) = (DialogCast.Of(game.Get<ContentFolder>()), game.Get<Localizer>());
+        var cast = DialogCast.Of(game.Get<ContentFolder>());
+var texts = game.Get<Localizer>();
         return game.Log.TakeErrors().Select(error => $"{error}").Concat(commands.Select(command => command switch
         {
             DialogCommandSay { StringToSay: var key } when !texts.Has(key, DialogCommandSay.SHEET_DIALOG) => $"no text '{key}'",
@@ -41,7 +42,8 @@ public sealed class DialogRule : ICheckRule
 
     private static IEnumerable<string> CheckCast(SimulatedGame game)
     {
-        var (cast, figures) = (DialogCast.Of(game.Get<ContentFolder>()), FigureLibrary.Of(game.Get<ContentFolder>()));
+        var cast = DialogCast.Of(game.Get<ContentFolder>());
+var figures = FigureLibrary.Of(game.Get<ContentFolder>());
         foreach (var (id, look) in cast.Characters)
         {
             if (!game.Get<Localizer>().Has(id, DialogCommandSay.SHEET_CHARACTERS))

@@ -12,7 +12,9 @@ public sealed class StatNameRule : ICheckRule
 
     public static IEnumerable<string> Check(JObject tables)
     {
-        var (procedures, documents, rooms) = (OfZones("procedure_type"), OfZones("document_id"), OfZones("type"));
+        var procedures = OfZones("procedure_type");
+var documents = OfZones("document_id");
+var rooms = OfZones("type");
 
         // What a room reads of its own counters and the firm's.
         HashSet<string> roomCounters =

@@ -33,7 +33,8 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
     /// <summary>Gives what went wrong, each with the number of the input. It stops if the game cannot be played on.</summary>
     public IReadOnlyList<string> Play(int inputs)
     {
-        var (findings, fortune) = (new OrderedDictionary<string, int>(), new Fortune(firm, _dice));
+        var findings = new OrderedDictionary<string, int>();
+var fortune = new Fortune(firm, _dice);
         if (isRich)
         {
             firm.FollowTutorial();

@@ -36,7 +36,8 @@ public sealed class KillsTool : ITool
 
     private Ledger Torment(int kills, Dice dice)
     {
-        var (folder, ledger) = (Directory.CreateTempSubdirectory("billable-"), new Ledger());
+        var folder = Directory.CreateTempSubdirectory("billable-");
+var ledger = new Ledger();
         for (var i = 0; i < kills; i++)
         {
             var isEarly = dice.Chance(0.25);
@@ -59,7 +60,8 @@ public sealed class KillsTool : ITool
     /// <summary>Starts a victim and kills it. Says whether it had got as far as playing.</summary>
     private bool Kill(DirectoryInfo folder, Ledger ledger, bool afterReady, TimeSpan delay)
     {
-        var (age, arguments) = (Stopwatch.StartNew(), new[] { typeof(KillsTool).Assembly.Location, VictimTool.Verb, folder.FullName });
+        var age = Stopwatch.StartNew();
+var arguments = new[] { typeof(KillsTool).Assembly.Location, VictimTool.Verb, folder.FullName };
         using var ready = new ManualResetEventSlim();
         using var victim = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         victim.OutputDataReceived += (_, output) =>

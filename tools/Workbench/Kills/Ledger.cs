@@ -60,6 +60,8 @@ internal sealed class Ledger
             GemsLostInFlight++;
         else if (lost != 0)
             Findings.Add($"Gems and rewards came to {_worth} before the kill and to {worth} after it.");
-        (_lastSave, _worth, IsCallInFlight) = (save, worth, false);
+        _lastSave = save;
+_worth = worth;
+IsCallInFlight = false;
     }
 }

@@ -57,7 +57,8 @@ public sealed class VictimTool : ITool, IInstaller
                 firm.Collect();
         }
 
-        var (counters, gems) = (firm.Get<IStatisticsSystem>(), firm.Get<ICurrencyService>().GemsController);
+        var counters = firm.Get<IStatisticsSystem>();
+var gems = firm.Get<ICurrencyService>().GemsController;
         Console.WriteLine($"{Ledger.Ready} {counters.GetInt(Saves)} {gems.GetPremiumAmount() + counters.GetInt(Rewards)}");
         var isBuying = false;
         for (var frame = 0; ; frame++)

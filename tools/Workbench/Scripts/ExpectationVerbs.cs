@@ -72,7 +72,8 @@ public sealed class BalanceVerb : IScriptVerb
 
     public void Run(ScriptRun run, string argument)
     {
-        var (words, purse) = (argument.Split(' '), run.Firm.Get<ICurrencyService>());
+        var words = argument.Split(' ');
+var purse = run.Firm.Get<ICurrencyService>();
         var amount = ScriptRun.Choice<Currency>(words[0]) switch
         {
             Currency.Gems => purse.GemsController.GetPremiumAmount(),

@@ -26,7 +26,8 @@ public sealed class CrowdShots : IShotList
     private static void Show(SimulatedGame game, string room, float nearness, float lift = 0)
     {
         var center = Extras.Fill(game.Stage, "OFFICE_01").Zones.First(zone => zone.Plan.Id == room).Plan.Area.Centre;
-        var (focus, distance) = (new Vector3(center.X, 0.5f, center.Y), Viewpoint.Distance * nearness);
+        var focus = new Vector3(center.X, 0.5f, center.Y);
+var distance = Viewpoint.Distance * nearness;
         var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance)).Require<Camera>();
         camera.Aim(focus, Viewpoint.Pitch, Viewpoint.Yaw, distance);
         camera.Aim(camera.ViewportToWorld(new Vector2(0.5f, 0.5f - lift), distance), Viewpoint.Pitch, Viewpoint.Yaw, distance);

@@ -24,7 +24,8 @@ public static class Extras
     /// <summary>Shows one zone with the people who would be in it.</summary>
     public static void Stand(Stage stage, ZoneRig zone, int look, bool underConstruction = false)
     {
-        var (figures, dice) = (FigureLibrary.Of(stage.Get<ContentFolder>()), stage.Get<Dice>());
+        var figures = FigureLibrary.Of(stage.Get<ContentFolder>());
+var dice = stage.Get<Dice>();
         Showroom.Show(zone, look, underConstruction);
         foreach (var (slot, view) in Showroom.SlotsOf(zone).ToList())
         {

@@ -69,7 +69,8 @@ public sealed class HudShots : IShotList
     {
         OpenSkills(firm);
         var skill = firm.Get<ISkillsSystem>().Skills[1];
-        (skill.Model.Charges, skill.Model.Cooldown) = (charges, skill.Model.GetCooldown(1) * 0.6f);
+        skill.Model.Charges = charges;
+skill.Model.Cooldown = skill.Model.GetCooldown(1) * 0.6f;
         firm.Game.Tap($"{skill.Id}_SkillButton");
         firm.Play(2);
         return skill;

@@ -16,7 +16,9 @@ public sealed class SceneryShots : IShotList
 
     private static IEnumerable<Shot> Overviews(Building building)
     {
-        var (name, focus, extent) = ($"scenery-{building.Name.ToLowerInvariant()}", building.Plan.Focus, building.Extent);
+        var name = $"scenery-{building.Name.ToLowerInvariant()}";
+var focus = building.Plan.Focus;
+var extent = building.Extent;
         yield return View($"{name}-new-near", building, focus, 0.4f, AsNew);
         yield return View($"{name}-new-far", building, extent.Centre, 1, AsNew);
         yield return View($"{name}-growing", building, extent.Centre, 0.6f, AsGrowing);

@@ -48,7 +48,8 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         run.Firm.SetMoney(0);
         run.Ledger.Open();
         var cases = run.Personnel.Offices.ToDictionary(office => office, office => office.LastCompletedProcedure);
-        (_ruin, _since) = (new Ruin(cases, Profit), run.Diary.Now);
+        _ruin = new Ruin(cases, Profit);
+_since = run.Diary.Now;
         run.Diary.Note("ruined");
     }
 
@@ -58,7 +59,8 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         if (idle is [] && Profit > ruin.Profit)
         {
             run.Diary.Note($"recovered after {run.Diary.Now - _since:N0} s");
-            (_ruin, _since) = (null, run.Diary.Now);
+            _ruin = null;
+_since = run.Diary.Now;
             return;
         }
 

@@ -31,7 +31,8 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         if (run.Personnel.FillAnOffice() || SpendReputation() || Shop())
             return;
 
-        var (here, next) = (run.Building, run.Building + 1);
+        var here = run.Building;
+var next = run.Building + 1;
         if (run.Firm.Get<VendrelCitySystem>().CanUnlockCity(next))
             run.Diary.Reach(Diary.Opened(next));
         if (!run.Market.IsSoldOut)

@@ -29,7 +29,8 @@ public sealed class Market(FirmDriver firm)
 
     private IEnumerable<Offer> Builds(List<ZodZoneController> rooms)
     {
-        var (zones, hasBuilder) = (firm.Get<UIZonesAdapter>(), firm.Get<IBuildersService>().ThereIsAnyIdle);
+        var zones = firm.Get<UIZonesAdapter>();
+var hasBuilder = firm.Get<IBuildersService>().ThereIsAnyIdle;
         return from room in rooms
                where hasBuilder || !zones.ZoneNeedBuildersToBuild(room)
                where room.CanBuild && zones.CanShowLevelUp(room)
@@ -52,7 +53,8 @@ public sealed class Market(FirmDriver firm)
 
     private IEnumerable<Offer> Research()
     {
-        var (research, popup) = (firm.Get<UIInvestigationAdapter>(), firm.Ui.UpgradeInvestigationPopupController);
+        var research = firm.Get<UIInvestigationAdapter>();
+var popup = firm.Ui.UpgradeInvestigationPopupController;
         return from type in research.AreFreeInvestigators() ? Enum.GetValues<eInvestigationType>() : []
                from item in research.GetAvailableInvestigationsOfType(type)
                where item.Model is { IsUnlocked: false, InProgress: false } && research.AreParentsUnlocked(item)

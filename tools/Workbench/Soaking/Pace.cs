@@ -65,7 +65,9 @@ public sealed class Pace(SoakRun run)
 
     private void WriteRow()
     {
-        var (firm, ledger, minutes) = (run.Firm, run.Ledger, (run.Diary.Now - _period.Start) / 60);
+        var firm = run.Firm;
+var ledger = run.Ledger;
+var minutes = (run.Diary.Now - _period.Start) / 60;
         var income = ledger.Earned - _period.Earned;
         run.Diary.Note(
             $"{run.Building,8} {firm.Get<VendrelCitySystem>().MeasureProgress(),5:P0} {firm.Get<IPrestigeService>().CurrentPrestige,6}"

@@ -76,7 +76,8 @@ public sealed class SoakRun
     /// <summary>Goes to the other building if the player may; says whether they could.</summary>
     public bool TryTravel(int building)
     {
-        var (cities, from) = (Firm.Get<VendrelCitySystem>(), Building);
+        var cities = Firm.Get<VendrelCitySystem>();
+var from = Building;
         if (!cities.IsCityUnlocked(building) && !cities.CanUnlockCity(building))
             return false;
 

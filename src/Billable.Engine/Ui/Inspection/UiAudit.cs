@@ -17,7 +17,8 @@ public static class UiAudit
     public static IReadOnlyList<string> Inspect(Stage stage)
     {
         var findings = new List<string>();
-        var (sprites, font) = (stage.Get<SpriteCatalog>(), stage.Get<ITextMeasure>());
+        var sprites = stage.Get<SpriteCatalog>();
+var font = stage.Get<ITextMeasure>();
         var earlier = new List<(Label Label, Canvas Canvas, Box Ink)>();
         foreach (var item in UiProbe.Look(stage))
         {
@@ -28,7 +29,8 @@ public static class UiAudit
                 continue;
 
             void Report(string problem) => findings.Add($"{node.Path}: \"{label.PlainText}\" {problem}");
-            var (block, canvas) = (label.Typeset(item.Size), node.FindAbove<Canvas>()!);
+            var block = label.Typeset(item.Size);
+var canvas = node.FindAbove<Canvas>()!;
             var ink = Ink(block).Transform(item.ToScreen);
             var size = block.FontSize * item.ToScreen.Y.Length() / canvas.ScaleFactor;
 

@@ -36,7 +36,8 @@ public static class UiProbe
 
     public static bool TryLocate(Stage stage, string name, out Vector2 point, out string problem)
     {
-        (point, problem) = (default, $"Nothing named '{name}' is showing.");
+        point = default;
+problem = $"Nothing named '{name}' is showing.";
         var drawList = stage.Get<DrawList>();
         var named = stage.Root.Subtree().Where(node => node.Name == name && node.FindAbove<Canvas>() is not null).ToList();
         foreach (var node in named)

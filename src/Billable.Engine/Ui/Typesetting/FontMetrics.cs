@@ -40,7 +40,9 @@ public sealed class FontMetrics : ITextMeasure
         int Table(string tag) => Long(8 + Enumerable.Range(0, Word(4)).Select(index => 12 + index * 16)
             .First(record => Encoding.ASCII.GetString(font, record, 4) == tag));
 
-        var (unitsPerEm, metricCount, metrics) = (Word(Table("head") + 18), Word(Table("hhea") + 34), Table("hmtx"));
+        var unitsPerEm = Word(Table("head") + 18);
+var metricCount = Word(Table("hhea") + 34);
+var metrics = Table("hmtx");
         var maps = Table("cmap");
 
         // Format 4 maps the basic plane in segments, described by four parallel arrays.
@@ -50,7 +52,9 @@ public sealed class FontMetrics : ITextMeasure
         var advances = new Dictionary<char, float>();
         for (var segment = map + 14; segment < map + 14 + stride; segment += 2)
         {
-            var (last, first, delta) = (Word(segment), Word(segment + 2 + stride), Word(segment + 2 + stride * 2));
+            var last = Word(segment);
+var first = Word(segment + 2 + stride);
+var delta = Word(segment + 2 + stride * 2);
             var range = segment + 2 + stride * 3;
             for (var code = first; code <= last && code < char.MaxValue; code++)
             {

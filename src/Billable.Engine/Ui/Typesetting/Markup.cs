@@ -15,7 +15,8 @@ public static class Markup
     public static void Parse(ReadOnlySpan<char> text, FontWeight weight, ITextMeasure measure, List<Glyph> glyphs)
     {
         Span<Rgba?> outerColors = stackalloc Rgba?[MaxColorDepth];
-        var (style, depth) = (new GlyphStyle(weight, false, null), 0);
+        var style = new GlyphStyle(weight, false, null);
+var depth = 0;
         for (var i = 0; i < text.Length; i++)
         {
             var length = text[i] == '<' ? text[i..].IndexOf('>') : -1;
@@ -31,7 +32,10 @@ public static class Markup
                 style = style with { Color = depth > 0 ? outerColors[--depth] : null };
             else if (tag.StartsWith("color=") && depth < MaxColorDepth
                 && Rgba.TryParse(value is "red" ? Red : value, out var color))
-                (outerColors[depth++], style) = (style.Color, style with { Color = color });
+                {
+outerColors[depth++] = style.Color;
+style = style with { Color = color };
+}
             else if (tag.StartsWith("sprite="))
                 glyphs.Add(new Glyph(SpriteCharacter, style, SpriteAdvance, value.ToString()));
             else

@@ -79,7 +79,9 @@ public sealed class TextBlock
     private bool BreakLines(float width)
     {
         _lines.Clear();
-        var (start, pen, splitsWord) = (0, 0f, false);
+        var start = 0;
+var pen = 0f;
+var splitsWord = false;
         Line? upToGap = null;
         for (var i = 0; i < _source.Count; i++)
         {
@@ -100,7 +102,9 @@ public sealed class TextBlock
             splitsWord |= wraps && upToGap is null;
             _lines.Add(line);
             start = _source[line.End].Character is ' ' or '\n' ? line.End + 1 : line.End;
-            (i, pen, upToGap) = (start - 1, 0, null);
+            i = start - 1;
+pen = 0;
+upToGap = null;
         }
 
         _lines.Add(new Line(start, _source.Count, pen));
@@ -110,7 +114,9 @@ public sealed class TextBlock
     private void CutAfter(int lineCount, float width)
     {
         _lines.RemoveRange(lineCount, _lines.Count - lineCount);
-        var (start, end, pen) = (_lines[^1].Start, _lines[^1].Start, 0f);
+        var start = _lines[^1].Start;
+var end = _lines[^1].Start;
+var pen = 0f;
         while (end < _source.Count && _source[end].Character != '\n' && pen + _source[end].Advance <= width)
             pen += _source[end++].Advance;
         _lines[^1] = new Line(start, end, pen + _ellipsis.Advance);
@@ -119,7 +125,8 @@ public sealed class TextBlock
     private void Place(TextFrame frame, bool isCut)
     {
         _placed.Clear();
-        var (height, widest) = (_lines.Count * FontSize * LineHeight, 0f);
+        var height = _lines.Count * FontSize * LineHeight;
+var widest = 0f;
         var top = frame.VerticalAlign.Lead(frame.Size.Y - height);
         var pen = Vector2.Zero;
         for (var row = 0; row < _lines.Count; row++)

@@ -38,7 +38,8 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
 
     public VendrelCitiesPersistentModel GenerateCityPersistentData(int cityLevel)
     {
-        var (cities, id) = (_saves.Root.Vendrels, CityStaticModelsService.CityToId(cityLevel));
+        var cities = _saves.Root.Vendrels;
+var id = CityStaticModelsService.CityToId(cityLevel);
         cities.Vendrels[id] = new VendrelCityPersistentModel
         {
             Zones = _zones.GeneratePersistentData(),

@@ -76,7 +76,10 @@ public sealed class ZodCurrencyController(string currencyType, ICurrencyCapacity
         LifetimeAmount = _lifetime,
     };
 
-    public void Load(CurrencySaveModel record) =>
-        (_amount, _pending, _accumulated, _lifetime) =
-            (record.Amount, record.AmountPending, record.AccumulatedAmount, record.LifetimeAmount);
+    public void Load(CurrencySaveModel record) {
+_amount = record.Amount;
+_pending = record.AmountPending;
+_accumulated = record.AccumulatedAmount;
+_lifetime = record.LifetimeAmount;
+}
 }

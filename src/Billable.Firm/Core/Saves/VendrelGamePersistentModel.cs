@@ -12,7 +12,10 @@ public sealed class VendrelGamePersistentModel : FirmPersistentModelBase
     public VendrelCitiesPersistentModel Vendrels
     {
         get => field ??= new();
-        set => (field, HasBuildings) = (value, true);
+        set {
+field = value;
+HasBuildings = true;
+}
     }
 
     public bool HasBuildings { get; private set; }

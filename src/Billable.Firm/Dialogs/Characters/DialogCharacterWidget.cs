@@ -47,7 +47,9 @@ public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
     public void SetOnEntryPoint(Vector2 entryPoint, bool flipped)
     {
         _showSequence?.Kill();
-        (Rect.AnchoredPosition, Node.Group().Alpha, Transform.LocalScale) = (entryPoint, 0, new Vector3(flipped ? -1 : 1, 1, 1));
+        Rect.AnchoredPosition = entryPoint;
+Node.Group().Alpha = 0;
+Transform.LocalScale = new Vector3(flipped ? -1 : 1, 1, 1);
     }
 
     public void Refresh(DialogCharacterData data, Vector2 alignmentPoint)

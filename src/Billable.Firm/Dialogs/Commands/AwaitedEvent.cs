@@ -12,7 +12,8 @@ internal sealed class AwaitedEvent : IGameplaySecondaryListener, IDisposable
 
     public AwaitedEvent(IGameplayEventsListener events, string name)
     {
-        (_events, _name) = (events, name);
+        _events = events;
+_name = name;
         events.AddSecondaryListener(this);
     }
 

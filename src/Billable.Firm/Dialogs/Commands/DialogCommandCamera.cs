@@ -48,8 +48,11 @@ public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zone
         }
     }
 
-    protected override void Read(CommandLine line) =>
-        (_targetType, _targetName, _extra) = (line.Word(1), line.Optional(2) ?? "", line.Optional(3) ?? "");
+    protected override void Read(CommandLine line) {
+_targetType = line.Word(1);
+_targetName = line.Optional(2) ?? "";
+_extra = line.Optional(3) ?? "";
+}
 
     private Wait CenterOn(Transform target, float? zoom = null)
     {

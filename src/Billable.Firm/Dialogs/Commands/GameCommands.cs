@@ -27,8 +27,11 @@ public sealed class DialogCommandAddMoney : DialogCommandBase
     private string _targetName = "";
     private double _extra;
 
-    protected override void Read(CommandLine line) =>
-        (_targetType, _targetName, _extra) = (line.Word(1), line.Text(2), line.Optional(3) is null ? 0 : line.Number(3));
+    protected override void Read(CommandLine line) {
+_targetType = line.Word(1);
+_targetName = line.Text(2);
+_extra = line.Optional(3) is null ? 0 : line.Number(3);
+}
 
     protected override void Act()
     {
@@ -46,7 +49,8 @@ public sealed class DialogCommandAddMoney : DialogCommandBase
 
     private double GetLawyerHireCost()
     {
-        var (candidates, index) = (_lawyerDraftSystem.DraftCandidates, int.Parse(_targetName, CultureInfo.InvariantCulture));
+        var candidates = _lawyerDraftSystem.DraftCandidates;
+var index = int.Parse(_targetName, CultureInfo.InvariantCulture);
         return candidates.Count == 0
             ? 0
             : _lawyerHiringSystem.GetIdealSalaryForCandidate(candidates[Math.Clamp(index, 0, candidates.Count - 1)].Candidate);
@@ -70,8 +74,11 @@ public sealed class DialogCommandPeople(IZodPeopleSystem people, MarketingSystem
     private string _peopleType = "";
     private string _extra = "";
 
-    protected override void Read(CommandLine line) =>
-        (_order, _peopleType, _extra) = (line.Word(1), line.Word(2), line.Optional(3) ?? "");
+    protected override void Read(CommandLine line) {
+_order = line.Word(1);
+_peopleType = line.Word(2);
+_extra = line.Optional(3) ?? "";
+}
 
     protected override void Act()
     {

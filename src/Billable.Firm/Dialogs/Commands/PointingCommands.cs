@@ -94,8 +94,12 @@ public sealed class DialogCommandClick(IGameplayEventsListener events, ICameraSe
         yield return awaited.Arrival;
     }
 
-    protected override void Read(CommandLine line) =>
-        (TargetType, TargetName, _event, Offset) = (line.Word(1), line.Text(2), line.Word(3), line.Offset(4));
+    protected override void Read(CommandLine line) {
+TargetType = line.Word(1);
+TargetName = line.Text(2);
+_event = line.Word(3);
+Offset = line.Offset(4);
+}
 }
 
 /// <summary>POINT: shows a pointer, or hides it when the target is HIDE, and goes on.</summary>
@@ -123,5 +127,9 @@ public sealed class DialogCommandPoint : DialogCommandPointing
             PointAtTarget(isStatic: true, $"Unable to find {kind} with name {TargetName} to point over.");
     }
 
-    protected override void Read(CommandLine line) => (TargetType, TargetName, Offset) = (line.Word(1), line.Text(2), line.Offset(3));
+    protected override void Read(CommandLine line) {
+TargetType = line.Word(1);
+TargetName = line.Text(2);
+Offset = line.Offset(3);
+}
 }

@@ -112,7 +112,10 @@ public sealed class DialogCommandScrollToTop : DialogCommandBase
     private string _scrollName = "";
     private string _scrollTargetName = "";
 
-    protected override void Read(CommandLine line) => (_scrollName, _scrollTargetName) = (line.Text(1), line.Text(2));
+    protected override void Read(CommandLine line) {
+_scrollName = line.Text(1);
+_scrollTargetName = line.Text(2);
+}
 
     protected override void Act() =>
         Require(_scrollName).Require<ScrollView>().ScrollToTop(Require(_scrollTargetName).Require<UiRect>(), Seconds);

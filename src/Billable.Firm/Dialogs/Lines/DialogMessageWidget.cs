@@ -57,7 +57,8 @@ public sealed partial class DialogMessageWidget : UiComponent
         _lineSequence?.Kill();
         _colorTween?.Kill();
         StopTyping();
-        (_messageLabel.Text, _arrow.Alpha) = ("", 0);
+        _messageLabel.Text = "";
+_arrow.Alpha = 0;
     }
 
     public Sequence ShowLine(DialogMessageData message, DialogTitleData? title)
@@ -70,7 +71,9 @@ public sealed partial class DialogMessageWidget : UiComponent
         Continue(null);
         ClearLine();
         var text = message.Message(_texts);
-        (_messageLabel.Text, _messageLabel.MaxVisibleCharacters, IsPlayingLine) = (text, 0, true);
+        _messageLabel.Text = text;
+_messageLabel.MaxVisibleCharacters = 0;
+IsPlayingLine = true;
         _colorTween = _messageLabel.TweenColor(_colorLibrary.GetAssociatedColor(ColorPrefix + message.ColorCode), FadeSeconds)
             .SetRealTime();
         var typing = Node.Tween(

@@ -29,7 +29,8 @@ public sealed class DialogFsmController : Component
 
     public void StartDialog(DialogFsm dialog)
     {
-        (CurrentFsm, dialog.Node.Active) = (dialog, true);
+        CurrentFsm = dialog;
+dialog.Node.Active = true;
         dialog.Enable();
     }
 

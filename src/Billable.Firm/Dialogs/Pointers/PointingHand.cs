@@ -30,7 +30,8 @@ public sealed class PointingHand(Image hand, Panel ring) : UiComponent
         ring.Node.Group();
         var pointer = Layer(ring, hand).Named(nameof(PointingHand)).As(new PointingHand(hand, ring));
         pointer.Rect.Pin(Anchor.Center, Vector2.Zero);
-        (pointer.Node.Group().Alpha, pointer.Node.Group().BlocksRaycasts) = (0, false);
+        pointer.Node.Group().Alpha = 0;
+pointer.Node.Group().BlocksRaycasts = false;
         return pointer;
     }
 

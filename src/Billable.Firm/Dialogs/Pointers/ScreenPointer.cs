@@ -41,14 +41,20 @@ public sealed class ScreenPointer(PointingHand hand) : UiComponent, IScreenPoint
         var wait = hand.IsVisible ? MoveSeconds : 0;
         FadeOutThen(wait, () =>
         {
-            (_target, _offset, hand.IsStatic, hand.IsVisible) = (target, offset, isStatic, true);
+            _target = target;
+_offset = offset;
+hand.IsStatic = isStatic;
+hand.IsVisible = true;
             Follow();
         });
     }
 
     public void HideScreenPointer(Action? onFinished = null)
     {
-        FadeOutThen(HideSeconds, () => (Node.Active, _target) = (false, null));
+        FadeOutThen(HideSeconds, () => {
+Node.Active = false;
+_target = null;
+});
         if (onFinished is not null)
             Node.Sequence().AppendInterval(HideSeconds).AppendCallback(onFinished);
     }

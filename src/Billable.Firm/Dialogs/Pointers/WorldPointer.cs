@@ -14,7 +14,8 @@ public sealed class WorldPointer(PointingHand hand) : Component, IWorldPointerSe
 
     public static WorldPointer Build()
     {
-        var (node, hand) = (new Node(nameof(WorldPointer)) { Active = false }, PointingHand.Build());
+        var node = new Node(nameof(WorldPointer)) { Active = false };
+var hand = PointingHand.Build();
         // Over the markers that it may be pointing at.
         node.AddChild(WorldAnchor.Over(hand.Node, Vector3.Zero)).Require<Canvas>().SortingOrder = 0;
         return node.Add(new WorldPointer(hand));
@@ -22,7 +23,9 @@ public sealed class WorldPointer(PointingHand hand) : Component, IWorldPointerSe
 
     public void ShowWorldPointer(Vector3 worldPoint, Action? onFinished = null)
     {
-        (Transform.Position, Node.Active, hand.IsVisible) = (worldPoint, true, true);
+        Transform.Position = worldPoint;
+Node.Active = true;
+hand.IsVisible = true;
         ResetSequence().AppendCallback(() => onFinished?.Invoke());
     }
 

@@ -80,13 +80,17 @@ public sealed class DialogPopup : Component
             return;
 
         _showSequence?.Kill();
-        (_isHiding, IsVisible, Node.Active) = (false, false, true);
+        _isHiding = false;
+IsVisible = false;
+Node.Active = true;
         _messageWidget.ClearLine();
         _sounds.PlaySound(Sounds.DialogAppear);
         _showSequence = Node.Sequence().SetRealTime().Append(Node.Tween(0, 1, Seconds, PlaceBox)).AppendCallback(() =>
         {
             var waiting = _onShown;
-            (_showSequence, _onShown, IsVisible) = (null, null, true);
+            _showSequence = null;
+_onShown = null;
+IsVisible = true;
             waiting?.Invoke();
         });
     }
@@ -135,14 +139,18 @@ public sealed class DialogPopup : Component
         _messageWidget.Title.HideInstantly();
         _messageWidget.LineArea.Alpha = 0;
         PlaceBox(0);
-        (Node.Active, IsVisible, _isHiding) = (false, false, false);
+        Node.Active = false;
+IsVisible = false;
+_isHiding = false;
     }
 
     private void StopChanging()
     {
         _showSequence?.Kill();
         _lineChange?.Kill();
-        (_showSequence, _lineChange, _onShown) = (null, null, null);
+        _showSequence = null;
+_lineChange = null;
+_onShown = null;
     }
 
     private void PlaceBox(float shown)

@@ -52,16 +52,24 @@ public sealed class DialogPopupExtraImageContent(Image image) : Component
     {
         _animation?.Kill();
         _imageQueue.Clear();
-        (_animation, IsShown, Node.Active) = (null, false, false);
+        _animation = null;
+IsShown = false;
+Node.Active = false;
     }
 
     private void Animate(bool show)
     {
         if (show)
-            (image.Sprite, Node.Active, Transform.LocalScale) = (_imageQueue.Dequeue(), true, Vector3.Zero);
+            {
+image.Sprite = _imageQueue.Dequeue();
+Node.Active = true;
+Transform.LocalScale = Vector3.Zero;
+}
         _animation = Node.TweenScale(show ? 1 : 0, Seconds).SetEase(show ? Ease.OutBack : Ease.InQuad).SetRealTime().OnComplete(() =>
         {
-            (_animation, IsShown, Node.Active) = (null, show, show);
+            _animation = null;
+IsShown = show;
+Node.Active = show;
             if (_imageQueue.Count > 0)
                 Animate(!show);
         });

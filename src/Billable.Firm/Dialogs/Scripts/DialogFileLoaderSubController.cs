@@ -53,7 +53,8 @@ public sealed class DialogFileLoaderSubController(ContentFolder content, Injecto
 
     public List<DialogCommandBase> ProcessLines(IEnumerable<string> lines)
     {
-        var (model, commands) = (new CommonCommandModel(), new List<DialogCommandBase>());
+        var model = new CommonCommandModel();
+var commands = new List<DialogCommandBase>();
         foreach (var line in lines.Where(line => !string.IsNullOrWhiteSpace(line) && line[0] != '#'))
         {
             var command = line[0] switch

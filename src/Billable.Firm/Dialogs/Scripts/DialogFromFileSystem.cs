@@ -111,7 +111,8 @@ public sealed class DialogFromFileSystem
 
     private IEnumerable<Wait> Execute(Script script)
     {
-        (_step, _hasEndedEarly) = (1, false);
+        _step = 1;
+_hasEndedEarly = false;
         if (script.InitializeDialog)
         {
             var isShown = false;

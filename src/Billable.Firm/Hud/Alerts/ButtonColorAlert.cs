@@ -49,6 +49,7 @@ public sealed class ButtonColorAlert : Alert
         if (_pulse is null)
             return;
         _pulse.Kill();
-        (_pulse, Background.Color) = (null, _defaultColor);
+        _pulse = null;
+Background.Color = _defaultColor;
     }
 }

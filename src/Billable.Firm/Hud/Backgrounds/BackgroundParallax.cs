@@ -49,7 +49,8 @@ public class BackgroundParallax : Component
             for (var column = 0; column < Tiling.X + 1; column++)
             {
                 var tile = _sheet.AddChild("Tile").Add(new Image { Sprite = Sprite }).Rect;
-                (tile.AnchorMin, tile.AnchorMax) = (new Vector2(column, row) / Tiling, new Vector2(column + 1, row + 1) / Tiling);
+                tile.AnchorMin = new Vector2(column, row) / Tiling;
+tile.AnchorMax = new Vector2(column + 1, row + 1) / Tiling;
             }
         }
     }

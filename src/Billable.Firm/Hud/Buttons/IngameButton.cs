@@ -19,9 +19,13 @@ public sealed class IngameButton : BuyButton
 
     public void SetData(VendrelInGameStaticModel ingame)
     {
-        (Ingame, _descLabel.Node.Active) = (ingame, false);
+        Ingame = ingame;
+_descLabel.Node.Active = false;
         SetPrice(ingame.Amount);
     }
 
-    public void SetDescription(string text) => (_descLabel.Text, _descLabel.Node.Active) = (text, true);
+    public void SetDescription(string text) {
+_descLabel.Text = text;
+_descLabel.Node.Active = true;
+}
 }

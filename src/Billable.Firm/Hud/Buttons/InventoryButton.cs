@@ -55,7 +55,8 @@ public class InventoryButton : Component
         var quantity = _account.GetItemByTemplateId(item.Id)?.Quantity ?? 0;
         _qtyLabel.Text = quantity.ToDotSeparated();
         IngameButton.SetData(Ingame);
-        (IngameButton.Node.Active, UseButton.Node.Active) = (quantity == 0, quantity > 0);
+        IngameButton.Node.Active = quantity == 0;
+UseButton.Node.Active = quantity > 0;
         Describe(item.TimeAmount.ToLongReadableTime(_texts, 1, TIME_UNIT.MINUTE), quantity);
     }
 
@@ -70,6 +71,7 @@ public class InventoryButton : Component
     protected virtual void Describe(string description, int quantity)
     {
         IngameButton.SetDescription(description);
-        (UseButtonDescLabel.Text, QtyGroup.Node.Active) = (description, quantity > 0);
+        UseButtonDescLabel.Text = description;
+QtyGroup.Node.Active = quantity > 0;
     }
 }

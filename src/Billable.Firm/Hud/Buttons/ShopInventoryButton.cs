@@ -18,7 +18,8 @@ public sealed class ShopInventoryButton : InventoryButton
 
     protected override void Describe(string description, int quantity)
     {
-        (_leftDescLabel.Text, UseButtonDescLabel.Text) = (description, $"x{quantity}");
+        _leftDescLabel.Text = description;
+UseButtonDescLabel.Text = $"x{quantity}";
         QtyGroup.Node.Active = !UseButtonDescLabel.Node.Active;
     }
 }

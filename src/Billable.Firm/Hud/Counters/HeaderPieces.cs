@@ -39,7 +39,8 @@ internal static class HeaderPieces
         var group = counter.Grouped();
         return new AnimatorController("Counter").Follow(IsVisible, UIAnimations.StandardDuration, amount =>
         {
-            (group.Alpha, group.BlocksRaycasts) = (amount, amount > 0);
+            group.Alpha = amount;
+group.BlocksRaycasts = amount > 0;
             counter.Rect.AnchoredPosition = new Vector2(0, (1 - amount) * Space.Loose);
         });
     }

@@ -94,7 +94,8 @@ public sealed class ReputationWidget : BaseWidget
         foreach (var level in Enumerable.Range(shown.Level, reached.Level - shown.Level + 1))
         {
             var stars = _reputation.GetRequiredAmountFromLevelToLevel(level, level + 1);
-            var (isFirst, isLast) = (level == shown.Level, level == reached.Level);
+            var isFirst = level == shown.Level;
+var isLast = level == reached.Level;
             sequence.AppendCallback(() => ShowLevelValue(level));
             AppendBar(
                 sequence,

@@ -144,9 +144,15 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
             .Append(Node.Group().FadeOut(FadeDuration));
     }
 
-    public void ChangeSortingOrder(int order) => (_canvas.SortingOrder, IsOverMenu) = (order, true);
+    public void ChangeSortingOrder(int order) {
+_canvas.SortingOrder = order;
+IsOverMenu = true;
+}
 
-    public void ResetSortingLayer() => (_canvas.SortingOrder, IsOverMenu) = (DEFAULT_ORDER_IN_LAYER, false);
+    public void ResetSortingLayer() {
+_canvas.SortingOrder = DEFAULT_ORDER_IN_LAYER;
+IsOverMenu = false;
+}
 
     /// <summary>While it is set, showing the bar brings in none of its counters.</summary>
     public void SetBlockShow(bool block) => _blockShow = block;
@@ -163,7 +169,10 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         Own(ReputationWidget);
 
         RefreshAllCurrencies();
-        (Node.Active, Node.Group().Alpha, _blockShow, _isInitialized) = (false, 0, false, true);
+        Node.Active = false;
+Node.Group().Alpha = 0;
+_blockShow = false;
+_isInitialized = true;
     }
 
     protected override void DisposeInternal()

@@ -31,7 +31,8 @@ public sealed class Explosion : UiComponent
     public void Play(Vector2 point)
     {
         Node.KillTweens();
-        (Rect.AnchoredPosition, Node.Active) = (point, true);
+        Rect.AnchoredPosition = point;
+Node.Active = true;
         Draw(0);
         Node.Tween(0f, 1f, Duration, Draw).OnComplete(() => Node.Active = false);
     }

@@ -26,8 +26,12 @@ public sealed class ResourceObtainedElement : UiComponent
     public static Node Build(Sprite? icon) =>
         Icon(icon, IconSize.Normal + Space.Tight).Pinned(Anchor.Center).As(new ResourceObtainedElement()).Node;
 
-    public void SetData(double amount, int index, int totalCount, string itemType) =>
-        (Amount, Index, TotalCount, ItemType) = (amount, index, totalCount, itemType);
+    public void SetData(double amount, int index, int totalCount, string itemType) {
+Amount = amount;
+Index = index;
+TotalCount = totalCount;
+ItemType = itemType;
+}
 
     /// <summary>Hands the share over, once.</summary>
     public double TakeAmount()
@@ -45,8 +49,9 @@ public sealed class ResourceObtainedElement : UiComponent
 
     public Tween ShowSequence(Vector2 uiPosition, float scale, float tilt)
     {
-        (Rect.AnchoredPosition, Transform.LocalScale, Transform.LocalRotation) =
-            (uiPosition, Vector3.Zero, Transform.Euler(0, 0, tilt));
+        Rect.AnchoredPosition = uiPosition;
+Transform.LocalScale = Vector3.Zero;
+Transform.LocalRotation = Transform.Euler(0, 0, tilt);
         return Node.TweenScale(scale, ShowDuration).SetEase(Ease.OutBack);
     }
 

@@ -97,6 +97,10 @@ public static class Modifiers
 
         /// <summary>White with an ink line, for text straight over the world or a picture.</summary>
         public Label Outlined() =>
-            label.Do(_ => (label.Color, label.Outline, label.OutlineColor) = (Theme.White, label.FontSize / 9, Theme.Ink));
+            label.Do(_ => {
+label.Color = Theme.White;
+label.Outline = label.FontSize / 9;
+label.OutlineColor = Theme.Ink;
+});
     }
 }

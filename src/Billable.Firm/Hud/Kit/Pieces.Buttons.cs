@@ -21,16 +21,23 @@ public static partial class Pieces
     {
         var row = Row(children).Gap(Space.Tight).Justified(Align.Center).Padded(new Insets(Space.Normal, Space.Tight / 2));
         var plate = Surface(name, color, Shapes.Button, row);
-        (plate.Node.Element().MinHeight, plate.Node.Element().MinWidth) = (ButtonHeight, ButtonHeight);
+        plate.Node.Element().MinHeight = ButtonHeight;
+plate.Node.Element().MinWidth = ButtonHeight;
         foreach (var label in plate.Node.FindAll<Label>(includeInactive: true))
         {
             if (color == Theme.Gold)
                 label.Color = Theme.Ink;
             else
-                (label.Color, label.Outline, label.OutlineColor) = (Theme.White, 3.5f, Theme.Ink.WithAlpha(0.45f));
+                {
+label.Color = Theme.White;
+label.Outline = 3.5f;
+label.OutlineColor = Theme.Ink.WithAlpha(0.45f);
+}
         }
 
-        (button.ChangeColor, button.EnabledColor, button.DisabledColor) = (true, color, Theme.Disabled);
+        button.ChangeColor = true;
+button.EnabledColor = color;
+button.DisabledColor = Theme.Disabled;
         return Tappable(button, name, plate);
     }
 
@@ -38,7 +45,8 @@ public static partial class Pieces
     public static ZodButtonBase IconButton(string name, Rgba color, Sprite icon, float size = IconSize.Normal + Space.Tight)
     {
         var button = Button(name, color, Icon(icon, size / 2)).Padded(new Insets(0, 0, 0, Shapes.Button.Lip)).Sized(size);
-        (button.Node.Element().MinHeight, button.Node.Element().MinWidth) = (size, size);
+        button.Node.Element().MinHeight = size;
+button.Node.Element().MinWidth = size;
         return button;
     }
 
@@ -56,8 +64,11 @@ public static partial class Pieces
     public static T PriceButton<T>(T button, string name, eCurrencyType currency = eCurrencyType.MONEY, Label? caption = null)
         where T : BuyButton
     {
-        (button.MoneyIcon, button.GemsIcon, button.TokensIcon) = ("icon_money", "icon_gems", "icon_tokens");
-        (button.CurrencyIcon, button.PriceLabel) = (Icon(size: IconSize.Small), ButtonText());
+        button.MoneyIcon = "icon_money";
+button.GemsIcon = "icon_gems";
+button.TokensIcon = "icon_tokens";
+        button.CurrencyIcon = Icon(size: IconSize.Small);
+button.PriceLabel = ButtonText();
         button.SetCurrencyType(currency);
         return PricedButton(button, name, button.CurrencyIcon, button.PriceLabel, caption);
     }
@@ -108,8 +119,8 @@ public static partial class Pieces
         Button(button, name, Theme.Confirm, Lines(caption?.Centered().MaxLines(1), amount).Flex());
 
         // A long price shrinks instead of widening its button, so the buttons of a list line up.
-        (button.Node.Element().MinWidth, price.Node.Element().MaxWidth) =
-            (Widths.Price, Widths.Price - IconSize.Small - Space.Loose);
+        button.Node.Element().MinWidth = Widths.Price;
+price.Node.Element().MaxWidth = Widths.Price - IconSize.Small - Space.Loose;
         return button.Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Normal, Space.Tight / 2 + Shapes.Button.Lip));
     }
 }

@@ -27,7 +27,8 @@ public static partial class Pieces
         header.Node.Element().MinHeight = IconSize.Large + Space.Normal;
         var trim = Plate(Theme.Gold, default).Named("Trim").Pinned(Anchor.Bottom)
             .Rect.Pin(Anchor.Bottom, new Vector2(0, TrimHeight));
-        (trim.AnchorMin, trim.AnchorMax) = (Anchor.BottomLeft, Anchor.BottomRight);
+        trim.AnchorMin = Anchor.BottomLeft;
+trim.AnchorMax = Anchor.BottomRight;
         return header.With(trim);
     }
 

@@ -27,7 +27,8 @@ public static partial class Pieces
     /// <summary>The same look for a tab of another class. Its label should be a <see cref="ButtonText"/>.</summary>
     public static T Tab<T>(T tab, string name, Label label, Image? icon = null) where T : FolderTabButton
     {
-        (label.FontSize, label.Color) = (38, Theme.Muted);
+        label.FontSize = 38;
+label.Color = Theme.Muted;
         tab.Label = label;
         tab.SelectedLook = new FolderTabButton.Look(Theme.White, Theme.Navy, Height: 0, TextOffset: 0);
         tab.UnselectedLook = new FolderTabButton.Look(Theme.Muted, Theme.Sand, Height: 0, TextOffset: 0);

@@ -9,7 +9,10 @@ public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement>
     private readonly Action<TWidget, TElement> _fill;
     private IEnumerable<TElement> _elements = [];
 
-    public WidgetList(Func<Node> build, Action<TWidget, TElement> fill) => (WidgetTemplate, _fill) = (new Template(build), fill);
+    public WidgetList(Func<Node> build, Action<TWidget, TElement> fill) {
+WidgetTemplate = new Template(build);
+_fill = fill;
+}
 
     public void Show(IEnumerable<TElement> elements)
     {

@@ -29,8 +29,11 @@ public sealed class ActiveSkillWidget : BaseWidget
         return IconTile(card._icon = Icon(), IconSize.Normal).As(card).Node;
     }
 
-    public void SetData(SkillController skill, Action<ActiveSkillWidget> onHidden) =>
-        (Skill, _onHidden, _icon.Sprite) = (skill, onHidden, _uiSkillAdapter.GetSkillIcon(skill));
+    public void SetData(SkillController skill, Action<ActiveSkillWidget> onHidden) {
+Skill = skill;
+_onHidden = onHidden;
+_icon.Sprite = _uiSkillAdapter.GetSkillIcon(skill);
+}
 
     public void Show() => SlideTo(0).SetEase(Ease.OutBack);
 

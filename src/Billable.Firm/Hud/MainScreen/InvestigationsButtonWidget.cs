@@ -50,7 +50,8 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
     {
         _barSequence?.Kill();
         _progressBar.SetData(null);
-        (_progressBar.IsVisible, _progressBar.Node.Group().Alpha) = (false, 0);
+        _progressBar.IsVisible = false;
+_progressBar.Node.Group().Alpha = 0;
         _progressBar.Node.Rect().AnchoredPosition = new Vector2(0, TuckedY);
     }
 

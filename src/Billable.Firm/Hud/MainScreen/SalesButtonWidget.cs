@@ -22,7 +22,8 @@ public sealed class SalesButtonWidget : ZodButtonBase
 
     public static SalesButtonWidget Build(string name)
     {
-        var (button, time) = (new SalesButtonWidget(), Tag().Tinted(Theme.Ink));
+        var button = new SalesButtonWidget();
+var time = Tag().Tinted(Theme.Ink);
         button._timeLeft = time.As(new TimeLabel(2));
         return HudPieces.Tile(button, name, button._saleImage, button._title).With(time);
     }
@@ -31,11 +32,13 @@ public sealed class SalesButtonWidget : ZodButtonBase
     public void SetData(ZodSaleDynamicModel? sale)
     {
         var info = sale is null ? null : _sales.GetSaleInfo(sale.Id);
-        (Sale, Node.Active) = (sale, info is not null);
+        Sale = sale;
+Node.Active = info is not null;
         if (info is null)
             return;
         SetColorBackground(EnabledColor = _sales.GetSaleButtonColor(info));
-        (_saleImage.Sprite, _title.Text) = (_sales.GetSaleButtonSprite(info), _sales.GetSaleButtonLabel(info));
+        _saleImage.Sprite = _sales.GetSaleButtonSprite(info);
+_title.Text = _sales.GetSaleButtonLabel(info);
         RefreshTimerLabel();
     }
 

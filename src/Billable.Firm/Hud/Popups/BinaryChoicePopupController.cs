@@ -21,7 +21,8 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         Sprite? iconSprite = null)
     {
         Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite);
-        (_onRejectCallback, _onConfirmCallback) = (onRejectCallback, onConfirmCallback);
+        _onRejectCallback = onRejectCallback;
+_onConfirmCallback = onConfirmCallback;
         return ShowMenu();
     }
 

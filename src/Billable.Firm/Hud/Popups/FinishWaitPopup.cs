@@ -30,7 +30,8 @@ public sealed partial class FinishWaitPopup : ZodMenu
 
     public void SetData(IFinishWaitPopupDataService dataService)
     {
-        (_dataService, _shownSeconds) = (dataService, float.NaN);
+        _dataService = dataService;
+_shownSeconds = float.NaN;
         dataService.SetUp();
         TitleLabel.Text = dataService.GetPopupTitle();
         DescriptionLabel.Text = dataService.GetPopupDescription();

@@ -28,7 +28,9 @@ public abstract class MessagePopup : ZodMenu
 
     protected void SetMessage(string title, string message, string confirm, bool showIcon, Sprite? iconSprite)
     {
-        (TitleLabel.Text, MessageLabel.Text, ConfirmButtonLabel.Text) = (title, message, confirm);
+        TitleLabel.Text = title;
+MessageLabel.Text = message;
+ConfirmButtonLabel.Text = confirm;
         IconImage.Node.Active = showIcon;
         IconImage.Sprite = iconSprite ?? _defaultIconSprite;
     }

@@ -25,8 +25,11 @@ public abstract class BaseWidgetAnimation : Component
 
     private string FlagKey => string.Format(CultureInfo.InvariantCulture, Key, _flagId);
 
-    public void SetData(Node? animationId, string flagId, string context) =>
-        (_animationId, _flagId, _context) = (animationId, flagId, context);
+    public void SetData(Node? animationId, string flagId, string context) {
+_animationId = animationId;
+_flagId = flagId;
+_context = context;
+}
 
     /// <summary>The flag is set as the animation starts, so one that is cut short does not play again.</summary>
     public Sequence TryPlay()

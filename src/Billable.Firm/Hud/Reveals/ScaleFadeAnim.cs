@@ -22,12 +22,16 @@ public sealed class ScaleFadeAnim(CanvasGroup element) : BaseWidgetAnimation
 
     protected override Sequence AnimateInternal()
     {
-        (element.Alpha, element.Transform.LocalScale) = (0, new Vector3(InitScale));
+        element.Alpha = 0;
+element.Transform.LocalScale = new Vector3(InitScale);
         return Node.Sequence()
             .AppendInterval(StartDelay)
             .Append(element.TweenAlpha(1f, Duration))
             .Join(element.Node.TweenScale(FinalScale, Duration).SetEase(ScaleEase));
     }
 
-    protected override void NoAnimationInternal() => (element.Alpha, element.Transform.LocalScale) = (1, Vector3.One);
+    protected override void NoAnimationInternal() {
+element.Alpha = 1;
+element.Transform.LocalScale = Vector3.One;
+}
 }

@@ -24,7 +24,8 @@ public class FolderTabButton : ZodTabButton
     public void SetLabel(string key, string sheet)
     {
         var localize = Label.Node.Get<TextLocalize>() ?? Label.Node.Add(new TextLocalize());
-        (localize.Key, localize.Sheet) = (key, sheet);
+        localize.Key = key;
+localize.Sheet = sheet;
         localize.Localize();
     }
 
@@ -36,7 +37,8 @@ public class FolderTabButton : ZodTabButton
 
     private Sequence ChangeTo(Look look, float lowerPartAlpha)
     {
-        var (rect, text) = (Node.Rect(), Label.Node.Rect());
+        var rect = Node.Rect();
+var text = Label.Node.Rect();
         var sequence = Node.Sequence()
             .Append(Label.TweenColor(look.LabelColor, Duration))
             .Join(Node.Tween(() =>

@@ -69,14 +69,16 @@ public abstract class SubMenu : WidgetHost
         PreShow();
         Refresh();
         Node.Active = true;
-        (CanvasGroup.Alpha, CanvasGroup.Interactable) = (0f, false);
+        CanvasGroup.Alpha = 0f;
+CanvasGroup.Interactable = false;
     }
 
     private void EndShow()
     {
         PostShow();
         // An animation may move only the page's content, and leave the page itself clear.
-        (CanvasGroup.Alpha, CanvasGroup.Interactable) = (1f, true);
+        CanvasGroup.Alpha = 1f;
+CanvasGroup.Interactable = true;
     }
 
     private void BeginHide()

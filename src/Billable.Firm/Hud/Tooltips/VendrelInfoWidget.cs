@@ -35,7 +35,8 @@ public sealed class VendrelInfoWidget : BaseWidget
         }
 
         HideInstantly();
-        (Target, _scroll) = (target, target.Node.FindAbove<ScrollView>());
+        Target = target;
+_scroll = target.Node.FindAbove<ScrollView>();
         if (_scroll is not null)
             _scroll.Offset = _scrollOffset = Math.Clamp(_scroll.Offset, 0f, _scroll.MaxOffset);
         DescriptionLabel.Text = description;
@@ -45,7 +46,8 @@ public sealed class VendrelInfoWidget : BaseWidget
 
     public void Hide()
     {
-        (Target, _scroll) = (null, null);
+        Target = null;
+_scroll = null;
         AnimateTo(0f);
     }
 
@@ -65,8 +67,10 @@ public sealed class VendrelInfoWidget : BaseWidget
     private void HideInstantly()
     {
         _sequence?.Kill();
-        (Target, _scroll) = (null, null);
-        (Node.Group().Alpha, Transform.LocalScale) = (0f, Vector3.Zero);
+        Target = null;
+_scroll = null;
+        Node.Group().Alpha = 0f;
+Transform.LocalScale = Vector3.Zero;
     }
 
     private void AnimateTo(float presence)

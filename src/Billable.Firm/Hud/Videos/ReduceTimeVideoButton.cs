@@ -32,15 +32,20 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
         return Button(button, name, Theme.Premium, Lines(caption.Centered().MaxLines(1), offer).Flex());
     }
 
-    public void SetData(string progressId, int maxProgressTime, string analyticsContext) =>
-        (_progressId, _maxProgressTime, Context, _shownReduction) = (progressId, maxProgressTime, analyticsContext, 0);
+    public void SetData(string progressId, int maxProgressTime, string analyticsContext) {
+_progressId = progressId;
+_maxProgressTime = maxProgressTime;
+Context = analyticsContext;
+_shownReduction = 0;
+}
 
     public override void Refresh()
     {
         var hasVideosLeft = _reducer.CanShowAds(_progressId, _maxProgressTime);
         _shownCooldown = hasVideosLeft ? _reducer.GetRemainingCooldown(_progressId) : 0;
         var isOpen = hasVideosLeft && _shownCooldown <= 0;
-        (_reduceTimeLabel.Node.Active, _cooldownLabel.Node.Active) = (isOpen, !isOpen);
+        _reduceTimeLabel.Node.Active = isOpen;
+_cooldownLabel.Node.Active = !isOpen;
         _cooldownLabel.Text =
             hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", "UI");
         ShowOffer(isOpen);

@@ -39,7 +39,8 @@ public sealed class VendrelVideosGemsButton : BaseWidget
 
     public void SetData(string videosId, int maxProgressTime, string adsContext)
     {
-        (_videosId, _maxProgressTime) = (videosId, maxProgressTime);
+        _videosId = videosId;
+_maxProgressTime = maxProgressTime;
         _videoButton.SetData(videosId, maxProgressTime, adsContext);
         Refresh();
     }

@@ -19,7 +19,8 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
         if (LastPurchaseResult == PURCHASE_RESULT.IN_PROCESS)
             return;
 
-        (InGame, LastPurchaseResult) = (inGame, PURCHASE_RESULT.IN_PROCESS);
+        InGame = inGame;
+LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
         var call = calls.Create<CallInGame>();
         call.InGame = inGame.Id;
         call.Call(OnEnded, OnEnded);

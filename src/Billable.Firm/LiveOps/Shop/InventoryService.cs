@@ -32,7 +32,8 @@ public sealed class InventoryService
         }
 
         var call = _calls.Create<CallConsumeItem>();
-        (call.Amount, call.ItemId) = (amount, held.Id);
+        call.Amount = amount;
+call.ItemId = held.Id;
         _purchases.Send(call, () => onConsumeSuccess?.Invoke(itemId), _purchases.ShowErrorPopup);
     }
 

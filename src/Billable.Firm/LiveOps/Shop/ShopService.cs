@@ -56,7 +56,8 @@ public sealed class ShopService : IShopService
         _store.Buy(product, receipt =>
         {
             var call = _calls.Create<CallInApp>();
-            (call.InApp, call.Receipt) = (staticId, receipt);
+            call.InApp = staticId;
+call.Receipt = receipt;
             _purchases.Send(call, Granted, onError);
         });
 

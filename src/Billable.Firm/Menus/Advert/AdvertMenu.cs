@@ -22,7 +22,8 @@ public sealed partial class AdvertMenu : ZodMenu
     protected override void PreShow()
     {
         base.PreShow();
-        (_elapsed, _isClosing) = (0, false);
+        _elapsed = 0;
+_isClosing = false;
         ShowTime();
     }
 

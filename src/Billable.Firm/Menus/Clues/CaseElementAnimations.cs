@@ -21,7 +21,10 @@ public sealed class CaseElementRevealAnim(CanvasGroup element, Graphic flash) : 
 
     protected override Sequence AnimateInternal()
     {
-        (flash.Color, flash.Node.Active, element.Alpha, element.Transform.LocalScale) = (Theme.White, true, 0, new Vector3(0.5f));
+        flash.Color = Theme.White;
+flash.Node.Active = true;
+element.Alpha = 0;
+element.Transform.LocalScale = new Vector3(0.5f);
         return Node.Sequence()
             .Append(element.Node.TweenScale(1f, StepSeconds)).Join(element.TweenAlpha(1, StepSeconds))
             .Append(flash.TweenAlpha(0, StepSeconds))
@@ -48,7 +51,9 @@ public sealed class CaseElementInvestigateAnim(Graphic flash, Node glow) : BaseW
     {
         if (Dialogue is not ("" or "-"))
             _dialogs.Launch(DialogFileLoaderSubController.PathPrefix + Dialogue);
-        (flash.Color, flash.Node.Active, glow.Active) = (Theme.White, true, false);
+        flash.Color = Theme.White;
+flash.Node.Active = true;
+glow.Active = false;
         return Node.Sequence()
             .AppendInterval(HoldSeconds).AppendCallback(() => glow.Active = true)
             .Append(flash.TweenAlpha(0, FadeSeconds))

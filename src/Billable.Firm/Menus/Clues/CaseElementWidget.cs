@@ -40,8 +40,8 @@ public sealed class CaseElementWidget : BaseWidget
     public static Node Build()
     {
         var widget = new CaseElementWidget();
-        var (flash, glow) =
-            (Plate(Theme.White, Shapes.Tile).Filling().Hidden(), Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden());
+        var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
+var glow = Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden();
         widget._tile = IconTile(widget._icon = Icon()).With(glow, flash).Filling();
         glow.Node.SiblingIndex = 0;
         widget._button = Tappable("ClueButton", Plate(Theme.Sand, Shapes.Tile).Sized(IconSize.Huge).With(widget._tile));
@@ -52,8 +52,9 @@ public sealed class CaseElementWidget : BaseWidget
 
     public void SetData(CaseElementModel model, Node? animationsId, string context)
     {
-        (CaseElementModel, Node.Name, _investigate.Dialogue) =
-            (model, $"ClueButton_{model.StaticModel.Id}", model.StaticModel.Dialogue);
+        CaseElementModel = model;
+Node.Name = $"ClueButton_{model.StaticModel.Id}";
+_investigate.Dialogue = model.StaticModel.Dialogue;
         _reveal.SetData(animationsId, model.StaticModel.Id, context);
         _investigate.SetData(animationsId, model.StaticModel.Id, context);
         _reveal.Setup();
@@ -99,7 +100,8 @@ public sealed class CaseElementWidget : BaseWidget
     private void Paint()
     {
         var clue = CaseElementModel;
-        (_tile.Node.Active, _button.Interactable) = (clue.Revealed, clue.Revealed && !Selected);
+        _tile.Node.Active = clue.Revealed;
+_button.Interactable = clue.Revealed && !Selected;
         _tile.Transform.LocalScale = new Vector3(Selected ? SelectedScale : 1);
         _tile.Color = Selected ? Theme.Gold : IsLocked ? Theme.Disabled : clue.Investigated ? Theme.Sky : Theme.Cream;
         _icon.Sprite = IsLocked ? _settings.LockedIcon

@@ -16,7 +16,10 @@ public abstract class CaseElementsGridWidget : WidgetsDisplayer<CaseElementWidge
     private Node? _animationsId;
     private string _context = "";
 
-    protected CaseElementsGridWidget() => (WidgetTemplate, InitialSize) = (new Template(CaseElementWidget.Build), 8);
+    protected CaseElementsGridWidget() {
+WidgetTemplate = new Template(CaseElementWidget.Build);
+InitialSize = 8;
+}
 
     public CaseElementModel? SelectedCaseElement => _selected?.CaseElementModel;
 
@@ -26,7 +29,8 @@ public abstract class CaseElementsGridWidget : WidgetsDisplayer<CaseElementWidge
     /// <param name="context">Under which it is remembered that a clue's animations have played.</param>
     public void SetData(IReadOnlyList<CaseElementModel> caseElements, string context)
     {
-        (_elements, _context) = (caseElements, context);
+        _elements = caseElements;
+_context = context;
         SpawnWidgets();
     }
 

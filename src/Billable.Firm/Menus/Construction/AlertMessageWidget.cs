@@ -17,7 +17,13 @@ public sealed class AlertMessageWidget : Component
             .Gap(Space.Tight).Named("Alert").Hidden().As(widget);
     }
 
-    public void ShowMessage(string message) => (_label.Text, Node.Active) = (message, true);
+    public void ShowMessage(string message) {
+_label.Text = message;
+Node.Active = true;
+}
 
-    public void Hide() => (_label.Text, Node.Active) = ("", false);
+    public void Hide() {
+_label.Text = "";
+Node.Active = false;
+}
 }

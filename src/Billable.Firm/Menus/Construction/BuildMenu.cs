@@ -23,7 +23,8 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     public void SetData(ZodZoneController zone)
     {
         Zone = zone;
-        (_title.Text, _description.Text) = (_zones.GetZoneName(zone), _zones.GetZoneDescription(zone));
+        _title.Text = _zones.GetZoneName(zone);
+_description.Text = _zones.GetZoneDescription(zone);
         _icon.Sprite = _zones.GetZoneBuildIcon(zone);
         _firstLevel.SetData(zone, this, construction: null);
     }

@@ -39,7 +39,8 @@ public sealed class ExtendButtonWidget : BaseWidget
 
     public void SetData(ZodZoneController zone, IExtendButtonWidgetEventListener? listener)
     {
-        (_zone, _listener) = (zone, listener);
+        _zone = zone;
+_listener = listener;
         Refresh();
     }
 

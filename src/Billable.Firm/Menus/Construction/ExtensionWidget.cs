@@ -36,7 +36,8 @@ public abstract class ExtensionWidget : BaseWidget
         Node.Active = Zone is { CanLevelUp: true };
         if (Zone is not { CanLevelUp: true, Build.IsBuilding: var isBuilding })
             return;
-        (InProgressContent.Node.Active, AvailableContent.Node.Active) = (isBuilding, !isBuilding);
+        InProgressContent.Node.Active = isBuilding;
+AvailableContent.Node.Active = !isBuilding;
         TimeLabel.Show(isBuilding ? Zone.Build.RemainingTime : Zone.Model.GetBuildDuration(Zone.ZodModel.NextLevel));
     }
 

@@ -47,9 +47,11 @@ public sealed class NextLevelWidget : BaseWidget
         if (_zone is not { Build.IsBuilding: var isBuilding })
             return;
         var isBlocked = !isBuilding && !_zone.IsAtMaxLevel && !_zones.AreZoneDependenciesMet(_zone);
-        (_construction.Node.Active, _requirement.Node.Active, _offer.Node.Active) =
-            (isBuilding, isBlocked, !isBuilding && !isBlocked);
-        (_level.Node.Active, _buildHint.Node.Active) = (_zone.IsBuilt, !_zone.IsBuilt);
+        _construction.Node.Active = isBuilding;
+_requirement.Node.Active = isBlocked;
+_offer.Node.Active = !isBuilding && !isBlocked;
+        _level.Node.Active = _zone.IsBuilt;
+_buildHint.Node.Active = !_zone.IsBuilt;
         _level.Refresh();
         _button.Refresh();
         _requirement.Refresh();

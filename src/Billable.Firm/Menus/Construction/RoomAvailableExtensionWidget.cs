@@ -32,7 +32,8 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
 
     public void SetData(ZodZoneController room, IRoomAvailableExtensionWidgetEventListener? listener)
     {
-        (_room, _listener) = (room, listener);
+        _room = room;
+_listener = listener;
         var key = $"UI_{room.Hierarchy.FindFirst<ZodZoneController>(_ => true)?.ZodModel.ZodStaticModel.WorkerType}_POST_NAME";
         _post.Text = _texts.Has(key, Sheet) ? _texts.Get(key, Sheet) : "";
     }

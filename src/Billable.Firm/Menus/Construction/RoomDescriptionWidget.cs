@@ -38,7 +38,8 @@ public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEvent
         ZodZoneController zone, IRoomDescriptionWidgetEventListener? listener,
         IZoneUnderConstructionWidgetEventListener? constructionListener)
     {
-        (_zone, _listener) = (zone, listener);
+        _zone = zone;
+_listener = listener;
         _nextLevel.SetData(zone, this, constructionListener);
         Refresh();
     }

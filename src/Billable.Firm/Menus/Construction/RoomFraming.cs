@@ -29,6 +29,7 @@ public sealed class RoomFraming(ICameraService camera)
     {
         if (_originalZoom is { } zoom && _room?.View?.ZoomPoint is { } point)
             camera.CenterOnPoint(point.Position, zoom, RestoreSeconds);
-        (_originalZoom, _room) = (null, null);
+        _originalZoom = null;
+_room = null;
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class UIZonesAdapter
     /// <summary>Steps round the kinds whose storage room is built.</summary>
     public void ChangeDocumentToRetrieve(DeliveryBoothController booth, bool forward)
     {
-        var (kinds, model) = (Array.FindAll(Enum.GetValues<Kind>(), IsAvailable), ModelOf(booth));
+        var kinds = Array.FindAll(Enum.GetValues<Kind>(), IsAvailable);
+var model = ModelOf(booth);
         var current = Math.Max(Array.IndexOf(kinds, model.DocumentsToRetrieve), 0);
         model.DocumentsToRetrieve = kinds[(current + (forward ? 1 : -1)).Mod(kinds.Length)];
     }

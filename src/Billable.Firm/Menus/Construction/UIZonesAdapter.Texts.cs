@@ -50,7 +50,8 @@ public sealed partial class UIZonesAdapter
 
     private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
     {
-        var (model, next) = (zone.ZodModel, zone.Model.Level + 1);
+        var model = zone.ZodModel;
+var next = zone.Model.Level + 1;
         if (!_dependencies.AreInvestigationDependenciesMet(zone))
             return GetInvestigationDependencyTextFromInvestigationId(suffix, model.GetInvestigationRequired(next));
         if (!_dependencies.AreZoneDependenciesMet(zone) && _zones.Find(model.GetZoneRequired(next)) is ZodZoneController required)

@@ -98,8 +98,11 @@ public sealed partial class UIZonesAdapter
 
     public void PurchaseInstantBuild(ZodZoneController zone, Action? onSuccess = null)
     {
-        var (price, fromLevel, gems) = (GetInstantBuildGemsCost(zone), zone.Model.Level, _currencies.GemsController);
-        var (itemId, isFirstBuild) = (RoomProgress.IdOf(zone, fromLevel), fromLevel == ZoneModel.NOT_BUILT_LEVEL);
+        var price = GetInstantBuildGemsCost(zone);
+var fromLevel = zone.Model.Level;
+var gems = _currencies.GemsController;
+        var itemId = RoomProgress.IdOf(zone, fromLevel);
+var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
         if (!gems.CanAffordPremiumPrice(price))
         {
             var type = isFirstBuild ? eLackHardCoinType.SKIP_BUILD : eLackHardCoinType.SKIP_UPGRADE;

@@ -25,7 +25,8 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
 
     public void SetZone(ZoneController zone)
     {
-        (_zone, _written.Seconds) = (zone, -1);
+        _zone = zone;
+_written.Seconds = -1;
         Refresh();
     }
 

@@ -31,7 +31,8 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
 
     public void SetData(ZodZoneController zone, IZoneUnderConstructionWidgetEventListener? listener)
     {
-        (_zone, _listener) = (zone, listener);
+        _zone = zone;
+_listener = listener;
         _bar.SetZone(zone);
         Refresh();
     }

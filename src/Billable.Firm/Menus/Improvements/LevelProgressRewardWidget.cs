@@ -46,6 +46,7 @@ public sealed class LevelProgressRewardWidget : Component
             _ => "icon_money",
         };
         _star.SetState(isReached ? eStarState.SHINY : eStarState.OFF);
-        (_check.Node.Active, _prize.Node.Active) = (isReached, !isReached);
+        _check.Node.Active = isReached;
+_prize.Node.Active = !isReached;
     }
 }

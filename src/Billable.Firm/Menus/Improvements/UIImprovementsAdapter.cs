@@ -52,12 +52,15 @@ public sealed class UIImprovementsAdapter
     /// <summary>Claims every prize that is due, one after the other. One claim runs at a time.</summary>
     public void ClaimPendingPrize(ZodZoneImprovementSubController improvements, IImprovementWidgetListener? listener = null)
     {
-        var (index, tier) = (improvements.GetPendingPrizeIndex(), improvements.CurrentTierStaticModel);
+        var index = improvements.GetPendingPrizeIndex();
+var tier = improvements.CurrentTierStaticModel;
         if (index < 0 || IsClaiming)
             return;
         IsClaiming = true;
         var call = _calls.Create<CallOfficeRoomClaimPrize>();
-        (call.OfficeZoneId, call.OfficeTierNumber, call.PrizeIndex) = (improvements.ZoneId, improvements.TierIndex, index);
+        call.OfficeZoneId = improvements.ZoneId;
+call.OfficeTierNumber = improvements.TierIndex;
+call.PrizeIndex = index;
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
 
         void OnReply(CallBase reply)
@@ -78,7 +81,8 @@ public sealed class UIImprovementsAdapter
 
     private void Grant(ImprovementTierStaticModel tier, int index)
     {
-        var (resource, amount) = (tier.PrizeResource[index], tier.Prize[index]);
+        var resource = tier.PrizeResource[index];
+var amount = tier.Prize[index];
         switch (resource)
         {
             case CurrencyService.MONEY_CURRENCY:

@@ -48,8 +48,12 @@ public sealed class ZoneImprovementWidget : BaseWidget
 
     public void SetData(ImprovementModel model, ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
     {
-        (_model, _improvements, _listener) = (model, improvements, listener);
-        (_title.Text, _icon.Sprite, _progress.Value) = (model.Name, model.StaticModel.IconName, model.Progress);
+        _model = model;
+_improvements = improvements;
+_listener = listener;
+        _title.Text = model.Name;
+_icon.Sprite = model.StaticModel.IconName;
+_progress.Value = model.Progress;
         _improve.Node.Name = $"Improve_Button_{model.StatToImprove}";
         Refresh();
     }

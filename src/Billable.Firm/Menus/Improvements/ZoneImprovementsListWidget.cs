@@ -37,7 +37,10 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
 
     public void SetData(ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
     {
-        (_improvements, _listener, _shownTier, _hasLookedForPrize) = (improvements, listener, null, false);
+        _improvements = improvements;
+_listener = listener;
+_shownTier = null;
+_hasLookedForPrize = false;
         Refresh();
     }
 

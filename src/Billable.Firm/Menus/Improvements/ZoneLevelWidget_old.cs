@@ -41,7 +41,9 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
     public void SetData(ZodZoneController zone, ZodZoneImprovementSubController improvements,
         IZoneLevelWidgetEventsListener? listener)
     {
-        (Zone, _improvements, _listener) = (zone, improvements, listener);
+        Zone = zone;
+_improvements = improvements;
+_listener = listener;
         _progress.SetData(improvements);
         _nextLevel.SetData(zone, this, this);
         Refresh();

@@ -47,7 +47,10 @@ public sealed class LevelUpVaultWidget : BaseWidget
                 .As(widget);
     }
 
-    public void SetData(ZodZoneController zone, ILevelUpVaultWidgetEventListener listener) => (_zone, _listener) = (zone, listener);
+    public void SetData(ZodZoneController zone, ILevelUpVaultWidgetEventListener listener) {
+_zone = zone;
+_listener = listener;
+}
 
     public void Refresh()
     {

@@ -32,8 +32,9 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
     public override void SetZone(OfficeRoomController zone)
     {
         base.SetZone(zone);
-        (_icon.Sprite, _title.Text, _description.Text) =
-            (_zones.GetZoneHeaderIcon(zone), _zones.GetZoneName(zone), _zones.GetZoneDescription(zone));
+        _icon.Sprite = _zones.GetZoneHeaderIcon(zone);
+_title.Text = _zones.GetZoneName(zone);
+_description.Text = _zones.GetZoneDescription(zone);
         OfficeSubMenu.SetData(zone);
         Refresh();
     }

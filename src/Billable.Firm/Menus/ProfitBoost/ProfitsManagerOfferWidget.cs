@@ -35,7 +35,8 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
     public void Refresh()
     {
         var isHired = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
-        (_hired.Node.Active, _offer.Node.Active) = (isHired, !isHired);
+        _hired.Node.Active = isHired;
+_offer.Node.Active = !isHired;
         _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", "UI", _multipliers.GetMaxProfitsPercent());
     }
 

@@ -45,8 +45,9 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
     {
         var hasManager = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
         var timeLeft = _profits.GetProfitsRemainingTime();
-        (_manager.Node.Active, _button.Node.Active, _running.Node.Active) =
-            (hasManager, !hasManager, !hasManager && timeLeft > 0);
+        _manager.Node.Active = hasManager;
+_button.Node.Active = !hasManager;
+_running.Node.Active = !hasManager && timeLeft > 0;
         _countdown.Show(timeLeft);
         if (hasManager && _multipliers.GetTotalProfitsPercent() is var percent && percent != _shownManagerPercent)
             _managerPercent.Text = $"+{_shownManagerPercent = percent}%";

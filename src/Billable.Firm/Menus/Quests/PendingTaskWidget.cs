@@ -157,6 +157,9 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         _canvasGroup = widget.Grouped();
         return widget.As(this);
 
-        void Unfold(float amount) => (fade.Alpha, _description.Node.Active) = (amount, amount > 0);
+        void Unfold(float amount) {
+fade.Alpha = amount;
+_description.Node.Active = amount > 0;
+}
     }
 }

@@ -18,7 +18,10 @@ public sealed class QuestAppearAnim(CanvasGroup canvasGroup, UiRect content) : B
     public void SetUp() => canvasGroup.Alpha = HasFlag ? 1 : 0;
 
     protected override Sequence AnimateInternal() => Node.Sequence()
-        .AppendCallback(() => (canvasGroup.Alpha, content.AnchoredPosition) = (0, content.AnchoredPosition with { X = StartX }))
+        .AppendCallback(() => {
+canvasGroup.Alpha = 0;
+content.AnchoredPosition = content.AnchoredPosition with { X = StartX };
+})
         .Append(canvasGroup.TweenAlpha(1, Seconds))
         .Join(Node.Tween(StartX, 0, Seconds, x => content.AnchoredPosition = content.AnchoredPosition with { X = x }));
 
@@ -36,7 +39,10 @@ public sealed class QuestCompletedAnim(Node completedCheck) : BaseWidgetAnimatio
     public void Setup() => completedCheck.Active = HasFlag;
 
     protected override Sequence AnimateInternal() => Node.Sequence()
-        .AppendCallback(() => (completedCheck.Active, completedCheck.Transform.LocalScale) = (true, new Vector3(StartScale)))
+        .AppendCallback(() => {
+completedCheck.Active = true;
+completedCheck.Transform.LocalScale = new Vector3(StartScale);
+})
         .Append(completedCheck.TweenScale(1, Seconds).SetEase(Ease.OutBack));
 
     protected override void NoAnimationInternal() => completedCheck.Active = true;

@@ -84,7 +84,8 @@ public sealed class QuestInfoWidget : BaseWidget
         _reward.Color = _colours.GetAssociatedColor(
             definition.RewardResource[0] == CurrencyService.MONEY_CURRENCY ? "quests_money_reward_color" : "quests_gems_reward_color");
         RefreshProgress();
-        (_achieved.Node.Active, _inProgress.Node.Active) = (IsQuestCompleted, !IsQuestCompleted);
+        _achieved.Node.Active = IsQuestCompleted;
+_inProgress.Node.Active = !IsQuestCompleted;
         ShowClaimed(IsQuestClaimed);
     }
 
@@ -97,12 +98,16 @@ public sealed class QuestInfoWidget : BaseWidget
     // The card goes back to the pool, and must not come out of it half faded.
     protected override void DisposeInternal() => Node.KillTweens(complete: true);
 
-    private void ShowClaimed(bool isClaimed) => (_claimButton.Node.Active, _claimedTab.Node.Active) = (!isClaimed, isClaimed);
+    private void ShowClaimed(bool isClaimed) {
+_claimButton.Node.Active = !isClaimed;
+_claimedTab.Node.Active = isClaimed;
+}
 
     private void RefreshProgress()
     {
         var parts = QuestController.DynamicModel.VisualProgress?.FirstOrDefault()?.Split('/') ?? [];
-        var (current, target) = (Part(0), Part(1));
+        var current = Part(0);
+var target = Part(1);
         _progress.Text = Tinted(NEGATIVE_COLOR_KEY_ID, $"{current:N0}") + Tinted(NEUTRAL_COLOR_KEY_ID, $"/{target:N0}");
         _bar.Value = target > 0 ? (float)(current / target) : 0;
 

@@ -40,7 +40,8 @@ public sealed class ReputationLevelUpPopup : ZodMenu
         var before = _reputation.GetReputationPoints(level with { Level = Math.Max(level.Level - 1, 0) });
         var now = _reputation.GetReputationPoints(level);
         _oldPointsElements.Node.Active = before != now;
-        (_oldPointsLabel.Text, _newPointsLabel.Text) = (before.ToDotSeparated(), now.ToDotSeparated());
+        _oldPointsLabel.Text = before.ToDotSeparated();
+_newPointsLabel.Text = now.ToDotSeparated();
         _levelLabel.Text = $"{level.Level + 1}";
 
         var current = _reputation.GetReputationLevel().Level;

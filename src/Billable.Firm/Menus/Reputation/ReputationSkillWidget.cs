@@ -49,7 +49,8 @@ public sealed class ReputationSkillWidget : BaseWidget
 
     public void SetData(ReputationUpgradeController upgrade, IReputationSkillsMenuEventsListener listener, bool isNew)
     {
-        (_upgrade, _listener) = (upgrade, listener);
+        _upgrade = upgrade;
+_listener = listener;
         _skillIcon.Sprite = _adapter.GetUpgradeIcon(upgrade);
         _titleLabel.Text = _adapter.GetUpgradeName(upgrade);
         _descLabel.Text = _adapter.GetUpgradeDesc(upgrade);

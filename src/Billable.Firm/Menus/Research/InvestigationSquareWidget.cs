@@ -54,7 +54,8 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
     public void SetData(InvestigationController investigation, IInvestigationWidgetEventsListener listener)
     {
-        (Investigation, _listener) = (investigation, listener);
+        Investigation = investigation;
+_listener = listener;
         Node.Name = $"InvestigationsMenu_{investigation.Model.Id}";
         _nameLabel.Text = _research.GetInvestigationName(investigation);
         _iconWidget.SetData(investigation);

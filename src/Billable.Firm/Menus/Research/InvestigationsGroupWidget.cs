@@ -31,7 +31,8 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
 
     public void SetData(IGrouping<string, InvestigationController> subtype, IInvestigationWidgetEventsListener listener)
     {
-        (_investigations, _listener) = (subtype, listener);
+        _investigations = subtype;
+_listener = listener;
         SpawnWidgets();
         _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.ToUpperInvariant()}_NAME", "UI");
     }

@@ -37,7 +37,8 @@ public sealed class InvestigationsMenu : ZodMenu
 
     protected override void BuildLayout()
     {
-        (ShowHeader, Counters) = (true, HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems);
+        ShowHeader = true;
+Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
         _tabs = [.. Enum.GetValues<eInvestigationType>().Select(InvestigationTabButton.Build)];
         FullPopup(this,
             Header(Icon("icon_investigator"), Title("UI_RESEARCH_TITLE"), Subtitle("UI_RESEARCH_DESC")),

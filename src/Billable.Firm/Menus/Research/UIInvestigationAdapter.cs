@@ -39,7 +39,9 @@ public sealed class UIInvestigationAdapter
 
     public void PurchaseInstantFinish(InvestigationController investigation, Action? onFinish = null)
     {
-        var (id, price, gems) = (investigation.Model.Id, GetInstantFinishGemCost(investigation), _currencies.GemsController);
+        var id = investigation.Model.Id;
+var price = GetInstantFinishGemCost(investigation);
+var gems = _currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(price))
             _analytics.SendEvent(
                 new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount()));

@@ -27,7 +27,8 @@ public sealed partial class UpgradeInvestigationPopup
 
     protected override void BuildLayout()
     {
-        (ShowHeader, Counters) = (true, HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems);
+        ShowHeader = true;
+Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
         Popup(this,
             Header(null, _name = Title()),
             Row(

@@ -29,8 +29,10 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
     public void SetData(ZodSaleDynamicModel sale)
     {
         var info = _sales.GetSaleInfo(_saleId = sale.Id)!;
-        (_background.Color, _rays.Color) = (_sales.GetSaleBackgroundColor(info), _sales.GetSalePatternColor(info));
-        (_picture.Sprite, _tag.Text) = (_sales.GetSaleBigSprite(info), _sales.GetSaleTagLabel(info));
+        _background.Color = _sales.GetSaleBackgroundColor(info);
+_rays.Color = _sales.GetSalePatternColor(info);
+        _picture.Sprite = _sales.GetSaleBigSprite(info);
+_tag.Text = _sales.GetSaleTagLabel(info);
         _packWidget.SetData(sale);
     }
 

@@ -21,7 +21,8 @@ public sealed class SalesMenuController : MenuController<SalesMenu>
 
     private void OnHidden(Menu menu)
     {
-        (var onClose, _onClose) = (_onClose, null);
+        var onClose = _onClose;
+_onClose = null;
         onClose?.Invoke();
     }
 }

@@ -25,7 +25,8 @@ public sealed class SalesMenuPackWidget : ShopPackWidget
 
     public static SalesMenuPackWidget Build()
     {
-        var (card, time) = (new SalesMenuPackWidget { ContextForMetrics = eInAppMetricContext.POPUP }, Tag());
+        var card = new SalesMenuPackWidget { ContextForMetrics = eInAppMetricContext.POPUP };
+var time = Tag();
         card._timeLeft = time.As(new TimeLabel
         {
             Format = seconds => seconds.ToShortReadableTime(card.Texts, 3, TIME_UNIT.SECOND, TIME_UNIT.HOUR),
@@ -39,7 +40,9 @@ public sealed class SalesMenuPackWidget : ShopPackWidget
 
     public void SetData(ZodSaleDynamicModel sale)
     {
-        (_sale, InAppStaticId, _notice.Text) = (sale, sale.InApp!, _store.Notice);
+        _sale = sale;
+InAppStaticId = sale.InApp!;
+_notice.Text = _store.Notice;
         Refresh();
         TickInternal(0);
     }

@@ -23,7 +23,8 @@ public sealed class VendrelSaleWidget : VendrelInAppWidget
 
     public static VendrelSaleWidget Build(ZodSaleDynamicModel sale, UISalesAdapter sales)
     {
-        var (time, info) = (Tag(), sales.GetSaleInfo(sale.Id)!);
+        var time = Tag();
+var info = sales.GetSaleInfo(sale.Id)!;
         var card = new VendrelSaleWidget { Sale = sale, InAppStaticId = sale.InApp!, _info = info };
         card._timeLeft = time.As(new TimeLabel { Format = seconds => seconds.ToCronometer(TIME_UNIT.SECOND, TIME_UNIT.HOUR) });
         var countdown = Pill(sales.GetSaleWidgetDarkColor(info), Icon("icon_clock", IconSize.Tiny), time);

@@ -17,7 +17,10 @@ public sealed class ShopValueWidget : Component
         return Pill(Theme.Smoke, Icon(icon, IconSize.Small), widget._label).As(widget);
     }
 
-    public void SetData(int amount, string unit = "") => (Node.Active, _label.Text) = (amount > 0, $"+{amount.ToDotSeparated()}{unit}");
+    public void SetData(int amount, string unit = "") {
+Node.Active = amount > 0;
+_label.Text = $"+{amount.ToDotSeparated()}{unit}";
+}
 }
 
 /// <summary>A pack's discount, if it has one.</summary>
@@ -31,7 +34,10 @@ public sealed class DiscountTag : Component
         return Pill(Theme.Alert, tag._label).As(tag);
     }
 
-    public void SetData(int percent) => (Node.Active, _label.Text) = (percent > 0, $"-{percent}%");
+    public void SetData(int percent) {
+Node.Active = percent > 0;
+_label.Text = $"-{percent}%";
+}
 }
 
 /// <summary>A line on one thing that a pack or a manager brings.</summary>
@@ -46,5 +52,8 @@ public sealed class BenefitRow : Component
         return Row(row._icon, row._description.Flex()).Gap(Space.Tight).As(row);
     }
 
-    public void SetData(Sprite? icon, string description) => (_icon.Sprite, _description.Text) = (icon, description);
+    public void SetData(Sprite? icon, string description) {
+_icon.Sprite = icon;
+_description.Text = description;
+}
 }

@@ -46,8 +46,10 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
             return;
         _buyButton.SetCurrencyType(_spin.Resource == CurrencyService.GEMS_CURRENCY ? eCurrencyType.GEMS : eCurrencyType.TOKENS);
         _buyButton.SetPrice(_spin.Amount);
-        (_title.Text, _icon.Sprite) = (_spins.GetGachaSpinTitle(_spin), UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity));
-        (_background.Sprite, _glow.Color) = (UIGachaSpinAdapter.GetSpinBackgroundSprite(_spin.Rarity), _spins.GetSpinGlowColor(_spin.Rarity));
+        _title.Text = _spins.GetGachaSpinTitle(_spin);
+_icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);
+        _background.Sprite = UIGachaSpinAdapter.GetSpinBackgroundSprite(_spin.Rarity);
+_glow.Color = _spins.GetSpinGlowColor(_spin.Rarity);
         TickInternal(0);
     }
 
@@ -70,7 +72,9 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     {
         var wait = _canBeLaunchedForFree ? _spins.GetRemainingTimeToFreeLaunch(spinId) : 0;
         var isFree = _canBeLaunchedForFree && wait == 0;
-        (_timeTab.Node.Active, _videoButton.Node.Active, _buyButton.Node.Active) = (wait > 0, isFree, !isFree);
+        _timeTab.Node.Active = wait > 0;
+_videoButton.Node.Active = isFree;
+_buyButton.Node.Active = !isFree;
         _timeLeft.Show(wait);
         _videoButton.Refresh();
         _buyButton.Tick(deltaTime);

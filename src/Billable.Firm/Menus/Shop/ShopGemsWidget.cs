@@ -23,7 +23,8 @@ public sealed class ShopGemsWidget : ShopInAppWidget
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
-        (_icon.Sprite, _gems.Text) = (UIShopAdapter.GetInAppIcon(pack), UIShopAdapter.GetGemsReward(pack).ToDotSeparated());
+        _icon.Sprite = UIShopAdapter.GetInAppIcon(pack);
+_gems.Text = UIShopAdapter.GetGemsReward(pack).ToDotSeparated();
         _featured.Text = Shop.GetInAppFeaturedText(pack);
         _featuredTag.Node.Active = _featured.Text != "";
     }

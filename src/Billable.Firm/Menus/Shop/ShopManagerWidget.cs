@@ -35,13 +35,16 @@ public class ShopManagerWidget : ShopInAppWidget
             return;
         }
 
-        (_name.Text, _prefix.Text) = (Managers.GetManagerName(manager), Managers.GetManagerPrefix(manager));
-        (_quote.Text, _icon.Sprite) = ($"<i>{Managers.GetManagerQuote(manager)}</i>", Managers.GetManagerIcon(manager));
+        _name.Text = Managers.GetManagerName(manager);
+_prefix.Text = Managers.GetManagerPrefix(manager);
+        _quote.Text = $"<i>{Managers.GetManagerQuote(manager)}</i>";
+_icon.Sprite = Managers.GetManagerIcon(manager);
         _property.SetData(Managers.GetManagerTypeIcon(manager.Type), Managers.GetManagerDescription(manager));
         _hiredLabel.Text = Managers.GetManagerHiredLabel(manager);
 
         var isHired = Managers.HasAnyInAppManager(pack);
-        (_hired.Node.Active, BuyButton.Node.Active) = (isHired, !isHired);
+        _hired.Node.Active = isHired;
+BuyButton.Node.Active = !isHired;
         _background.Color = isHired ? Theme.Named("shop_owned") : Theme.White;
     }
 }

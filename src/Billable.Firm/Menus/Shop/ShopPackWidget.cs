@@ -28,7 +28,8 @@ public class ShopPackWidget : ShopInAppWidget
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
-        (NameLabel.Text, Picture.Sprite) = (NameOf(pack), UIShopAdapter.GetInAppIcon(pack));
+        NameLabel.Text = NameOf(pack);
+Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         Discount.SetData(pack.FakePercentDiscount);
         Contents.SetData(pack);
     }

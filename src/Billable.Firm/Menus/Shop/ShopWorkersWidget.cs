@@ -36,7 +36,8 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
             _tabs.Add(_list.Node.AddChild(ShopTeamTab.Build().Node).Require<ShopTeamTab>());
         for (var i = 0; i < _tabs.Count; i++)
             _tabs[i].SetData(NameOf(i), isAvailable: i < Current);
-        (_full.Node.Active, BuyButton.Node.Active) = (Current >= Max, Current < Max);
+        _full.Node.Active = Current >= Max;
+BuyButton.Node.Active = Current < Max;
     }
 }
 

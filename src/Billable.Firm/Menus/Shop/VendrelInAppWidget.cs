@@ -33,7 +33,8 @@ public class VendrelInAppWidget : ShopInAppWidget
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
-        (_title.Text, Picture.Sprite) = (TitleOf(pack), UIShopAdapter.GetInAppIcon(pack));
+        _title.Text = TitleOf(pack);
+Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         _discount.SetData(pack.FakePercentDiscount);
         _builders.SetData(UIShopAdapter.GetBuildersReward(pack));
         _gems.SetData(UIShopAdapter.GetGemsReward(pack));

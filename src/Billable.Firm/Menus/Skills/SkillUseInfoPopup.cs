@@ -27,7 +27,10 @@ public sealed partial class SkillUseInfoPopup : ZodMenu
     private DeactivableBuyButton _rechargeButton = null!;
     private SkillController _skill = null!;
 
-    public SkillUseInfoPopup() => (ShowHeader, Counters) = (true, HeaderCounters.Gems);
+    public SkillUseInfoPopup() {
+ShowHeader = true;
+Counters = HeaderCounters.Gems;
+}
 
     /// <summary>Until every charge is back; negative once they are.</summary>
     public float RemainingTime => (SecondsPerCharge * (_skill.Model.MaxCharges - _skill.Charges - 1)) + _skill.Cooldown;

@@ -43,7 +43,8 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
                 Fact(popup._nameLabel = Heading(), Pill(Theme.Navy, popup._levelLabel = Tag())),
                 popup._descriptionLabel = Caption(),
                 Row(popup._usesPool.Flex(), popup._timeContainer).Height(IconSize.Tiny)));
-        (card.Shape, card.RaycastTarget) = (Shapes.Floating, true);
+        card.Shape = Shapes.Floating;
+card.RaycastTarget = true;
         card.Width(Widths.Popup).Pinned(Anchor.Top, 0, Space.Loose + Space.Tight).Rect.Pivot = Anchor.Bottom;
         return card.Named("SkillInfo").As(popup);
     }
@@ -64,7 +65,8 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
         }
 
         SelectedSkill = skill;
-        (_icon.Sprite, _nameLabel.Text) = (_adapter.GetSkillIcon(skill), _adapter.GetSkillName(skill));
+        _icon.Sprite = _adapter.GetSkillIcon(skill);
+_nameLabel.Text = _adapter.GetSkillName(skill);
         _levelLabel.Text = _texts.Format("UI_LEVEL_X", "UI", skill.Level);
         _descriptionLabel.Text = _adapter.GetSkillDescription(skill);
         TickInternal(0);
@@ -77,8 +79,11 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
         Node.TweenScale(0f, ScaleDuration).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
     }
 
-    protected override void InitializeInternal() =>
-        (SelectedSkill, Node.Active, Transform.LocalScale) = (null, false, Vector3.Zero);
+    protected override void InitializeInternal() {
+SelectedSkill = null;
+Node.Active = false;
+Transform.LocalScale = Vector3.Zero;
+}
 
     protected override void TickInternal(float deltaTime)
     {

@@ -40,7 +40,8 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
         if (_crossing is { IsActive: true })
             return;
         _hint.Text = _texts.Get(_hasSkillSelected ? "UI_USE_SKILL_ROOM" : "UI_SELECT_SKILL", "UI");
-        (_hint.Alpha, _hint.Rect.AnchoredPosition) = (0, Vector2.Zero);
+        _hint.Alpha = 0;
+_hint.Rect.AnchoredPosition = Vector2.Zero;
         var leftEnd = new Vector2(Math.Min(_hint.Rect.Width - Node.Rect().Width, 0), 0);
         _crossing = Node.Sequence()
             .Append(_hint.Rect.TweenAnchoredPosition(leftEnd, CrossingDuration).SetEase(Ease.Linear))

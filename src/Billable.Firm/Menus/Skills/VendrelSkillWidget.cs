@@ -42,8 +42,10 @@ public sealed class VendrelSkillWidget : BaseWidget
 
     public void SetData(SkillController skill)
     {
-        (_skill, _shown) = (skill, null);
-        (Node.Name, _button.Node.Name) = ($"{skill.Id}_SkillWidget", $"{skill.Id}_SkillButton");
+        _skill = skill;
+_shown = null;
+        Node.Name = $"{skill.Id}_SkillWidget";
+_button.Node.Name = $"{skill.Id}_SkillButton";
         _icon.Sprite = _adapter.GetSkillIcon(skill);
         Refresh(selected: null);
     }
@@ -51,7 +53,9 @@ public sealed class VendrelSkillWidget : BaseWidget
     public void Refresh(SkillController? selected)
     {
         _usesWidget.Refresh(_skill);
-        var (isSelected, hasCharge, isUnlocked) = (selected == _skill, _skill.Charges > 0, _skill.Model.IsUnlocked);
+        var isSelected = selected == _skill;
+var hasCharge = _skill.Charges > 0;
+var isUnlocked = _skill.Model.IsUnlocked;
         if (_shown == (isSelected, hasCharge, _skill.Level))
             return;
         _shown = (isSelected, hasCharge, _skill.Level);
@@ -60,7 +64,8 @@ public sealed class VendrelSkillWidget : BaseWidget
         _button.Interactable = isUnlocked;
         _button.SetColorBackground(isSelected ? Theme.Gold : _icon.Grey ? Theme.Sand : Theme.Sky);
         _usesWidget.Node.Group().Alpha = isSelected ? 0 : 1;
-        (_lockImage.Node.Active, _levelContainer.Node.Active) = (!isUnlocked, isUnlocked && !isSelected);
+        _lockImage.Node.Active = !isUnlocked;
+_levelContainer.Node.Active = isUnlocked && !isSelected;
         _levelText.Text = _skill.Level.ToDotSeparated();
     }
 

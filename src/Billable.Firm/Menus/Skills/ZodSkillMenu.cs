@@ -15,8 +15,10 @@ public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener
 
     [Inject] protected UISkillAdapter SkillAdapter { get; private set; } = null!;
 
-    public virtual void SetData(string? showZoneType, string? additionalData) =>
-        (ShowZoneType, AdditionalData) = (showZoneType, additionalData);
+    public virtual void SetData(string? showZoneType, string? additionalData) {
+ShowZoneType = showZoneType;
+AdditionalData = additionalData;
+}
 
     public virtual void OnZoneSkillWidgetClicked() { }
 }

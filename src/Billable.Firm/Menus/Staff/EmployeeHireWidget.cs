@@ -36,7 +36,8 @@ public sealed class EmployeeHireWidget : BaseWidget
     public void SetData(string type)
     {
         EmployeeType = type;
-        (FireButton.Node.Name, HireButton.Node.Name) = ($"FireButton_{type}", $"HireButton_{type}");
+        FireButton.Node.Name = $"FireButton_{type}";
+HireButton.Node.Name = $"HireButton_{type}";
         _icon.Sprite = _employees.GetEmployeeTypeIcon(type);
         _portrait.Sprite = _employees.GetEmployeeTypePortrait(type);
         _name.Text = _employees.GetEmployeeTypeName(type);

@@ -27,7 +27,8 @@ public sealed class EmployeesMenu : ZodMenu
 
     protected override void BuildLayout()
     {
-        (ShowHeader, Counters) = (true, HeaderCounters.Money);
+        ShowHeader = true;
+Counters = HeaderCounters.Money;
         Popup(this,
             Header(Icon("icon_staff"), Title("UI_EMPLOYEES_TITLE"), Subtitle("UI_EMPLOYEES_DESC")),
             _scroll = Scroll(Column(

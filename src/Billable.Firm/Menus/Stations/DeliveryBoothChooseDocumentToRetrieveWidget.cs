@@ -37,8 +37,10 @@ public sealed class DeliveryBoothChooseDocumentToRetrieveWidget : BaseWidget
             chooser._forward = IconButton($"{menu}_NextDocument", Theme.Info, "glyph_next")).Named("DocumentChooser").As(chooser);
     }
 
-    public void SetData(DeliveryBoothController? booth, IDeliveryBoothChooseDocumentToRetrieveWidgetListener? listener) =>
-        (_booth, _listener) = (booth, listener);
+    public void SetData(DeliveryBoothController? booth, IDeliveryBoothChooseDocumentToRetrieveWidgetListener? listener) {
+_booth = booth;
+_listener = listener;
+}
 
     public void Refresh(bool canUse)
     {

@@ -36,7 +36,9 @@ public abstract class EmployeeInfoWidgetBase : Component
 
     public void SetData(ZodZoneController station, int index)
     {
-        (Station, NumberLabel.Text, Progress.Value) = (station, index.ToString(CultureInfo.InvariantCulture), 0);
+        Station = station;
+NumberLabel.Text = index.ToString(CultureInfo.InvariantCulture);
+Progress.Value = 0;
         SetDataInternal();
     }
 

@@ -101,7 +101,8 @@ public abstract class EmployeeRoomMenu : ZodMenu
         if (_unbuiltCubicle is not { Build.IsBuilding: var isBuilding } station)
             return;
 
-        (BuildingElements.Node.Active, BuildElements.Node.Active) = (isBuilding, !isBuilding);
+        BuildingElements.Node.Active = isBuilding;
+BuildElements.Node.Active = !isBuilding;
         TimeLeftLabel.Show(isBuilding ? station.Build.RemainingTime : station.Model.GetBuildDuration(1));
         BuildButton.SetPrice(station.GetBuildMoneyCost(1));
     }

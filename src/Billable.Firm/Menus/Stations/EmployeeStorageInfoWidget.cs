@@ -50,14 +50,16 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
 
     protected override void RefreshInternal(ZodEmployeeZoneController station)
     {
-        var (isBuilding, level) = (station.Build.IsBuilding, station.Model.Level);
+        var isBuilding = station.Build.IsBuilding;
+var level = station.Model.Level;
         Node.Active = station.IsBuilt || isBuilding;
         if (!Node.Active)
             return;
 
         base.RefreshInternal(station);
         var isAssigned = UIEmployeesAdapter.HasAssignedEmployee(station);
-        (Stats.Node.Active, _notAssignedWarning.Node.Active) = (isAssigned, !isAssigned && station.IsBuilt);
+        Stats.Node.Active = isAssigned;
+_notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
         _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
         _upgradeAlert.Node.Active = station.CanBeUpgraded();

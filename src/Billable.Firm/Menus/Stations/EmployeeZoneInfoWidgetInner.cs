@@ -30,7 +30,8 @@ public sealed class EmployeeZoneInfoWidgetInner : BaseWidget
         var post = _employees.GetEmployeePost(station);
         _portrait.Sprite = _employees.GetEmployeeIcon(station);
         _name.Text = _employees.GetEmployeeName(station);
-        (_post.Text, _post.Node.Active) = ($"({post})", post.Length > 0);
+        _post.Text = $"({post})";
+_post.Node.Active = post.Length > 0;
         _vacant.Node.Active = !UIEmployeesAdapter.HasAssignedEmployee(station);
     }
 }

@@ -41,13 +41,15 @@ public sealed partial class VendrelCityWidget : BaseWidget
 
     public void Refresh()
     {
-        var (level, design) = (_city.Level, (ZodCityStaticModel)_city.StaticModel);
+        var level = _city.Level;
+var design = (ZodCityStaticModel)_city.StaticModel;
         var isCurrent = _cities.IsCurrentCity(level);
         var isLocked = !isCurrent && !_cities.IsCityUnlocked(level) && !_cities.CanUnlockCity(level);
 
         _title.Text = _texts.Get(design.VendrelName, "UI");
         _description.Text = _texts.Get(design.Description, "UI");
-        (_icon.Sprite, _icon.Grey) = (design.Icon, isLocked);
+        _icon.Sprite = design.Icon;
+_icon.Grey = isLocked;
         _card.Color = isCurrent ? Theme.Cream : Theme.White;
         _here.Node.Active = isCurrent;
         _travelButton.Node.Active = !isCurrent && !isLocked;

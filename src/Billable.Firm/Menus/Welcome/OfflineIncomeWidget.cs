@@ -42,7 +42,8 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 
     public void SetData(IAwaySimulationResult result)
     {
-        (_moneyBalance, AddedManagerIncomeMultiplier) = (result.MoneyBalance, 1);
+        _moneyBalance = result.MoneyBalance;
+AddedManagerIncomeMultiplier = 1;
         videoButton.SetVideoAsNoWatchedYet();
 
         // Nobody should sit through a video to double nothing.

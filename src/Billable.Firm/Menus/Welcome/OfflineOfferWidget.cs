@@ -54,7 +54,8 @@ public sealed class OfflineOfferWidget : BaseWidget
             OfflineOfferWidgetType.PROFITS => ("Profits", "family_manager_profits", "UI_WELCOME_OFFER_PROFITS"),
             _ => throw new InvalidOperationException($"No offer of type {_type}."),
         };
-        (_portrait.Sprite, _pitch.Text) = (portrait, _texts.Get(pitch, "UI"));
+        _portrait.Sprite = portrait;
+_pitch.Text = _texts.Get(pitch, "UI");
         Node.Active = _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
     }
 

@@ -41,8 +41,8 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
 
     public void Refresh()
     {
-        var (limit, away) =
-            (_awayService.CalculateTimeAwayLimit().ToShortReadableTime(_texts, 2), _awayTime.ToShortReadableTime(_texts, 2));
+        var limit = _awayService.CalculateTimeAwayLimit().ToShortReadableTime(_texts, 2);
+var away = _awayTime.ToShortReadableTime(_texts, 2);
         _timeLimitLabel.Text = _texts.Format("UI_WELCOME_OFFLINE_TIME_LIMIT", "UI", limit);
         (_timeLimitLabel.Color, _clockImage.Color) = IsTimeLimitExceeded ? (Theme.Negative, Theme.Alert) : (Theme.Ink, Theme.White);
         _offlineInfoLabel.Text = IsTimeLimitExceeded

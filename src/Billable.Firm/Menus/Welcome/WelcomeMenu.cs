@@ -24,7 +24,10 @@ public sealed partial class WelcomeMenu : ZodMenu
     private ButtonBase _continueButton = null!;
     private bool _isOwed;
 
-    public WelcomeMenu() => (ShowHeader, Counters) = (true, HeaderCounters.Money);
+    public WelcomeMenu() {
+ShowHeader = true;
+Counters = HeaderCounters.Money;
+}
 
     public double IncomeAmount => _offlineIncomeWidget.IncomeAmount;
 

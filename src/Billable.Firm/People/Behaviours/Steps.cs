@@ -38,7 +38,8 @@ public sealed class PersonGoToSlot(ZodPeopleController person, ISlotView slot) :
     private void End(bool reached)
     {
         person.Navigation.RemoveExternalEventsListener();
-        (Reached, _hasEnded) = (reached, true);
+        Reached = reached;
+_hasEnded = true;
     }
 }
 

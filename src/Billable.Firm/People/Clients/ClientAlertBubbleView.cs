@@ -30,8 +30,9 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
     public void BindView(Node parent)
     {
         Node.SetParent(parent);
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
-            (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Transform.LocalPosition = Vector3.Zero;
+Transform.LocalRotation = Quaternion.Identity;
+Transform.LocalScale = Vector3.One;
     }
 
     public void Show(string procedureType)

@@ -126,7 +126,8 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
 
     private void ChangeViewedDocument(Kind? next)
     {
-        (_shown, _shownFor) = (next, 0);
+        _shown = next;
+_shownFor = 0;
         if (next is null)
             return;
 
@@ -153,7 +154,9 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
     {
         public Kind(string id, Node place)
         {
-            (Id, Badge, Picture) = (id, DocumentBubbleView.Build(id), Icon($"icon_resource_{id.ToLowerInvariant()}"));
+            Id = id;
+Badge = DocumentBubbleView.Build(id);
+Picture = Icon($"icon_resource_{id.ToLowerInvariant()}");
             Picture.RaycastTarget = false;
             Flyer = place.AddChild("FlyingDocument");
             Flyer.Active = false;

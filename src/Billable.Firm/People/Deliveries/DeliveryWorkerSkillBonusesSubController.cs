@@ -12,7 +12,10 @@ public sealed class DeliveryWorkerSkillBonusesSubController(DeliveryWorkerContro
 
     public int CapacityBonus { get; private set; }
 
-    public void ResetBonuses() => (SpeedBonus, CapacityBonus) = (0, 0);
+    public void ResetBonuses() {
+SpeedBonus = 0;
+CapacityBonus = 0;
+}
 
     /// <summary>Counts one use of each skill that applies.</summary>
     public void UpdateBonuses()

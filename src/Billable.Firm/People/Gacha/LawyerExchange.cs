@@ -27,7 +27,8 @@ public sealed class LawyerExchange
     public void Exchange(LawyerModel lawyer, Action remove)
     {
         var call = _calls.Create<CallLawyerExchange>();
-        (call.Id, call.Rarity) = (lawyer.ExchangeId!, lawyer.Rarity);
+        call.Id = lawyer.ExchangeId!;
+call.Rarity = lawyer.Rarity;
         call.Call(Exchanged, Refused);
 
         void Refused(CallBase reply)

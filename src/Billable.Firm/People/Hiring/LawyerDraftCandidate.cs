@@ -17,7 +17,9 @@ public sealed class LawyerDraftCandidate(LawyerController candidate, ILawyerHiri
     {
         if (OfferReceived || !hiring.CanHire())
             return false;
-        (OfferReceived, OfferReceivedAmount, Hired) = (true, offer, hiring.MakeOffer(offer, candidate));
+        OfferReceived = true;
+OfferReceivedAmount = offer;
+Hired = hiring.MakeOffer(offer, candidate);
         if (Hired)
             hiring.Hire(candidate, offer);
         return Hired;

@@ -49,7 +49,10 @@ public sealed class LawyerDraftSystem
             GenerateCandidates();
         var now = _time.GetServerTimestamp();
         if (now - _lastVideoRefreshTimestamp >= TimeUtils.SECONDS_IN_DAY)
-            (LeftRefreshWithVideo, _lastVideoRefreshTimestamp) = (MaxRefreshWithVideo, now);
+            {
+LeftRefreshWithVideo = MaxRefreshWithVideo;
+_lastVideoRefreshTimestamp = now;
+}
     }
 
     public bool CanRefreshFromVideo() => LeftRefreshWithVideo > 0;
@@ -88,8 +91,9 @@ public sealed class LawyerDraftSystem
 
     public void LoadPersistentData(LawyerDraftSystemPersistentModel record)
     {
-        (_timeLeft, LeftRefreshWithVideo, _lastVideoRefreshTimestamp) =
-            (record.TimeLeft, record.VideosLeft, record.LastTimestamp);
+        _timeLeft = record.TimeLeft;
+LeftRefreshWithVideo = record.VideosLeft;
+_lastVideoRefreshTimestamp = record.LastTimestamp;
         ClearDraft();
         foreach (var saved in record.Candidates)
         {

@@ -34,7 +34,8 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
 
     public float GetHiringChance(float offer, LawyerController candidate)
     {
-        var (current, ideal) = (candidate.LawyerModel.BaseSalary, GetIdealSalaryForCandidate(candidate));
+        var current = candidate.LawyerModel.BaseSalary;
+var ideal = GetIdealSalaryForCandidate(candidate);
         if (AlwaysHires)
             return 1;
         if (_lawyers.Find(candidate.Model.Id) != candidate)
@@ -50,7 +51,9 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
     public void Hire(LawyerController candidate, float offer)
     {
         var model = candidate.LawyerModel;
-        (model.BaseSalary, model.HiredThisSession, model.Hired) = (offer, true, true);
+        model.BaseSalary = offer;
+model.HiredThisSession = true;
+model.Hired = true;
         _lawyers.AddLawyer(candidate);
     }
 

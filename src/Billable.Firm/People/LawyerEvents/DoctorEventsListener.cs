@@ -27,7 +27,8 @@ public sealed class DoctorEventsListener
 
     public void OnOfferAccepted(LawyerController lawyer, float offer)
     {
-        var (model, ideal) = (lawyer.LawyerModel, _lawyers.GetLawyerIdealSalary(lawyer));
+        var model = lawyer.LawyerModel;
+var ideal = _lawyers.GetLawyerIdealSalary(lawyer);
         var generous =
             offer >= float.Lerp(
                 model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));

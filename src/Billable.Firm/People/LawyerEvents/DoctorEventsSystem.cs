@@ -45,7 +45,9 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
     public void Initialize()
     {
         _affectedLawyers.Clear();
-        (_day, _dayEventsCount, _quietTimeLeft) = (_session.GetDaysSinceFirstSession(), 0, null);
+        _day = _session.GetDaysSinceFirstSession();
+_dayEventsCount = 0;
+_quietTimeLeft = null;
         Schedule(soon: false);
     }
 
@@ -73,7 +75,9 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
     {
         if (model is null)
             return;
-        (_day, _dayEventsCount, _nextEventTimestamp) = (model.Day, model.DailyEventsAmount, model.NextEventTimestamp);
+        _day = model.Day;
+_dayEventsCount = model.DailyEventsAmount;
+_nextEventTimestamp = model.NextEventTimestamp;
         if (_nextEventTimestamp == -1)
             Schedule(soon: false);
     }
@@ -84,7 +88,10 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
     private bool TryGenerateEvent()
     {
         if (_session.GetDaysSinceFirstSession() is var today && today > _day)
-            (_day, _dayEventsCount) = (today, 0);
+            {
+_day = today;
+_dayEventsCount = 0;
+}
         var allowance = MathF.Ceiling(_globals.GetFloat("DOCTOR_EVENTS_MAX_PER_DAY_MULTIPLIER") * _generator.HiredDoctorsCount);
         if (_dayEventsCount > allowance || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
             return false;

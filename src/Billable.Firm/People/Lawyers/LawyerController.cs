@@ -66,8 +66,10 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
     protected override void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
     {
         var saved = (LawyerPersistentModel)record;
-        (model.BaseSalary, model.ExchangeId, model.Season, model.Greedy) =
-            (saved.BaseSalary, saved.ExchangeId, saved.Season, saved.Greedy);
+        model.BaseSalary = saved.BaseSalary;
+model.ExchangeId = saved.ExchangeId;
+model.Season = saved.Season;
+model.Greedy = saved.Greedy;
         model.Hired = true;
         model.SetState(saved.State == eLawyerHappinessState.UNKNOWN ? eLawyerHappinessState.NEUTRAL : saved.State);
         model.UniqueId = saved.UniqueId ?? model.UniqueId;

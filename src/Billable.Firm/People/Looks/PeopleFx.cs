@@ -17,8 +17,9 @@ public sealed class PeopleFx(ParticleEmitter emitter) : Component
     public void BindView(Node pivot)
     {
         Node.SetParent(pivot);
-        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) =
-            (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        Transform.LocalPosition = Vector3.Zero;
+Transform.LocalRotation = Quaternion.Identity;
+Transform.LocalScale = Vector3.One;
     }
 
     public void Show()

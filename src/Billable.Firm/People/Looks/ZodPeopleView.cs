@@ -32,8 +32,11 @@ public sealed class ZodPeopleView : PeopleDefaultView
     private eZodPeopleType _loaderType;
     private bool _hasAppeared;
 
-    private ZodPeopleView(Node visualHolder) =>
-        (VisualHolder, Speed, RotationSpeed) = (visualHolder, BaseSpeed, DegreesPerSecond);
+    private ZodPeopleView(Node visualHolder) {
+VisualHolder = visualHolder;
+Speed = BaseSpeed;
+RotationSpeed = DegreesPerSecond;
+}
 
     /// <summary>The type whose figures it wears.</summary>
     public eZodPeopleType PeopleType { get; set; }
@@ -74,7 +77,10 @@ public sealed class ZodPeopleView : PeopleDefaultView
 
     public override void Initialize(UnitWalkSystem walkSystem)
     {
-        (Position, Speed, VisualHolder.Active, _hasAppeared) = (OutOfSight, BaseSpeed, true, false);
+        Position = OutOfSight;
+Speed = BaseSpeed;
+VisualHolder.Active = true;
+_hasAppeared = false;
         base.Initialize(walkSystem);
     }
 
@@ -92,11 +98,15 @@ public sealed class ZodPeopleView : PeopleDefaultView
         if (_loaderType != PeopleType)
         {
             _loader?.Unload();
-            (_loader, _loaderType) = (_visuals.CreateVisualLoader(PeopleType, VisualHolder), PeopleType);
+            _loader = _visuals.CreateVisualLoader(PeopleType, VisualHolder);
+_loaderType = PeopleType;
         }
 
         if (_loader?.Load(suffix)?.Get<Figure>() is { } figure)
-            (VisualData, Animator) = (figure, figure.Animator);
+            {
+VisualData = figure;
+Animator = figure.Animator;
+}
         Animator?.Rebind();
     }
 

@@ -17,7 +17,10 @@ public sealed class PeopleRequestsSubController(ZodPeopleController person)
 
     internal int CurrentId { get; set; }
 
-    public void Dispose() => (CurrentId, TargetRequest) = (0, null);
+    public void Dispose() {
+CurrentId = 0;
+TargetRequest = null;
+}
 
     public void CompleteRequest() => _service.TryCompleteRequest(CurrentId);
 
@@ -44,7 +47,8 @@ public sealed class PeopleRequestsSubController(ZodPeopleController person)
         if (requestId != CurrentId)
             return;
 
-        (CurrentId, TargetRequest) = (0, null);
+        CurrentId = 0;
+TargetRequest = null;
         person.SendEvent(outcome);
     }
 }

@@ -57,7 +57,8 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         var interrupted = new OrderedDictionary<string, int>();
         foreach (var worker in Active(type).OrderBy(worker => worker.RemainingTime).ToList())
         {
-            var (job, worked) = (worker.BonusItemId, (int)MathF.Round(worker.RemainingTime));
+            var job = worker.BonusItemId;
+var worked = (int)MathF.Round(worker.RemainingTime);
             if (worked < seconds && _jobs.TryAdvance(type, job, worked))
                 interrupted[job] = seconds - worked;
             worker.Tick(seconds);

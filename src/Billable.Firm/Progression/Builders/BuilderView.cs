@@ -21,7 +21,8 @@ public sealed class BuilderView(eZodBuilderType type) : Component
         foreach (var (worker, slot) in _workers.Zip(slots.Select(slot => slot.View).OfType<BaseSlotView>()))
         {
             worker.Active = true;
-            (worker.Transform.Position, worker.Transform.Rotation) = (slot.Transform.Position, slot.Transform.Rotation);
+            worker.Transform.Position = slot.Transform.Position;
+worker.Transform.Rotation = slot.Transform.Rotation;
             worker.Require<Animator>().Play(slot.AnimationName);
         }
     }

@@ -15,7 +15,8 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
     /// <summary>Exactly 1 when the tier is complete.</summary>
     public float GetProgress()
     {
-        var (reached, possible) = (0, 0);
+        var reached = 0;
+var possible = 0;
         for (var i = 0; i < model.Improvements.Count; i++)
         {
             reached += model.Improvements[i].Level;

@@ -48,7 +48,9 @@ public sealed class InvestigationController(InvestigationModel model)
     {
         if (!CanBeInvestigated() || !_requirements.TryPayPrice(GetUnlockCost(), model.Id))
             return;
-        (model.IsPaused, model.InProgress, model.UnlockTimeLeft) = (false, true, Row.UnlockTime);
+        model.IsPaused = false;
+model.InProgress = true;
+model.UnlockTimeLeft = Row.UnlockTime;
         _listener.OnInvestigationStarted(this);
     }
 
@@ -69,7 +71,8 @@ public sealed class InvestigationController(InvestigationModel model)
         // It may have run out while the server was being paid to finish it.
         if (model.IsUnlocked)
             return;
-        (model.IsUnlocked, model.InProgress) = (true, false);
+        model.IsUnlocked = true;
+model.InProgress = false;
         // Before the listener, whose save must hold the bonus too: loading never applies it again.
         if (!string.IsNullOrEmpty(Row.StatisticId))
             _counters.AddToBonus(BonusesSystem.GetBonusName(Row.StatisticId, eBonusesType.GLOBAL), Row.StatisticValue);
@@ -85,7 +88,10 @@ public sealed class InvestigationController(InvestigationModel model)
         IsPaused = model.IsPaused,
     };
 
-    public void LoadPersistentData(InvestigationPersistentModel record) =>
-        (model.IsUnlocked, model.InProgress, model.UnlockTimeLeft, model.IsPaused) =
-        (record.IsUnlocked, record.InProgress, record.UnlockTimeLeft, record.IsPaused);
+    public void LoadPersistentData(InvestigationPersistentModel record) {
+model.IsUnlocked = record.IsUnlocked;
+model.InProgress = record.InProgress;
+model.UnlockTimeLeft = record.UnlockTimeLeft;
+model.IsPaused = record.IsPaused;
+}
 }

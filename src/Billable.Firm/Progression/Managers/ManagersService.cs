@@ -79,11 +79,15 @@ public sealed class ManagersService : IManagerService
 
     private (int Count, float Bonus) Owned(string type)
     {
-        var (count, bonus) = (0, 0f);
+        var count = 0;
+var bonus = 0f;
         foreach (var id in _unlockedManagers)
         {
             if (_design.GetManager(id) is { } manager && manager.Type == type)
-                (count, bonus) = (count + 1, bonus + manager.Value);
+                {
+count = count + 1;
+bonus = bonus + manager.Value;
+}
         }
 
         return (count, bonus);

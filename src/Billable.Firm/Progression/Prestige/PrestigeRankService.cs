@@ -18,7 +18,8 @@ public sealed class PrestigeRankService : IPrestigeRankProvider
 
     public PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel()
     {
-        var (building, stars) = (_cities.CurrentCityId, _prestige.CurrentPrestige);
+        var building = _cities.CurrentCityId;
+var stars = _prestige.CurrentPrestige;
         return _design.PrestigeRanks.Values.FirstOrDefault(
             rank => rank.Vendrel == building && rank.Range[0] <= stars && stars <= rank.Range[1]);
     }

@@ -25,7 +25,8 @@ public sealed class ReputationSystem : IReputationSystem
     /// <summary>Reports a change since the last call. The first call after start-up only takes note.</summary>
     public void Refresh()
     {
-        var (before, now) = (_reported, GetReputationLevel());
+        var before = _reported;
+var now = GetReputationLevel();
         _reported = now;
         if (before is not { } previous)
             return;
@@ -42,7 +43,8 @@ public sealed class ReputationSystem : IReputationSystem
         var level = 0;
         while (level < MaxLevel && Start(level + 1) <= stars)
             level++;
-        var (gained, span) = (stars - Start(level), GetRequiredAmountFromLevelToLevel(level, level + 1));
+        var gained = stars - Start(level);
+var span = GetRequiredAmountFromLevelToLevel(level, level + 1);
         return new ReputationLevel(level, level >= MaxLevel ? 1 : (float)gained / span, gained, span);
     }
 

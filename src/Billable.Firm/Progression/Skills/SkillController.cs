@@ -8,7 +8,9 @@ public sealed class SkillController
 
     public SkillController(SkillModel model, ISkillsEventsListener listener, ZodSkillApplicatorService applicator)
     {
-        (Model, _listener, _applicator) = (model, listener, applicator);
+        Model = model;
+_listener = listener;
+_applicator = applicator;
         Activations = new SkillActivationSubController(this, listener);
         Type = Enum.TryParse(model.StaticModel.Type, out eSkillType type) ? type : null;
     }
@@ -62,7 +64,10 @@ public sealed class SkillController
     {
         if (Model.IsAtMaxLevel)
             return false;
-        (Model.Level, Model.Tokens, Model.Charges, Model.Cooldown) = (Level + 1, 0, Model.MaxCharges, 0);
+        Model.Level = Level + 1;
+Model.Tokens = 0;
+Model.Charges = Model.MaxCharges;
+Model.Cooldown = 0;
         _listener.OnSkillLeveledUp(this);
         return true;
     }
@@ -114,8 +119,10 @@ public sealed class SkillController
 
     public void LoadPersistentData(SkillPersistentModel record)
     {
-        (Model.Cooldown, Model.Charges, Model.Level, Model.Tokens) =
-            (record.Cooldown, record.Charges, record.Level, record.Tokens);
+        Model.Cooldown = record.Cooldown;
+Model.Charges = record.Charges;
+Model.Level = record.Level;
+Model.Tokens = record.Tokens;
         Model.ExtraCharges = record.MaxExtraCharges;
         foreach (var saved in IsInstant ? [] : record.Activations ?? [])
         {

@@ -36,7 +36,8 @@ public sealed class UIProgressTimeReducerUseCases(ProgressTimeReducerSystem redu
 
     public string GetAdsWatchedText(string progressId, int maxProgressTime)
     {
-        var (left, limit) = (reducer.GetRemainingAds(progressId, maxProgressTime), reducer.GetAdsLimit(maxProgressTime));
+        var left = reducer.GetRemainingAds(progressId, maxProgressTime);
+var limit = reducer.GetAdsLimit(maxProgressTime);
         return $"{texts.Get("UI_ADS", "UI")} {left}/{limit}";
     }
 

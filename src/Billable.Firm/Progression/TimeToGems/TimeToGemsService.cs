@@ -10,7 +10,8 @@ public sealed class TimeToGemsService(TimeToGemsService.Settings settings) : ITi
 {
     public int GetGemsCost(float seconds)
     {
-        var (times, gems) = (settings.SecondsIntervals, settings.GemsPerSecondsIntervals);
+        var times = settings.SecondsIntervals;
+var gems = settings.GemsPerSecondsIntervals;
         var upper = 0;
         while (upper < times.Count - 1 && times[upper] < seconds)
             upper++;

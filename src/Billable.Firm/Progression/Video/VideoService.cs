@@ -51,7 +51,10 @@ public sealed class VideoService : IVideoService
 
     public void Initialize() => _videos.Initialize();
 
-    public void Dispose() => (_listener, IsShowing) = (null, false);
+    public void Dispose() {
+_listener = null;
+IsShowing = false;
+}
 
     public void Tick(float deltaTime) => _profits.Tick(deltaTime);
 
@@ -67,7 +70,9 @@ public sealed class VideoService : IVideoService
         }
         else
         {
-            (_listener, _videoStartTime, IsShowing) = (listener, _time.RealTime, true);
+            _listener = listener;
+_videoStartTime = _time.RealTime;
+IsShowing = true;
             _videos.ShowVideo(context, OnVideoFinished);
         }
     }

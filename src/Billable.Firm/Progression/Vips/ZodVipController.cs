@@ -7,7 +7,10 @@ public sealed class ZodVipController(ZodVipModel model, ZodVipEventsListener lis
 
     public float GetRewardAmount() => model.Reward;
 
-    public void Dispose() => (model.Status, model.TimeElapsed) = (ZodVipModel.eStatus.NONE, 0);
+    public void Dispose() {
+model.Status = ZodVipModel.eStatus.NONE;
+model.TimeElapsed = 0;
+}
 
     public void Tick(float deltaTime)
     {

@@ -32,7 +32,8 @@ public sealed class CaseBubbleView(Image alert, Node face) : RoomMarker
 
     public void SetData(Transform? pivot)
     {
-        (CurrentState, face.Active) = (STATE.NONE, false);
+        CurrentState = STATE.NONE;
+face.Active = false;
         BindView(pivot);
     }
 
@@ -43,7 +44,11 @@ public sealed class CaseBubbleView(Image alert, Node face) : RoomMarker
             sequence.Append(Shrink());
 
         return sequence
-            .AppendCallback(() => (alert.Sprite, face.Transform.LocalScale, face.Active) = (IconOf(state), Vector3.Zero, true))
+            .AppendCallback(() => {
+alert.Sprite = IconOf(state);
+face.Transform.LocalScale = Vector3.Zero;
+face.Active = true;
+})
             .Append(face.TweenScale(1, PopSeconds).SetEase(Ease.OutBack));
     }
 

@@ -37,7 +37,10 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
 
     public void Initialize() { }
 
-    public void Dispose() => (Zone, _shownSeconds) = (null, -1);
+    public void Dispose() {
+Zone = null;
+_shownSeconds = -1;
+}
 
     public void BindTo(ZoneController zone)
     {

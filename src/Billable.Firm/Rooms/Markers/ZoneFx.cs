@@ -51,8 +51,12 @@ public sealed class ZoneFx : RoomMarker
     {
         var face = _face.Node;
         face.KillTweens();
-        (_icon.Sprite, _amount.Text, _face.Alpha, face.Active) = (icon, text, 1, true);
-        (face.Transform.LocalScale, face.Rect().AnchoredPosition) = (Vector3.Zero, Vector2.Zero);
+        _icon.Sprite = icon;
+_amount.Text = text;
+_face.Alpha = 1;
+face.Active = true;
+        face.Transform.LocalScale = Vector3.Zero;
+face.Rect().AnchoredPosition = Vector2.Zero;
         face.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack);
         face.Rect().TweenAnchoredPosition(new Vector2(0, Rise), RiseSeconds);
         _face.TweenAlpha(0, FadeSeconds).SetDelay(RiseSeconds - FadeSeconds).OnComplete(() => face.Active = false);

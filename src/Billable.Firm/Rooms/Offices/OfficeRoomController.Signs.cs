@@ -73,6 +73,7 @@ public sealed partial class OfficeRoomController : IZoneStorageEventsListener
     {
         _markers.Despawn(_marker);
         _bubbles.Despawn(_bubble);
-        (_marker, _bubble) = (null, null);
+        _marker = null;
+_bubble = null;
     }
 }

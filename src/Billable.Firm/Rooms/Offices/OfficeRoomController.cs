@@ -133,7 +133,10 @@ public sealed partial class OfficeRoomController : ZodZoneController, IZodImprov
     {
         var record = new OfficeRoomPersistentModel { Improvements = Improvements.GeneratePersistentData() };
         if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
-            (record.HasProcedure, record.Procedure) = (true, procedure.GeneratePersistentData());
+            {
+record.HasProcedure = true;
+record.Procedure = procedure.GeneratePersistentData();
+}
         return record;
     }
 

@@ -60,7 +60,8 @@ public sealed class ProcedureFeatureService(Dice dice)
 
     public float GetProcedureReward(OfficeRoomController office)
     {
-        var (type, id) = (office.ProcedureType, office.Model.Id);
+        var type = office.ProcedureType;
+var id = office.Model.Id;
         var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
         var reward = (GetBaseRewardForProcedure(office) * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
         var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);

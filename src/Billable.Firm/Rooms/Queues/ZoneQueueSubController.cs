@@ -45,7 +45,8 @@ public sealed class ZoneQueueSubController(IZoneQueueConditionsController condit
     {
         _queue?.Close();
         _queue?.Dispose();
-        (_queue, HasQueue) = (null, false);
+        _queue = null;
+HasQueue = false;
     }
 
     public void AddZoneQueueListener(IZoneQueueEventsListener listener) => _listeners.Add(listener);

@@ -41,7 +41,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     public bool IsVaultCapacityEnough(ZodZoneController zone, out int requiredVaultLevel)
     {
         requiredVaultLevel = 0;
-        var (price, capacity) = (zone.GetBuildMoneyCost(1), _currencies.MoneyController.CapacityService);
+        var price = zone.GetBuildMoneyCost(1);
+var capacity = _currencies.MoneyController.CapacityService;
         if (zone.ZoneType == VAULT_TYPE || price <= capacity.CurrencyCapacity || Find(VAULT_ID) is not { Model: var vault })
             return true;
 

@@ -19,7 +19,8 @@ internal sealed class ProcedureManagementStatProvider(ZodZoneController zone) : 
     {
         var offices = _zones.Find<OfficeRoomController>(office =>
             office.IsBuilt && office.IsLawyerAvailable && office.ProcedureType == Zone.ProcedureType);
-        var (fees, salaries) = (offices.Sum(office => office.GetReward()), offices.Sum(office => office.Lawyer!.GetSalary()));
+        var fees = offices.Sum(office => office.GetReward());
+var salaries = offices.Sum(office => office.Lawyer!.GetSalary());
         return
         [
             Colored(MoneyIcon, "UI_REVENUE", $"+{fees.ToDotSeparatedDefaultOptionalDecimals()}", PositiveColor),

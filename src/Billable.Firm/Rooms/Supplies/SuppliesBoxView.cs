@@ -46,7 +46,9 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
 
     public void SetData(string resourceType, ISuppliesBoxEventsListener listener, SuppliesBoxContentViewPool contentPool)
     {
-        (ResourceType, _listener, _contentPool) = (resourceType, listener, contentPool);
+        ResourceType = resourceType;
+_listener = listener;
+_contentPool = contentPool;
         carton.Palette = SuppliesColors.Of(resourceType);
     }
 

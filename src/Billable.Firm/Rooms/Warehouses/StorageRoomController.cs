@@ -86,7 +86,8 @@ public sealed class StorageRoomController : ZodZoneController
         if (!IsBuilt || IsDisposed)
             return;
 
-        var (stored, capacity) = (Storage.GetTotalStoredElements(), Storage.Capacity);
+        var stored = Storage.GetTotalStoredElements();
+var capacity = Storage.Capacity;
         if (_bubble is null)
         {
             _bubble = _bubbles.Spawn();

@@ -75,12 +75,14 @@ internal static class Covers
         var tiles = new Paint(Rgba.Lerp(sketch.Paint("accent").Colour, sketch.Paint("roofing").Colour, 0.62f));
         for (var course = 0; course < Courses; course++)
         {
-            var (edge, foot) = (Inset(area, (course * CourseRun) - 0.06f), EavesHeight + (course * CourseRise));
+            var edge = Inset(area, (course * CourseRun) - 0.06f);
+var foot = EavesHeight + (course * CourseRise);
             sketch.Slab(edge, foot, foot + 0.05f, tiles.Shaded(0.8f));
             sketch.Slab(edge, foot + 0.05f, foot + CourseRise, tiles.Shaded(0.96f + (course * 0.04f)), CourseRun);
         }
 
-        var (flat, height) = (Inset(area, (Courses * CourseRun) - 0.1f), EavesHeight + (Courses * CourseRise) + 0.06f);
+        var flat = Inset(area, (Courses * CourseRun) - 0.1f);
+var height = EavesHeight + (Courses * CourseRise) + 0.06f;
         sketch.Slab(flat, height - 0.06f, height, tiles.Shaded(1.4f));
         if (flat.Size.X > 5)
             sketch.Add("roofPlant", (flat.Min + new Vector2(0.7f, 0.55f)).AtHeight(height));
@@ -97,7 +99,8 @@ internal static class Covers
         var corners = Corners(area);
         for (var side = 0; side < corners.Length; side++)
         {
-            var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
+            var from = corners[side];
+var to = corners[(side + 1) % corners.Length];
             var steps = MathF.Max(1, MathF.Round(Vector2.Distance(from, to) / step));
             for (var i = 0; i < steps; i++)
                 place(Vector2.Lerp(from, to, (i + 0.5f) / steps).AtHeight(), side % 2 * 90, Vector2.Distance(from, to) / steps);

@@ -38,7 +38,8 @@ internal sealed record Wall(Vector2 From, Vector2 To, Space? Behind, Space? InFr
     public IEnumerable<Wall> Without(Vector3 door)
     {
         var offset = new Vector2(door.X, door.Y) - From;
-        var (start, end) = (Vector2.Dot(offset, Direction) - (door.Z / 2), Vector2.Dot(offset, Direction) + (door.Z / 2));
+        var start = Vector2.Dot(offset, Direction) - (door.Z / 2);
+var end = Vector2.Dot(offset, Direction) + (door.Z / 2);
         if (MathF.Abs(Vector2.Dot(offset, Facing)) > 0.01f || end <= 0 || start >= Length)
             return [this];
         return

@@ -48,7 +48,8 @@ internal sealed class WallLayout
             for (var step = 0; step < Vector2.Dot(Extent.Size, along); step++)
             {
                 var corner = Extent.Min + (across * line) + (along * step);
-                var (behind, inFront) = (_cells.GetValueOrDefault(corner - across), _cells.GetValueOrDefault(corner));
+                var behind = _cells.GetValueOrDefault(corner - across);
+var inFront = _cells.GetValueOrDefault(corner);
                 if (behind == inFront)
                     continue;
                 if (walls is [.., var last] && (last.To, last.Behind, last.InFront) == (corner, behind, inFront))

@@ -17,7 +17,9 @@ public sealed class InternalPool<T> : IPool<T> where T : Component
     /// <param name="injector">Injects new copies; by default the container's own does.</param>
     public InternalPool(Template template, Node container, int initialSize = 0, Injector? injector = null)
     {
-        (_template, _container, _injector) = (template, container, injector);
+        _template = template;
+_container = container;
+_injector = injector;
         _pooledObjects = new List<PooledObject>(initialSize);
         foreach (var existing in container.FindAll<T>(includeInactive: true).ToList())
             Register(existing);

@@ -119,7 +119,8 @@ public sealed class Kernel : Component
     private IEnumerable<Wait> ExitAndEnterMainScene(SceneModel scene, ILoadingScreen? loadingScreen)
     {
         ChangingMainScene = EnterMainSceneLocked = true;
-        (PreviousScene, CurrentScene) = (CurrentScene, scene);
+        PreviousScene = CurrentScene;
+CurrentScene = scene;
         PreviousScene?.LoadProgress = 0f;
         if (loadingScreen is { IsVisible: false })
         {

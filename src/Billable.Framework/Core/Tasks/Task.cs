@@ -90,7 +90,10 @@ public class Task : Component
 
     internal void DependOn(IEnumerable<Task> tasks) => _dependencies.AddRange(tasks);
 
-    internal void ClearCompletion() => (Progress, IsCompleted) = (0f, false);
+    internal void ClearCompletion() {
+Progress = 0f;
+IsCompleted = false;
+}
 
     protected virtual void DoStart() => Complete();
 

@@ -68,7 +68,10 @@ public class TaskManager : Component, ITaskManager
         foreach (var task in _tasks)
         {
             if (task.IsBoot)
-                (done, total) = (done + task.Progress, total + task.MaxProgress);
+                {
+done = done + task.Progress;
+total = total + task.MaxProgress;
+}
         }
 
         return done == 0f ? 0f : done / total;

@@ -23,7 +23,8 @@ internal sealed class DataTypeBinder : ISerializationBinder
         // Refusing here turns a file that could never be read back into an error at the moment it is written.
         if (BindToType(null, serializedType.Name) != serializedType)
             throw new JsonSerializationException($"{serializedType} is not a data type and cannot be tagged.");
-        (assemblyName, typeName) = (null, serializedType.Name);
+        assemblyName = null;
+typeName = serializedType.Name;
     }
 
     public Type BindToType(string? assemblyName, string typeName)

@@ -8,7 +8,8 @@ public static class JsonContracts
     /// <summary>Works it out ahead of need, for these types and all that they hold. Safe from any thread.</summary>
     public static void Prepare(params IEnumerable<Type> roots)
     {
-        var (waiting, seen) = (new Queue<Type?>(roots), new HashSet<Type>());
+        var waiting = new Queue<Type?>(roots);
+var seen = new HashSet<Type>();
         while (waiting.TryDequeue(out var type))
         {
             if (type is null || !seen.Add(type))

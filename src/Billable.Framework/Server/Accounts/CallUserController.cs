@@ -52,7 +52,10 @@ public sealed class CallUserController : ICallUserController
         Send<CallUserFillWarehouse>(call => call.Resource = resource, onOk, onFail);
 
     public void ConvertResource(string resource, int amount, Action? onOk, Action<int>? onFail) =>
-        Send<CallUserConvertResource>(call => (call.Resource, call.Amount) = (resource, amount), onOk, onFail);
+        Send<CallUserConvertResource>(call => {
+call.Resource = resource;
+call.Amount = amount;
+}, onOk, onFail);
 
     /// <summary>The name under which the server stores a link made at registration.</summary>
     public string GetSolcialNetwork() => "GooglePlay";

@@ -52,7 +52,8 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
         {
             Log.Error($"FATAL ERROR: Unable to download gameData bundle {BundleAddress} error code {downloadError} "
                 + "and unable to get from server");
-            (Result, ErrorCode) = ((int)eResult.RESULT_FATAL_ERROR, ErrorCodes.ErrorDownloadingGameData);
+            Result = (int)eResult.RESULT_FATAL_ERROR;
+ErrorCode = ErrorCodes.ErrorDownloadingGameData;
             OnTerminatedFail();
         });
 

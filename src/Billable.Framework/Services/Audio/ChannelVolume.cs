@@ -12,7 +12,10 @@ public abstract class ChannelVolume : IVolumeControl
 
     protected ChannelVolume(AudioMixer mixer, Preferences preferences, AudioChannel channel, string key)
     {
-        (Mixer, _preferences, _channel, _key) = (mixer, preferences, channel, key);
+        Mixer = mixer;
+_preferences = preferences;
+_channel = channel;
+_key = key;
         Volume = SavedVolume;
     }
 

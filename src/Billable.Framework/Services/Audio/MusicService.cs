@@ -27,7 +27,8 @@ public sealed class MusicService(
 
     public void PlayMusic()
     {
-        (_shouldBePlaying, _forcedSong) = (true, null);
+        _shouldBePlaying = true;
+_forcedSong = null;
         PlayNextSong();
     }
 

@@ -16,7 +16,8 @@ public abstract class ConsentErrorPopup : StartUpPopup
     public void ShowWithMessage(string message, Action? onClosed)
     {
         Open();
-        (Message.Text, _onClosed) = (message, onClosed);
+        Message.Text = message;
+_onClosed = onClosed;
     }
 
     protected override void InitializeInternal() => Wire(DismissButton, () =>

@@ -76,7 +76,8 @@ public sealed class LocalPushNotificationApi : Component
 
     private void SendNotifications()
     {
-        var (now, zone) = (Stage.Clock.LocalNow, Stage.Clock.ZoneOffset);
+        var now = Stage.Clock.LocalNow;
+var zone = Stage.Clock.ZoneOffset;
         var day = _application.Info.IsDevelopmentBuild ? TimeSpan.FromMinutes(1) : TimeSpan.FromDays(1);
         foreach (var reminder in _settings.PlayNotifications)
             SendFixed(reminder.TitleKey, reminder.TickerKey, now + (day * reminder.DaysWithoutPlaying));

@@ -61,7 +61,8 @@ public sealed class PushMessagingController(
         if (preferences.GetString(LAST_TOKEN_KEY) == token && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION)
             return;
         var call = calls.Create<CallUserUpdateToken>();
-        (call.Language, call.Token) = (SystemLanguageName(), token);
+        call.Language = SystemLanguageName();
+call.Token = token;
         call.Call(_ => Remember(token), _ => preferences.Delete(LAST_TOKEN_KEY));
     }
 

@@ -9,7 +9,8 @@ public sealed class ReviewService : IReviewService
     /// <summary>Prepares at once, since the store takes a while to get ready.</summary>
     public ReviewService(IReviewController controller, IReviewFallback fallback)
     {
-        (_controller, _fallback) = (controller, fallback);
+        _controller = controller;
+_fallback = fallback;
         PrepareReview();
     }
 

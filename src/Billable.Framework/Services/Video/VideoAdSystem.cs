@@ -84,7 +84,8 @@ public sealed class VideoAdSystem(
             return;
         }
 
-        (_adProviderReplies, _adProviderTracked) = (0, false);
+        _adProviderReplies = 0;
+_adProviderTracked = false;
         if (IsMaxWatchedVideosReached())
         {
             Refuse("Unable to preload videos. Max videos reached.", onVideoReceived);
@@ -119,7 +120,8 @@ public sealed class VideoAdSystem(
             return;
         }
 
-        (_onVideoShown, _showingVideo) = (onVideoShown, true);
+        _onVideoShown = onVideoShown;
+_showingVideo = true;
         var started = (_adProvidersOrder.Count > 0 ? OrderedProviders : adProviders).Any(provider => provider.ShowVideo());
 
         // No provider was there to try, so none will ever answer.
@@ -129,7 +131,8 @@ public sealed class VideoAdSystem(
 
     public bool ShowOfferwall(Action? onOfferwallOpened, Action? onOfferwallClosed)
     {
-        (_onOfferwallOpened, _onOfferwallClosed) = (onOfferwallOpened, onOfferwallClosed);
+        _onOfferwallOpened = onOfferwallOpened;
+_onOfferwallClosed = onOfferwallClosed;
         return OrderedProviders.Any(provider => provider.ShowOfferWall());
     }
 
@@ -185,7 +188,10 @@ public sealed class VideoAdSystem(
         var now = serverTime.GetServerTime();
         var lastReset = preferences.GetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now.ToTimestamp());
         if (lastReset.ToDateTime().Date != now.Date)
-            (lastReset, WatchedVideos) = (now.ToTimestamp(), 0);
+            {
+lastReset = now.ToTimestamp();
+WatchedVideos = 0;
+}
 
         preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, lastReset);
     }

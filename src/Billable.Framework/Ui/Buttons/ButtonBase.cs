@@ -94,7 +94,8 @@ public class ButtonBase : Component,
         _colorTween?.Complete();
         _originalColor = Background?.Color ?? Rgba.White;
         Interactable = true;
-        (_isDragging, _accumulatedDelta) = (false, default);
+        _isDragging = false;
+_accumulatedDelta = default;
         InitializeInternal();
     }
 
@@ -148,7 +149,8 @@ public class ButtonBase : Component,
     {
         if (_isDragging && ShouldSendEvents)
             PassEndDrag(pointer);
-        (_isDragging, _accumulatedDelta) = (false, default);
+        _isDragging = false;
+_accumulatedDelta = default;
     }
 
     protected override void OnDisabled()

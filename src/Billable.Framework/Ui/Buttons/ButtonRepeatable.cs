@@ -30,7 +30,9 @@ public class ButtonRepeatable : ButtonBase
     protected override void StartClick()
     {
         base.StartClick();
-        (_timeLastClickFx, ClicksCount, _clickDelay) = (double.NegativeInfinity, 0, StartClicksDelay);
+        _timeLastClickFx = double.NegativeInfinity;
+ClicksCount = 0;
+_clickDelay = StartClicksDelay;
     }
 
     protected override void ReleaseClick()

@@ -42,7 +42,11 @@ public sealed class TabButton : ButtonBase
         OnDeselected?.Invoke(this);
     }
 
-    protected override void InitializeInternal() => (OnSelected, OnDeselected, IsSelected) = (null, null, false);
+    protected override void InitializeInternal() {
+OnSelected = null;
+OnDeselected = null;
+IsSelected = false;
+}
 
     protected override void DisposeInternal() => OnSelected = OnDeselected = null;
 

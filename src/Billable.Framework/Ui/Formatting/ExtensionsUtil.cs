@@ -68,7 +68,8 @@ public static class ExtensionsUtil
     {
         if (value < SmallestScaled)
             return (value, UNIT.NONE);
-        var (scaled, unit) = (value / 1e6, UNIT.MILLION);
+        var scaled = value / 1e6;
+var unit = UNIT.MILLION;
         for (; scaled >= NextUnitFrom && unit < UNIT.A_LOT; unit++)
             scaled /= 1000;
         return (scaled, unit);

@@ -51,7 +51,9 @@ public class SplashScreen : LoadingScreen
         Initialize();
         if (IsVisible || IsTransitioning)
             return;
-        (Progress, _enterTasks, _secondsSinceLastTip) = (0f, null, 0f);
+        Progress = 0f;
+_enterTasks = null;
+_secondsSinceLastTip = 0f;
         ChangeTipForRandomTip();
         HideInstantly();
         Show();
@@ -79,7 +81,8 @@ public class SplashScreen : LoadingScreen
     /// <summary>Hides the parts only: the backdrop stays, so that nothing half-loaded shows through.</summary>
     protected override void HideInstantlyInternal()
     {
-        (Node.Active, CanvasGroup.Alpha) = (true, 1f);
+        Node.Active = true;
+CanvasGroup.Alpha = 1f;
         ProgressBarArea.Node.Active = TipArea.Node.Active = VersionArea.Node.Active = false;
     }
 

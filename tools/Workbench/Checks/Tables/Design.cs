@@ -16,7 +16,8 @@ public sealed class Design
 
     public Design(SimulatedGame game, JObject tables)
     {
-        (Game, _tables) = (game, tables);
+        Game = game;
+_tables = tables;
         game.Get<JsonSystem>().CreateSerializer().Populate(tables.CreateReader(), Model);
         var plans = BuildingLibrary.Of(game.Get<ContentFolder>()).Buildings;
         Sites =

@@ -22,7 +22,8 @@ public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu
 
     public void Show(OfficeRoomController officeRoom, IAssignLawyerMenuListener? listener)
     {
-        (_officeRoom, _listener) = (officeRoom, listener);
+        _officeRoom = officeRoom;
+_listener = listener;
         Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
         ShowMenu();
     }

@@ -17,7 +17,8 @@ public sealed class ChangeLawyerRevealAnim(CanvasGroup button) : BaseWidgetAnima
 
     protected override Sequence AnimateInternal()
     {
-        (button.Alpha, button.Transform.LocalScale) = (0, new Vector3(StartScale));
+        button.Alpha = 0;
+button.Transform.LocalScale = new Vector3(StartScale);
         Transform.LocalScale = new Vector3(1, 0, 1);
         return AnimationID.Sequence()
             .Append(Node.TweenScale(1f, PanelSeconds).SetEase(Ease.OutBounce))

@@ -51,7 +51,8 @@ public sealed class LawyerSubMenu : SubMenu
 
     public override void Refresh()
     {
-        (_assignedPanel.Node.Active, _withoutPanel.Node.Active) = (_lawyer is not null, _lawyer is null);
+        _assignedPanel.Node.Active = _lawyer is not null;
+_withoutPanel.Node.Active = _lawyer is null;
         if (_lawyer is not null)
             _card.SetLawyer(_lawyer);
     }

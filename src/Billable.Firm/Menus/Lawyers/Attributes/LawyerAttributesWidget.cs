@@ -29,7 +29,8 @@ public sealed class LawyerAttributesWidget : BaseWidget
 
     public static LawyerAttributesWidget Build(WidgetSize size, bool hasInfoButtons)
     {
-        var (normal, trained) = (List(), List());
+        var normal = List();
+var trained = List();
         var section = Column(Section(Caption("UI_LAWYER_TRAINED")), trained).Gap(Space.Tight);
         return Column(normal, section).Gap(Space.Tight).Named("Attributes").As(new LawyerAttributesWidget
         {

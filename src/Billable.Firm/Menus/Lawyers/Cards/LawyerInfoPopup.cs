@@ -28,7 +28,8 @@ public sealed class LawyerInfoPopup : ZodMenu
     /// <summary>An empty text hides the option.</summary>
     public void SetData(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
     {
-        (_lawyer, _listener) = (lawyer, listener);
+        _lawyer = lawyer;
+_listener = listener;
         _buttonOption.Node.Active = optionText.Length > 0;
         _buttonText.Text = optionText;
         Refresh();

@@ -93,7 +93,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         if (last < 0)
             return;
         _selected = Math.Clamp(index, 0, last);
-        (_previousButton.Interactable, _nextButton.Interactable) = (_selected > 0, _selected < last);
+        _previousButton.Interactable = _selected > 0;
+_nextButton.Interactable = _selected < last;
         RefreshOffer();
     }
 
@@ -106,7 +107,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
     {
         var candidate = _draft.DraftCandidates[_selected];
         var lawyer = candidate.Candidate;
-        (_offerInProgress.Active, _offerAnswered.Active) = (!candidate.OfferReceived, candidate.OfferReceived);
+        _offerInProgress.Active = !candidate.OfferReceived;
+_offerAnswered.Active = candidate.OfferReceived;
         _offerBackground.Color = !candidate.OfferReceived ? Theme.Cream : candidate.Hired ? Verdicts.Good : Verdicts.Bad;
         _cards.Cards[_selected].SetFace(FaceOf(candidate));
         if (candidate.OfferReceived)

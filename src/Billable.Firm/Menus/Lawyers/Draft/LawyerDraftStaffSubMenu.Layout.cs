@@ -19,7 +19,8 @@ public sealed partial class LawyerDraftStaffSubMenu
     public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
     {
         var page = new LawyerDraftStaffSubMenu(mode);
-        var (unassigned, assigned) = (Column().Gap(Space.Tight), Column().Gap(Space.Tight));
+        var unassigned = Column().Gap(Space.Tight);
+var assigned = Column().Gap(Space.Tight);
         page._unassigned = new(unassigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
         page._assigned = new(assigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
         if (mode == eStaffMenuMode.ASSIGN_MENU)

@@ -18,8 +18,10 @@ public sealed partial class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMe
     private IReadOnlyDictionary<int, LawyerController> _hiredLawyers = null!;
     private ILawyerDraftStaffSubMenuListener _listener = null!;
 
-    public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener) =>
-        (_hiredLawyers, _listener) = (hiredLawyers, listener);
+    public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener) {
+_hiredLawyers = hiredLawyers;
+_listener = listener;
+}
 
     public override void Initialize()
     {

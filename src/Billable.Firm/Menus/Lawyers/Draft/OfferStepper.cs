@@ -40,7 +40,9 @@ public sealed class OfferStepper : BaseWidget
 
     public void SetData(LawyerController lawyer, float opening, Predicate<float> canReduce)
     {
-        (_lawyer, _opening, _canReduce) = (lawyer, opening, canReduce);
+        _lawyer = lawyer;
+_opening = opening;
+_canReduce = canReduce;
         _increment = _adapter.GetLawyerSalaryOfferIncrement(lawyer);
         StepTo(0);
     }

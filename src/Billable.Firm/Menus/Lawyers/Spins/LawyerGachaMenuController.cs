@@ -24,7 +24,8 @@ public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>,
     {
         if (_adapter.FindLawyerByExchangeId(prize.ExchangeId) is not { } lawyer)
             return;
-        (_lawyer, _gachaId) = (lawyer, gachaId);
+        _lawyer = lawyer;
+_gachaId = gachaId;
         Menu.SetData(lawyer);
         _sounds.PlaySound($"gacha_throw_{lawyer.LawyerModel.Rarity.Key}");
         ShowMenu();

@@ -35,7 +35,8 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
     {
         var bubble = Bubble(card._dialogue = Body(), card._thinking = ThinkingDots.Build());
         bubble.Justified(Align.Center).Padded(new Insets(Space.Wide, Space.Normal));
-        (bubble.Node.Element().MinHeight, bubble.Node.Element().MaxWidth) = (BubbleHeight, Widths.Column);
+        bubble.Node.Element().MinHeight = BubbleHeight;
+bubble.Node.Element().MaxWidth = Widths.Column;
         bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
         card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
         return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
@@ -44,7 +45,8 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
     public void Think()
     {
         _sequence?.Complete();
-        (_dialogue.Node.Active, _thinking.Node.Active) = (false, true);
+        _dialogue.Node.Active = false;
+_thinking.Node.Active = true;
     }
 
     public IEnumerable<Wait> Talk(SpeechLines lines) => Say(lines, TalkPause, face: null);
@@ -60,7 +62,8 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         var line = _dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1);
         _dialogue.Text = _texts.Get(lines.KeyOf(line), SpeechLines.EVENTS_SHEET);
         _dialogue.MaxVisibleCharacters = 0;
-        (_dialogue.Node.Active, _thinking.Node.Active) = (true, false);
+        _dialogue.Node.Active = true;
+_thinking.Node.Active = false;
 
         var letters = _dialogue.CharacterCount;
         var seconds = letters / _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_DIALOGUE_REVEAL_SPEED);

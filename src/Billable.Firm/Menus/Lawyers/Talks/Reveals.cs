@@ -13,13 +13,16 @@ internal static class Reveals
         public void Conceal()
         {
             group.Node.KillTweens();
-            (group.Alpha, group.Interactable, group.BlocksRaycasts) = (0, false, false);
+            group.Alpha = 0;
+group.Interactable = false;
+group.BlocksRaycasts = false;
         }
 
         public void Reveal()
         {
             group.Conceal();
-            (group.Interactable, group.BlocksRaycasts) = (true, true);
+            group.Interactable = true;
+group.BlocksRaycasts = true;
             group.Transform.LocalScale = new Vector3(0.9f);
             group.Node.TweenScale(1f, UIAnimations.StandardDuration).SetEase(Ease.OutBack);
             group.TweenAlpha(1, UIAnimations.StandardDuration);

@@ -68,7 +68,8 @@ public sealed class AttributeDraftPopup : ZodMenu
 
     protected override void BuildLayout()
     {
-        (ShowHeader, Counters) = (true, HeaderCounters.Tokens);
+        ShowHeader = true;
+Counters = HeaderCounters.Tokens;
         _widgets = [.. Enumerable.Range(0, AttributeDailyDraft.OffersPerDay).Select(index =>
             AttributeDraftWidget.Build(index, OnWidgetClicked))];
         Popup(this,

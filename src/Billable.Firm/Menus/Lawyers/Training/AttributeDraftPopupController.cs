@@ -39,7 +39,8 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
 
     private void OnSpentSuccess(AttributeModel attribute, string itemId, int price)
     {
-        var (model, attributeId) = (_doctor.LawyerModel, attribute.StaticModel.Id);
+        var model = _doctor.LawyerModel;
+var attributeId = attribute.StaticModel.Id;
         var attributesBefore = model.AttributeCount;
         _doctor.TryAddAttribute(attribute);
         // The server has taken the tokens for good; a crash must not lose what they bought.

@@ -60,7 +60,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
 
     protected override void BuildLayout()
     {
-        (ShowHeader, Counters) = (true, HeaderCounters.Money);
+        ShowHeader = true;
+Counters = HeaderCounters.Money;
         Popup(this,
             Header(Icon("icon_money"), Title("UI_SALARY_TITLE")),
             _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerWithDialogueInfoWidget()),
@@ -98,7 +99,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
 
         // A lawyer won from a spin leaves through the server, which may still be answering, and may say no.
         yield return Wait.Until(() => !UISystem.LoadingPopupController.IsVisible);
-        var (panel, agreed) = (_salaryWidget.Background, face == Mood.Glad);
+        var panel = _salaryWidget.Background;
+var agreed = face == Mood.Glad;
         var (resultKey, resultIcon) = agreed ? ("UI_SALARY_DEAL", "icon_handshake")
             : _lawyers.HiredLawyers.Values.Contains(_lawyerWidget.Lawyer) ? ("UI_SALARY_NO_DEAL", "icon_forbidden")
             : ("UI_SALARY_QUIT", "icon_outtray");

@@ -32,7 +32,8 @@ public sealed class DoctorAttributePopup : ZodMenu
 
     public void SetData(LawyerController lawyer, AttributeModel attribute, eAttributeActionType actionType)
     {
-        (_isGained, _isClosing) = (actionType == eAttributeActionType.ADD, false);
+        _isGained = actionType == eAttributeActionType.ADD;
+_isClosing = false;
         _lawyerWidget.SetData(lawyer, actionType, attribute);
         _lawyerWidget.Think();
         _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, "UI");

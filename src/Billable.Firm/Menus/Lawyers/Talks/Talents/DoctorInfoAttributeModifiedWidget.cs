@@ -39,7 +39,8 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     {
         _isGained = actionType == eAttributeActionType.ADD;
         _normal.SetAttribute(row);
-        (_icon.Sprite, _value.Text) = (row.Icon, _adapter.GetAttributeValueFormatted(row));
+        _icon.Sprite = row.Icon;
+_value.Text = _adapter.GetAttributeValueFormatted(row);
         (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
         SetMarked(_isGained ? 1 : 0);
         Node.Group().Conceal();
@@ -60,5 +61,8 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
 
     protected override void InitializeInternal() => Own(_normal);
 
-    private void SetMarked(float amount) => (_mark.Grouped().Alpha, _normal.Grouped().Alpha) = (amount, 1 - amount);
+    private void SetMarked(float amount) {
+_mark.Grouped().Alpha = amount;
+_normal.Grouped().Alpha = 1 - amount;
+}
 }
