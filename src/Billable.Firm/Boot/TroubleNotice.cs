@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -49,7 +50,7 @@ public sealed class TroubleNotice : Component
     {
         var card = Column(
                 Heading(titleKey).Tinted(Theme.Negative).Centered(),
-                Body().Says(_texts.Format(messageKey, "UI", folder)).MaxLines(0).Centered(),
+                Body().Says(_texts.Format(messageKey, TextSheets.Ui, folder)).MaxLines(0).Centered(),
                 Caption("UI_TROUBLE_CLOSE").Centered())
             .Named(nameof(TroubleNotice)).Gap(Space.Tight).Padded(Space.Wide).Width(Widths.Popup)
             .As(new Panel { Color = Theme.Paper, Shape = Shapes.Window });

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -140,7 +141,7 @@ Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
         popup.SetData(ErrorCodes.ProxyError);
 
         Assert.Equal("Error 7", popup.ErrorCodeLabel.Text);
-        Assert.Equal(_hud.Stage.Get<Localizer>().Get("UI_PROXY_ERROR", "UI"), popup.ErrorMessageLabel.Text);
+        Assert.Equal(_hud.Stage.Get<Localizer>().Get("UI_PROXY_ERROR", TextSheets.Ui), popup.ErrorMessageLabel.Text);
     }
 
     private sealed class Job(FinishWaitPopupController popup) : IFinishWaitPopupDataService

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -54,7 +55,7 @@ public class BuyButton : ButtonBase
         if (_written != (price, Type, _texts.Language))
         {
             _written = (price, Type, _texts.Language);
-            PriceLabel.Text = price == 0 ? _texts.Get("UI_FREE", "UI")
+            PriceLabel.Text = price == 0 ? _texts.Get("UI_FREE", TextSheets.Ui)
                 : Type == eCurrencyType.MONEY ? price.ToShortUnitWithUnits(_texts)
                 : Math.Truncate(price).ToDotSeparated();
         }

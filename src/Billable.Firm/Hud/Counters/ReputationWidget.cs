@@ -119,7 +119,7 @@ var isLast = level == reached.Level;
     private void ShowLevelValue(int level) => _levelLabel.Text = (level + 1).ToDotSeparated();
 
     private void ShowPrestigeRange(int amount, int nextLevelAmount) => _starsProgressLabel.Text =
-        _reputation.GetReputationLevel().Level == _reputation.MaxLevel ? _texts.Get("UI_MAX", "UI") : $"{amount}/{nextLevelAmount}";
+        _reputation.GetReputationLevel().Level == _reputation.MaxLevel ? _texts.Get("UI_MAX", TextSheets.Ui) : $"{amount}/{nextLevelAmount}";
 
     private void RefreshInteractable(int level) =>
         _button.Interactable = _smallButton.Interactable = _smallButton.Node.Active = level >= MIN_LEVEL_TO_OPEN_MENU;

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
@@ -188,9 +189,9 @@ public sealed partial class ZodMainMenu : ZodMenu
     private void ShowAchievements()
     {
         UISystem.GenericPopupController.ShowMenu(
-            Texts.Get("UI_HUD_ACHIEVEMENTS", "UI"),
-            Texts.Get("UI_HUD_NO_ACHIEVEMENTS", "UI"),
-            Texts.Get("UI_ACCEPT", "UI"),
+            Texts.Get("UI_HUD_ACHIEVEMENTS", TextSheets.Ui),
+            Texts.Get("UI_HUD_NO_ACHIEVEMENTS", TextSheets.Ui),
+            Texts.Get("UI_ACCEPT", TextSheets.Ui),
             iconSprite: "icon_trophy");
         _preferences.SetInt(IAuthenticationSystem.HasBeenAuthenticatedKey, _authentication.IsAuthenticated() ? 1 : 0);
         RefreshSocialStatus();

@@ -170,10 +170,10 @@ public sealed partial class ZodUISystem : UISystem
             return;
 
         BinaryChoicePopupController.ShowMenu(
-            _texts.Get("UI_QUIT_TITLE", "UI"),
-            _texts.Get("UI_QUIT_DESC", "UI"),
-            _texts.Get("UI_NO", "UI"),
-            _texts.Get("UI_YES", "UI"),
+            _texts.Get("UI_QUIT_TITLE", TextSheets.Ui),
+            _texts.Get("UI_QUIT_DESC", TextSheets.Ui),
+            _texts.Get("UI_NO", TextSheets.Ui),
+            _texts.Get("UI_YES", TextSheets.Ui),
             onRejectCallback: null,
             _application.Quit);
     }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
@@ -32,11 +33,11 @@ public abstract class BusyWorkersPopupDataService(eFocusTarget workers, string s
 
     public abstract void OnFinishButtonClicked();
 
-    public string GetPopupTitle() => _texts.Get(TextKeys.Title, "UI");
+    public string GetPopupTitle() => _texts.Get(TextKeys.Title, TextSheets.Ui);
 
-    public string GetPopupDescription() => _texts.Get(TextKeys.Description, "UI");
+    public string GetPopupDescription() => _texts.Get(TextKeys.Description, TextSheets.Ui);
 
-    public string GetPurchaseButtonText() => _texts.Get(TextKeys.HireMore, "UI");
+    public string GetPurchaseButtonText() => _texts.Get(TextKeys.HireMore, TextSheets.Ui);
 
     public void OnWaitTimeFinished() => TryHidePopup();
 

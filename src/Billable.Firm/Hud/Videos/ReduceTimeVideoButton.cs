@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -47,7 +48,7 @@ _shownReduction = 0;
         _reduceTimeLabel.Node.Active = isOpen;
 _cooldownLabel.Node.Active = !isOpen;
         _cooldownLabel.Text =
-            hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", "UI");
+            hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", TextSheets.Ui);
         ShowOffer(isOpen);
     }
 

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
@@ -106,9 +107,9 @@ public sealed class PurchasesService
         .OnComplete(() => call.Call(_ => ProcessResponse(successResponse), _ => ProcessErrorResponse(failResponse)));
 
     public void ShowErrorPopup() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_CONNECTION_ERROR_TITLE", "UI"),
-        _texts.Get("UI_PURCHASE_ERROR_DESCRIPTION", "UI"),
-        _texts.Get("UI_CONTINUE", "UI"),
+        _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui),
+        _texts.Get("UI_PURCHASE_ERROR_DESCRIPTION", TextSheets.Ui),
+        _texts.Get("UI_CONTINUE", TextSheets.Ui),
         showCloseButton: false);
 
     public void ProcessResponse(Action? response)

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -22,10 +23,10 @@ public sealed class ZodReviewFallback : IReviewFallback
     public bool ShouldShowReview => _gameSettings.URL_GOOGLE_PLAY.Length > 0 && _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
     public void RequestReview() => _ui.BinaryChoicePopupController.ShowMenu(
-        _texts.Get("UI_REVIEW_TITLE", "UI"),
-        _texts.Get("UI_REVIEW_MESSAGE", "UI"),
-        _texts.Get("UI_REVIEW_REJECT", "UI"),
-        _texts.Get("UI_REVIEW_RATE", "UI"),
+        _texts.Get("UI_REVIEW_TITLE", TextSheets.Ui),
+        _texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
+        _texts.Get("UI_REVIEW_REJECT", TextSheets.Ui),
+        _texts.Get("UI_REVIEW_RATE", TextSheets.Ui),
         onRejectCallback: ReviewShown,
         onConfirmCallback: () =>
         {

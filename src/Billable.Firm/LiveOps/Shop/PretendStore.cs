@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -9,12 +10,11 @@ namespace Billable.Firm.LiveOps.Shop;
 /// <summary>Stands in for a store: it shows the design's prices, charges nothing, and says so.</summary>
 public sealed class PretendStore : IStore
 {
-    private const string Sheet = "UI";
 
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly Localizer _texts = null!;
 
-    public string Notice => _texts.Get("UI_STORE_NOTICE", Sheet);
+    public string Notice => _texts.Get("UI_STORE_NOTICE", TextSheets.Ui);
 
     public void LoadProducts(IEnumerable<InAppStaticModel> packs, Action<IEnumerable<NativeInApp>> onLoaded) =>
         onLoaded(packs.Select(pack => new NativeInApp(
@@ -22,10 +22,10 @@ public sealed class PretendStore : IStore
             pack.Pseudoprice)));
 
     public void Buy(NativeInApp product, Action<string> onPaid) => _ui.BinaryChoicePopupController.ShowMenu(
-        _texts.Get("UI_STORE_TITLE", Sheet),
-        _texts.Format("UI_STORE_QUESTION", Sheet, product.PriceText),
-        _texts.Get("UI_STORE_DECLINE", Sheet),
-        _texts.Get("UI_STORE_ACCEPT", Sheet),
+        _texts.Get("UI_STORE_TITLE", TextSheets.Ui),
+        _texts.Format("UI_STORE_QUESTION", TextSheets.Ui, product.PriceText),
+        _texts.Get("UI_STORE_DECLINE", TextSheets.Ui),
+        _texts.Get("UI_STORE_ACCEPT", TextSheets.Ui),
         onRejectCallback: null,
         () => onPaid($"pretend-{Guid.NewGuid():N}"),
         iconSprite: "icon_shop");

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -61,7 +62,7 @@ public sealed class UIShopAdapter
 
     public ZodInAppStaticModel? GetInAppStaticModel(string inAppStaticId) => _design.InApps.GetValueOrDefault(inAppStaticId);
 
-    public string GetInAppFeaturedText(ZodInAppStaticModel inApp) => inApp.Featured == "" ? "" : _texts.Get($"UI_{inApp.Featured}", "UI");
+    public string GetInAppFeaturedText(ZodInAppStaticModel inApp) => inApp.Featured == "" ? "" : _texts.Get($"UI_{inApp.Featured}", TextSheets.Ui);
 
     public string GetPackName(ZodInAppStaticModel inApp) => _texts.Get($"PACK_{inApp.Id.ToUpperInvariant()}_NAME", "MANAGERS");
 

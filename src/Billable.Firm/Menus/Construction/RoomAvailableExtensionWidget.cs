@@ -12,7 +12,6 @@ namespace Billable.Firm.Menus.Construction;
 /// <summary>Offers the next station that a room has space for. It hides itself when there is none.</summary>
 public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidgetEventListener
 {
-    private const string Sheet = "UI";
 
     [Inject] private readonly Localizer _texts = null!;
 
@@ -35,7 +34,7 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
         _room = room;
 _listener = listener;
         var key = $"UI_{room.Hierarchy.FindFirst<ZodZoneController>(_ => true)?.ZodModel.ZodStaticModel.WorkerType}_POST_NAME";
-        _post.Text = _texts.Has(key, Sheet) ? _texts.Get(key, Sheet) : "";
+        _post.Text = _texts.Has(key, TextSheets.Ui) ? _texts.Get(key, TextSheets.Ui) : "";
     }
 
     public void Refresh()
@@ -46,7 +45,7 @@ _listener = listener;
         Node.Active = unbuilt.Count > 0;
         if (unbuilt.MinBy(station => station.Model.Template.Id, StringComparer.Ordinal) is not { } offered)
             return;
-        _count.Text = _texts.Format("UI_ADDITIONAL_TABLES", Sheet, unbuilt.Count);
+        _count.Text = _texts.Format("UI_ADDITIONAL_TABLES", TextSheets.Ui, unbuilt.Count);
         _button.SetData(offered, this);
     }
 

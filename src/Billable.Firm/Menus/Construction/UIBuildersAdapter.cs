@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Progression.Builders;
@@ -10,7 +11,7 @@ public sealed class UIBuildersAdapter
     [Inject] private readonly IBuildersService _builders = null!;
     [Inject] private readonly Localizer _texts = null!;
 
-    public string GetBuilderTeamName(int teamIndex) => _texts.Get($"UI_BUILDER_TEAM_{teamIndex + 1}_NAME", "UI");
+    public string GetBuilderTeamName(int teamIndex) => _texts.Get($"UI_BUILDER_TEAM_{teamIndex + 1}_NAME", TextSheets.Ui);
 
     public bool IsBuilderTeamAvailable(int teamIndex) => teamIndex < GetCurrentBuilderTeams();
 

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Core.Cities;
@@ -40,7 +41,7 @@ var model = ModelOf(booth);
         $"icon_resource_{ModelOf(booth).DocumentsToRetrieve}".ToLowerInvariant();
 
     public string GetDeliveryBoothDocumentToRetrieveLocalization(DeliveryBoothController booth) =>
-        _texts.Get($"UI_DELIVERY_BOOTH_RETRIEVE_{ModelOf(booth).DocumentsToRetrieve}", Sheet);
+        _texts.Get($"UI_DELIVERY_BOOTH_RETRIEVE_{ModelOf(booth).DocumentsToRetrieve}", TextSheets.Ui);
 
     private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
 

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -11,7 +12,6 @@ namespace Billable.Firm.Menus.Construction;
 // A room's names, icons and figures, and the words for what it lacks.
 public sealed partial class UIZonesAdapter
 {
-    private const string Sheet = "UI";
     private const string Short = "SHORT";
 
     [Inject] private readonly Localizer _texts = null!;
@@ -29,9 +29,9 @@ public sealed partial class UIZonesAdapter
 
     public Sprite GetZoneBuildIcon(ZodZoneController zone) => zone.ZodModel.GetBuildIcon(zone.Model.Level + 1);
 
-    public string GetZoneCurrentLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", Sheet, zone.Model.Level);
+    public string GetZoneCurrentLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level);
 
-    public string GetZoneNextLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", Sheet, zone.Model.Level + 1);
+    public string GetZoneNextLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level + 1);
 
     public IReadOnlyList<StatModel> GetZoneStats(ZodZoneController zone) => _stats.GetStatsForZone(zone);
 
@@ -43,7 +43,7 @@ public sealed partial class UIZonesAdapter
     public string GetZoneDependencyTextShort(ZodZoneController zone) => FirstUnmetRequirement(zone, Short);
 
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
-        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", Sheet, InvestigationName(investigationId));
+        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", TextSheets.Ui, InvestigationName(investigationId));
 
     private string InvestigationName(string id) =>
         _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;
@@ -55,9 +55,9 @@ var next = zone.Model.Level + 1;
         if (!_dependencies.AreInvestigationDependenciesMet(zone))
             return GetInvestigationDependencyTextFromInvestigationId(suffix, model.GetInvestigationRequired(next));
         if (!_dependencies.AreZoneDependenciesMet(zone) && _zones.Find(model.GetZoneRequired(next)) is ZodZoneController required)
-            return _texts.Format($"UI_DEPENDENCY_ZONE_{suffix}", Sheet, required.ZodModel.Name, model.GetZoneLevelRequired(next));
+            return _texts.Format($"UI_DEPENDENCY_ZONE_{suffix}", TextSheets.Ui, required.ZodModel.Name, model.GetZoneLevelRequired(next));
         return zone.IsBuilt || _dependencies.IsVaultCapacityEnough(zone, out var vaultLevel)
             ? ""
-            : _texts.Format($"UI_DEPENDENCY_VAULT_{suffix}", Sheet, vaultLevel);
+            : _texts.Format($"UI_DEPENDENCY_VAULT_{suffix}", TextSheets.Ui, vaultLevel);
     }
 }

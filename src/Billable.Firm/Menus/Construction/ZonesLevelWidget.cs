@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -38,7 +39,7 @@ public sealed class ZonesLevelWidget : Component
     {
         if (_zone is not { Model.Level: var level })
             return;
-        _level.Text = _texts.Format("UI_LEVEL_X", "UI", level);
+        _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, level);
         _next.Text = (level + 1).ToDotSeparated();
         _arrow.Node.Active = _next.Node.Active = !_zone.IsAtMaxLevel;
     }

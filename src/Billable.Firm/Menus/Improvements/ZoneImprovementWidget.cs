@@ -16,7 +16,6 @@ namespace Billable.Firm.Menus.Improvements;
 public sealed class ZoneImprovementWidget : BaseWidget
 {
     private const float SlideSeconds = 0.15f;
-    private const string Sheet = "UI";
 
     [Inject] private readonly UIImprovementsAdapter _adapter = null!;
     [Inject] private readonly Localizer _texts = null!;
@@ -60,7 +59,7 @@ _progress.Value = model.Progress;
 
     public void Refresh()
     {
-        _level.Text = _texts.Format("UI_LEVEL_X", Sheet, _model.Level);
+        _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, _model.Level);
         _description.Text = UIImprovementsFormatProvider.GetDescriptionTextFormatted(_model);
         _improve.SetPrice(_improvements.GetLevelUpPrice(_model.StaticModel.Id));
         _progress.Node.KillTweens();

@@ -55,7 +55,7 @@ _hasLookedForPrize = false;
             _scroll.Offset = 0;
         }
 
-        TierTitle?.Text = $"{_texts.Get("UI_RANK", "UI")} {_improvements.TierIndex + 1}";
+        TierTitle?.Text = $"{_texts.Get("UI_RANK", TextSheets.Ui)} {_improvements.TierIndex + 1}";
         foreach (var row in Widgets)
             row.Refresh();
     }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Globalization;
 using Billable.Engine;
 using Billable.Engine.Injection;
@@ -58,9 +59,9 @@ public sealed class UILawyerAdapter
 
     public Rgba GetRarityTabColor(eRarity rarity) => _colors.GetAssociatedColor($"{rarity.Key}_tab");
 
-    public string GetRarityText(eRarity rarity) => _texts.Get($"UI_LAWYER_RARITY_{rarity}", "UI");
+    public string GetRarityText(eRarity rarity) => _texts.Get($"UI_LAWYER_RARITY_{rarity}", TextSheets.Ui);
 
-    public string GetLawyerHiredText(LawyerController lawyer) => _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", "UI");
+    public string GetLawyerHiredText(LawyerController lawyer) => _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
 
     public LawyerController? FindLawyerByExchangeId(string? exchangeId) =>
         _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
@@ -85,14 +86,14 @@ public sealed class UILawyerAdapter
         var chance = _hiring.GetHiringChance(offer, candidate);
         var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance)
             .Value ?? "NONE";
-        var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", "UI");
+        var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", TextSheets.Ui);
         if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
             text += $" ({(chance * 100).ToDotSeparated("N0")}%)";
-        return _texts.Format("UI_DRAFT_PROBABILITY", "UI", Highlighted(text));
+        return _texts.Format("UI_DRAFT_PROBABILITY", TextSheets.Ui, Highlighted(text));
     }
 
     public string GetNextDraftTimeText(double timeLeft) =>
-        _texts.Format("UI_DRAFT_TIME_LEFT", "UI", $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>");
+        _texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>");
 
     /// <summary>Firing a lawyer who was won from a spin is a server call, made behind the loading popup.</summary>
     public void FireLawyer(LawyerController lawyer)
@@ -106,13 +107,13 @@ public sealed class UILawyerAdapter
     public void ShowFireLawyerConfirmPopup(LawyerController lawyer, Action? onRejectCallback, Action? onConfirmCallback)
     {
         var message = lawyer.LawyerModel.FromGacha
-            ? _texts.Format("UI_FIRE_GACHA_LAWYER_SURE_DESC", "UI", _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated())
-            : _texts.Get("UI_FIRE_LAWYER_SURE_DESC", "UI");
+            ? _texts.Format("UI_FIRE_GACHA_LAWYER_SURE_DESC", TextSheets.Ui, _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated())
+            : _texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
         _ui.BinaryChoicePopupController.ShowMenu(
-            _texts.Get("UI_FIRE_LAWYER_SURE_TITLE", "UI"),
+            _texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
             message,
-            _texts.Get("UI_RETURN", "UI"),
-            _texts.Get("UI_FIRE", "UI"),
+            _texts.Get("UI_RETURN", TextSheets.Ui),
+            _texts.Get("UI_FIRE", TextSheets.Ui),
             onRejectCallback,
             onConfirmCallback);
     }

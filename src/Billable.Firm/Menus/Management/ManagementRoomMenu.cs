@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.MenuStack;
@@ -89,5 +90,5 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IR
     private void OnSubMenuChanged(int tabIndex) => _header.AnimateHeaderTitle(TitleOf(tabIndex));
 
     private string TitleOf(int tabIndex) =>
-        Texts.Get(tabIndex == VaultTab ? "UI_MANAGEMENT_VAULT_TAB" : "UI_MANAGEMENT_STATISTICS_TAB", "UI");
+        Texts.Get(tabIndex == VaultTab ? "UI_MANAGEMENT_VAULT_TAB" : "UI_MANAGEMENT_STATISTICS_TAB", TextSheets.Ui);
 }

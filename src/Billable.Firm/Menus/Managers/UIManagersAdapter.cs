@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -31,7 +32,7 @@ public sealed class UIManagersAdapter
 
     public string GetManagerQuote(ZodManagerStaticModel manager) => Text($"MN_{manager.Id}_QUOTE");
 
-    public string GetManagerHiredLabel(ZodManagerStaticModel manager) => _texts.Get($"UI_HIRED_{manager.Gender}", "UI");
+    public string GetManagerHiredLabel(ZodManagerStaticModel manager) => _texts.Get($"UI_HIRED_{manager.Gender}", TextSheets.Ui);
 
     public Sprite GetManagerIcon(ZodManagerStaticModel manager) => new($"family_{manager.Id.ToLowerInvariant()}");
 

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -43,7 +44,7 @@ public sealed class UIMarketingAdapter
 
     public bool IsMarketingCampaignUnlocked(string procedureType) => _marketing.IsMarketingCampaignUnlocked(procedureType);
 
-    public string GetProcedureName(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", "UI");
+    public string GetProcedureName(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     public Sprite? GetProcedureIcon(string procedureType) =>
         GetProcedureIconName(procedureType) is { } name ? new Sprite(name) : null;

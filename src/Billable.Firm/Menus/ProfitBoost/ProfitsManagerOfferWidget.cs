@@ -37,7 +37,7 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
         var isHired = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
         _hired.Node.Active = isHired;
 _offer.Node.Active = !isHired;
-        _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", "UI", _multipliers.GetMaxProfitsPercent());
+        _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", TextSheets.Ui, _multipliers.GetMaxProfitsPercent());
     }
 
     protected override void InitializeInternal() => _offer.Initialize();

@@ -37,7 +37,7 @@ public sealed class VideoMultiplierWidget : BaseWidget
 
     public void Refresh()
     {
-        _description.Text = _texts.Format("UI_TEMPORAL_MULTIPLIER_DESC", "UI", _profits.GetProfitsBonusPercent());
+        _description.Text = _texts.Format("UI_TEMPORAL_MULTIPLIER_DESC", TextSheets.Ui, _profits.GetProfitsBonusPercent());
         TickInternal(0);
     }
 

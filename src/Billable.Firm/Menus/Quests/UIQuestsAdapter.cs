@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -55,9 +56,9 @@ public sealed class UIQuestsAdapter
 
     public Sequence OnQuestClaimedError() => HideLoading()
         .AppendCallback(() => _ui.GenericPopupController.ShowMenu(
-            _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", "UI"),
-            _texts.Get("UI_CLAIM_QUEST_ERROR", "UI"),
-            _texts.Get("UI_CONTINUE", "UI")))
+            _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", TextSheets.Ui),
+            _texts.Get("UI_CLAIM_QUEST_ERROR", TextSheets.Ui),
+            _texts.Get("UI_CONTINUE", TextSheets.Ui)))
         .AppendCallback(() => _listener?.OnQuestClaimedError());
 
     private Sequence HideLoading() => _ui.LoadingPopupController.HideMenu();

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -34,7 +35,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
         _levelLabel.Text = _adapter.GetRankName(level.Level + 1);
         _starsBar.Value = level.NormalizedProgress;
         _starsLabel.Text =
-            isTop ? Texts.Get("UI_REPUTATION_TOP", "UI") : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
+            isTop ? Texts.Get("UI_REPUTATION_TOP", TextSheets.Ui) : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
         UpdateAvailablePoints();
 
         var all = _upgrades.ReputationUpgrades.OrderBy(RankOf).ToList();

@@ -34,7 +34,7 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
         _investigations = subtype;
 _listener = listener;
         SpawnWidgets();
-        _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.ToUpperInvariant()}_NAME", "UI");
+        _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.ToUpperInvariant()}_NAME", TextSheets.Ui);
     }
 
     protected override IEnumerable<InvestigationController> GetDependantElements() => _investigations;

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -101,13 +102,13 @@ var gems = _currencies.GemsController;
     {
         var row = investigation.Model.StaticModel;
         if (GetFirstParentLocked(investigation) is { } parent)
-            return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", "UI", GetInvestigationName(parent));
+            return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", TextSheets.Ui, GetInvestigationName(parent));
         if (row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>()
             .FirstOrDefault(room => !room.IsBuilt) is { } missing)
-            return _texts.Format("UI_RESEARCH_NEEDS_ROOM", "UI", missing.ZodModel.Name);
+            return _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
         return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
             ? ""
-            : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", "UI", row.RequiredReputationLevel + 1);
+            : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
     }
 
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Currencies;
@@ -11,7 +12,7 @@ public sealed class UIInvestigatorsAdapter
     [Inject] private readonly ICurrencyService _currencies = null!;
     [Inject] private readonly Localizer _texts = null!;
 
-    public string GetInvestigatorName(int teamIndex) => _texts.Get($"UI_INVESTIGATOR_{teamIndex + 1}_NAME", "UI");
+    public string GetInvestigatorName(int teamIndex) => _texts.Get($"UI_INVESTIGATOR_{teamIndex + 1}_NAME", TextSheets.Ui);
 
     public bool IsInvestigatorAvailable(int teamIndex) => teamIndex < GetCurrentInvestigators();
 

@@ -41,5 +41,5 @@ public sealed class LanguageSettingsWidget : BaseWidget
             ShowName();
     }
 
-    private void ShowName() => _name.Text = _texts.Get($"UI_{_texts.Language}_LANGUAGE", "UI");
+    private void ShowName() => _name.Text = _texts.Get($"UI_{_texts.Language}_LANGUAGE", TextSheets.Ui);
 }

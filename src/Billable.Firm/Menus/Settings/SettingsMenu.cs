@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
@@ -63,7 +64,7 @@ public sealed partial class SettingsMenu : ZodMenu
     {
         _application.CopyToClipboard(_userIdLabel.Text);
         UISystem.GenericPopupController.ShowMenu(
-            Texts.Get("UI_LABEL_POPUP_TITLE", "UI"), Texts.Get("UI_PLAYER_ID_COPIED_DESC", "UI"), Texts.Get("UI_ACCEPT", "UI"),
+            Texts.Get("UI_LABEL_POPUP_TITLE", TextSheets.Ui), Texts.Get("UI_PLAYER_ID_COPIED_DESC", TextSheets.Ui), Texts.Get("UI_ACCEPT", TextSheets.Ui),
             showCloseButton: false);
     }
 }

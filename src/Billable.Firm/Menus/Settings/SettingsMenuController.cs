@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -92,7 +93,7 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
 
     private void Conclude(string messageKey, Action? onConfirm = null) =>
         UISystem.LoadingPopupController.HideMenu().OnComplete(() => UISystem.GenericPopupController.ShowMenu(
-            _texts.Get("UI_SETTINGS_CONNECTION", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_ACCEPT", "UI"),
+            _texts.Get("UI_SETTINGS_CONNECTION", TextSheets.Ui), _texts.Get(messageKey, TextSheets.Ui), _texts.Get("UI_ACCEPT", TextSheets.Ui),
             onConfirm, showCloseButton: false));
 
     private void RefreshSignIn()

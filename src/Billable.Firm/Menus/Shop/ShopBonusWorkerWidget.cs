@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
@@ -70,7 +71,7 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
     }
 
     private string DescribeTimeLeft() =>
-        Texts.Format("UI_SHOP_BONUS_WORKER_TIME_LEFT", "UI", _workers.GetBonusWorkerRemainingTimeFormatted(bonusWorkerType));
+        Texts.Format("UI_SHOP_BONUS_WORKER_TIME_LEFT", TextSheets.Ui, _workers.GetBonusWorkerRemainingTimeFormatted(bonusWorkerType));
 
     private void Buy(BuyButton button, VendrelInGameStaticModel offer)
     {

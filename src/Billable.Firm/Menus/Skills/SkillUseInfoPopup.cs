@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Buttons;
@@ -44,7 +45,7 @@ Counters = HeaderCounters.Gems;
     {
         _skill = _skills.Find(modelId) ?? _skill;
         _icon.Sprite = _adapter.GetSkillIcon(_skill);
-        _rechargeLabel.Text = Texts.Format("UI_RECHARGE_X_POINTS", "UI", _skill.Model.MaxCharges);
+        _rechargeLabel.Text = Texts.Format("UI_RECHARGE_X_POINTS", TextSheets.Ui, _skill.Model.MaxCharges);
         Refresh();
     }
 

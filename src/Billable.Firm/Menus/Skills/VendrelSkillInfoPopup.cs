@@ -67,7 +67,7 @@ card.RaycastTarget = true;
         SelectedSkill = skill;
         _icon.Sprite = _adapter.GetSkillIcon(skill);
 _nameLabel.Text = _adapter.GetSkillName(skill);
-        _levelLabel.Text = _texts.Format("UI_LEVEL_X", "UI", skill.Level);
+        _levelLabel.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, skill.Level);
         _descriptionLabel.Text = _adapter.GetSkillDescription(skill);
         TickInternal(0);
     }

@@ -39,7 +39,7 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
     {
         if (_crossing is { IsActive: true })
             return;
-        _hint.Text = _texts.Get(_hasSkillSelected ? "UI_USE_SKILL_ROOM" : "UI_SELECT_SKILL", "UI");
+        _hint.Text = _texts.Get(_hasSkillSelected ? "UI_USE_SKILL_ROOM" : "UI_SELECT_SKILL", TextSheets.Ui);
         _hint.Alpha = 0;
 _hint.Rect.AnchoredPosition = Vector2.Zero;
         var leftEnd = new Vector2(Math.Min(_hint.Rect.Width - Node.Rect().Width, 0), 0);

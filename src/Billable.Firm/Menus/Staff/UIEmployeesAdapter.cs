@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Globalization;
 using Billable.Engine;
 using Billable.Engine.Injection;
@@ -18,7 +19,6 @@ namespace Billable.Firm.Menus.Staff;
 /// </summary>
 public sealed class UIEmployeesAdapter
 {
-    private const string Sheet = "UI";
 
     [Inject] private readonly EmployeesSystem _employees = null!;
     [Inject] private readonly EmployeesHiringSystem _hiring = null!;
@@ -57,9 +57,9 @@ public sealed class UIEmployeesAdapter
 
     public void FireEmployee(string type) => _hiring.FireEmployee(type);
 
-    public string GetEmployeeTypeName(string type) => _texts.Get($"UI_{type}_NAME", Sheet);
+    public string GetEmployeeTypeName(string type) => _texts.Get($"UI_{type}_NAME", TextSheets.Ui);
 
-    public string GetEmployeeTypeDescription(string type) => _texts.Get($"UI_{type}_DESCRIPTION", Sheet);
+    public string GetEmployeeTypeDescription(string type) => _texts.Get($"UI_{type}_DESCRIPTION", TextSheets.Ui);
 
     public string GetEmployeeTypeIcon(string type) => Definition(type).ZoneTypeIcon;
 
@@ -71,8 +71,8 @@ public sealed class UIEmployeesAdapter
 
     public string GetEmployeeTypeHireLabel(string type) =>
         HasVacancy(type)
-            ? _texts.Format("UI_EMPLOYEES_HIRE", Sheet, GetEmployeeTypeSalaryPerHour(type))
-            : _texts.Get("UI_EMPLOYEES_FULL", Sheet);
+            ? _texts.Format("UI_EMPLOYEES_HIRE", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
+            : _texts.Get("UI_EMPLOYEES_FULL", TextSheets.Ui);
 
     public List<StatModel> GetEmployeeTypeStats(string type)
     {
@@ -91,9 +91,9 @@ public sealed class UIEmployeesAdapter
     public string GetEmployeeName(ZodEmployeeZoneController zone) => zone switch
     {
         EmergenciesParkingSpotController spot =>
-            _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", Sheet, TeamNumber(spot)),
+            _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", TextSheets.Ui, TeamNumber(spot)),
         { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
-        _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", Sheet),
+        _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
     };
 
     public string GetEmployeeIcon(ZodEmployeeZoneController zone) => zone switch
@@ -105,7 +105,7 @@ public sealed class UIEmployeesAdapter
 
     /// <summary>Empty without a worker.</summary>
     public string GetEmployeePost(ZodEmployeeZoneController zone) =>
-        zone.Employee.AssociatedEmployee is { } employee ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", Sheet) : "";
+        zone.Employee.AssociatedEmployee is { } employee ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui) : "";
 
     /// <summary>One of a station card's four colours, numbered from 1.</summary>
     public Rgba GetColor(int number, bool hasWorker) =>

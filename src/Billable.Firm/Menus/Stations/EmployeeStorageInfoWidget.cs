@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -63,7 +64,7 @@ _notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
         _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
         _upgradeAlert.Node.Active = station.CanBeUpgraded();
-        _rank.Text = _texts.Format("UI_LEVEL_X", "UI", isBuilding ? $"{level} > {level + 1}" : level);
+        _rank.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, isBuilding ? $"{level} > {level + 1}" : level);
         _construction.Refresh();
         _document.Refresh();
         TickInternal(0);

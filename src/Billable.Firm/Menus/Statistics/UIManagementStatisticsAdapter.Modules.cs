@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
@@ -78,5 +79,5 @@ public sealed partial class UIManagementStatisticsAdapter
     private StatisticsModule ModuleOf(ZodZoneController room, string label) =>
         new(label, room.ZodModel.ZodStaticModel.ZoneIcon, _stats.GetManagementStatsForZone(room));
 
-    private string NameOf(string type) => _texts.Get($"UI_{type.ToUpperInvariant()}_NAME", UI_SHEET);
+    private string NameOf(string type) => _texts.Get($"UI_{type.ToUpperInvariant()}_NAME", TextSheets.Ui);
 }

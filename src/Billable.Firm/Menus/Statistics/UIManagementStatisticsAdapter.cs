@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Cities;
@@ -15,7 +16,6 @@ namespace Billable.Firm.Menus.Statistics;
 /// <summary>The building's income and costs, as the statistics tab shows them.</summary>
 public sealed partial class UIManagementStatisticsAdapter
 {
-    private const string UI_SHEET = "UI";
 
     [Inject] private readonly EmployeesSystem _employees = null!;
     [Inject] private readonly LawyersSystem _lawyers = null!;
@@ -55,7 +55,7 @@ public sealed partial class UIManagementStatisticsAdapter
 
     public string GetRentabilityProcedureType() => GetProcedureTypeLabel(GetBestProcedureRentability());
 
-    public string GetProcedureTypeLabel(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", UI_SHEET);
+    public string GetProcedureTypeLabel(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));

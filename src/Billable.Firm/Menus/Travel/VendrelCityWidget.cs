@@ -46,8 +46,8 @@ var design = (ZodCityStaticModel)_city.StaticModel;
         var isCurrent = _cities.IsCurrentCity(level);
         var isLocked = !isCurrent && !_cities.IsCityUnlocked(level) && !_cities.CanUnlockCity(level);
 
-        _title.Text = _texts.Get(design.VendrelName, "UI");
-        _description.Text = _texts.Get(design.Description, "UI");
+        _title.Text = _texts.Get(design.VendrelName, TextSheets.Ui);
+        _description.Text = _texts.Get(design.Description, TextSheets.Ui);
         _icon.Sprite = design.Icon;
 _icon.Grey = isLocked;
         _card.Color = isCurrent ? Theme.Cream : Theme.White;
@@ -58,7 +58,7 @@ _icon.Grey = isLocked;
 
         _progress.Value = _adapter.GetCityProgress(design.Id);
         _progressLabel.Text = $"{MathF.Floor(_progress.Value * 100)}%";
-        _requirement.Text = _texts.Format("UI_BUILDINGS_LOCKED", "UI", MathF.Round(design.ProgressToUnlock * 100));
+        _requirement.Text = _texts.Format("UI_BUILDINGS_LOCKED", TextSheets.Ui, MathF.Round(design.ProgressToUnlock * 100));
     }
 
     protected override void InitializeInternal() => Wire(_travelButton, () => _listener.OnTravelButtonClick(_city.Level));

@@ -55,7 +55,7 @@ public sealed class OfflineOfferWidget : BaseWidget
             _ => throw new InvalidOperationException($"No offer of type {_type}."),
         };
         _portrait.Sprite = portrait;
-_pitch.Text = _texts.Get(pitch, "UI");
+_pitch.Text = _texts.Get(pitch, TextSheets.Ui);
         Node.Active = _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
     }
 

@@ -43,10 +43,10 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
     {
         var limit = _awayService.CalculateTimeAwayLimit().ToShortReadableTime(_texts, 2);
 var away = _awayTime.ToShortReadableTime(_texts, 2);
-        _timeLimitLabel.Text = _texts.Format("UI_WELCOME_OFFLINE_TIME_LIMIT", "UI", limit);
+        _timeLimitLabel.Text = _texts.Format("UI_WELCOME_OFFLINE_TIME_LIMIT", TextSheets.Ui, limit);
         (_timeLimitLabel.Color, _clockImage.Color) = IsTimeLimitExceeded ? (Theme.Negative, Theme.Alert) : (Theme.Ink, Theme.White);
         _offlineInfoLabel.Text = IsTimeLimitExceeded
-            ? _texts.Format("UI_WELCOME_OFFLINE_TIME_EXCEEDED", "UI", limit, away)
-            : _texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", "UI", away);
+            ? _texts.Format("UI_WELCOME_OFFLINE_TIME_EXCEEDED", TextSheets.Ui, limit, away)
+            : _texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", TextSheets.Ui, away);
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Backgrounds;
@@ -38,7 +39,7 @@ Counters = HeaderCounters.Money;
     {
         _isOwed = true;
         _timeAwayLabel.Text =
-            Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", "UI", result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
+            Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", TextSheets.Ui, result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
         _offlineIncomeWidget.SetData(result);
         _offlineOfferWidget.SetData(OfflineOfferWidgetType.CAPACITY);
     }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Currencies;
@@ -49,6 +50,6 @@ public sealed class ZodBalanceService
         var money = _currencies.MoneyController;
         var expenses = Math.Min(salaries, money.GetAmount());
         money.SpendAmount(expenses, ZodCurrencyConstants.EMPLOYEE_TYPE, ZodCurrencyConstants.EMPLOYEE_TYPE, "");
-        _ui.Header.ShowMoneyChangedTab(-expenses, _texts.Get("UI_SALARIES", "UI"));
+        _ui.Header.ShowMoneyChangedTab(-expenses, _texts.Get("UI_SALARIES", TextSheets.Ui));
     }
 }

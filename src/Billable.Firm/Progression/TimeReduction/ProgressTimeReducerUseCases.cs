@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Localisation;
 
 namespace Billable.Firm.Progression.TimeReduction;
@@ -38,7 +39,7 @@ public sealed class UIProgressTimeReducerUseCases(ProgressTimeReducerSystem redu
     {
         var left = reducer.GetRemainingAds(progressId, maxProgressTime);
 var limit = reducer.GetAdsLimit(maxProgressTime);
-        return $"{texts.Get("UI_ADS", "UI")} {left}/{limit}";
+        return $"{texts.Get("UI_ADS", TextSheets.Ui)} {left}/{limit}";
     }
 
     public bool CanShowAds(string progressId, int maxProgressTime) => reducer.GetRemainingAds(progressId, maxProgressTime) > 0;

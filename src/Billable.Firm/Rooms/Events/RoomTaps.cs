@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -19,7 +20,6 @@ namespace Billable.Firm.Rooms.Events;
 /// <summary>Decides what a tap on a room does: cast a skill, open its menu, or offer to build it.</summary>
 public sealed class RoomTaps : ISelectServiceEventsListener
 {
-    private const string Sheet = "UI";
 
     [Inject] private readonly IZonesSystem _zones = null!;
     [Inject] private readonly IZoneDependenciesService _dependencies = null!;
@@ -124,8 +124,8 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     }
 
     private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_ZONE_SOON_TITLE", Sheet),
-        _texts.Get("UI_ZONE_SOON_DESC", Sheet),
-        _texts.Get("UI_CONTINUE", Sheet),
+        _texts.Get("UI_ZONE_SOON_TITLE", TextSheets.Ui),
+        _texts.Get("UI_ZONE_SOON_DESC", TextSheets.Ui),
+        _texts.Get("UI_CONTINUE", TextSheets.Ui),
         showIcon: false);
 }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Core.Globals;
@@ -26,7 +27,7 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     public abstract List<StatModel> GetZoneStats();
 
-    protected StatModel Stat(string icon, string titleKey, string value) => new(icon, value, _texts.Get(titleKey, "UI"));
+    protected StatModel Stat(string icon, string titleKey, string value) => new(icon, value, _texts.Get(titleKey, TextSheets.Ui));
 
     protected StatModel Seats() => Stat(QueueIcon, "UI_STAT_SEATS", Zone.GetActiveChairsCount().ToDotSeparated());
 

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -17,7 +18,7 @@ public class LoginErrorPopup : StartUpPopup
     public void SetData(int errorCode)
     {
         ErrorMessageLabel.Text = _texts.Get(
-            errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE", "UI");
-        ErrorCodeLabel.Text = _texts.Format("UI_LOGIN_ERROR_FORMAT", "UI", errorCode);
+            errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE", TextSheets.Ui);
+        ErrorCodeLabel.Text = _texts.Format("UI_LOGIN_ERROR_FORMAT", TextSheets.Ui, errorCode);
     }
 }

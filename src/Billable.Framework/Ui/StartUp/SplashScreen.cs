@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -131,7 +132,7 @@ CanvasGroup.Alpha = 1f;
         return (1f + _sceneModel.LoadProgress + (_enterTasks?.GetBootProgress() ?? 0f)) / 3f;
     }
 
-    private void ChangeTipForRandomTip() => TipLabel.Text = _texts.Get($"UI_TIP_{_dice.Range(1, TipsCount + 1)}", "UI");
+    private void ChangeTipForRandomTip() => TipLabel.Text = _texts.Get($"UI_TIP_{_dice.Range(1, TipsCount + 1)}", TextSheets.Ui);
 
     private void ChangeRandomTipAnimated() => _tipChange = Node.Sequence()
         .Append(TipArea.BouncyScaleOut(StandardBounciness, StandardDuration))

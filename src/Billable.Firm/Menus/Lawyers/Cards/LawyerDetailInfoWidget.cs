@@ -61,7 +61,7 @@ public partial class LawyerDetailInfoWidget : BaseWidget
     public void SetSalary()
     {
         _salary.Node.Active = ShowSalary;
-        _salary.Text = _texts.Format("UI_SALARY_PER_HOUR", "UI", _adapter.GetHourlySalaryFormatted(Lawyer!.GetSalary()));
+        _salary.Text = _texts.Format("UI_SALARY_PER_HOUR", TextSheets.Ui, _adapter.GetHourlySalaryFormatted(Lawyer!.GetSalary()));
     }
 
     public void SetFace(Mood mood) => _portrait.Sprite = UILawyerAdapter.GetLawyerImage(Lawyer!, mood);

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
@@ -115,8 +116,8 @@ _offerAnswered.Active = candidate.OfferReceived;
         {
             var amount = _adapter.GetHourlySalaryFormatted(candidate.OfferReceivedAmount);
             _answerIcon.Sprite = candidate.Hired ? "icon_handshake" : "icon_forbidden";
-            _answer.Text = candidate.Hired ? _adapter.GetLawyerHiredText(lawyer) : _texts.Get("UI_DRAFT_REFUSED", "UI");
-            _answerDetail.Text = _texts.Format(candidate.Hired ? "UI_DRAFT_ACCEPTED_DESC" : "UI_DRAFT_REFUSED_DESC", "UI", amount);
+            _answer.Text = candidate.Hired ? _adapter.GetLawyerHiredText(lawyer) : _texts.Get("UI_DRAFT_REFUSED", TextSheets.Ui);
+            _answerDetail.Text = _texts.Format(candidate.Hired ? "UI_DRAFT_ACCEPTED_DESC" : "UI_DRAFT_REFUSED_DESC", TextSheets.Ui, amount);
             return;
         }
 
@@ -129,7 +130,7 @@ _offerAnswered.Active = candidate.OfferReceived;
     {
         _secondsShown = (int)_draft.TimeLeft();
         _timeNextDraft.Text = _adapter.GetNextDraftTimeText(_secondsShown);
-        _videosLeft.Text = _texts.Format("UI_DRAFT_REFRESH", "UI", _draft.LeftRefreshWithVideo, _draft.MaxRefreshWithVideo);
+        _videosLeft.Text = _texts.Format("UI_DRAFT_REFRESH", TextSheets.Ui, _draft.LeftRefreshWithVideo, _draft.MaxRefreshWithVideo);
     }
 
     private void OnMakeOffer()

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Tabs;
 using Billable.Firm.Menus.Skills;
@@ -19,7 +20,7 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
 
     public void SetData(int staffCount, int staffMax)
     {
-        _textStaffTab.Text = $"{Texts.Get("UI_DRAFT_STAFF", "UI")} {staffCount}/{staffMax}";
+        _textStaffTab.Text = $"{Texts.Get("UI_DRAFT_STAFF", TextSheets.Ui)} {staffCount}/{staffMax}";
         SetData(SHOW_ZONE_TYPE, null);
     }
 

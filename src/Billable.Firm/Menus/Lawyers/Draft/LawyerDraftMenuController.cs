@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Hud.MenuStack;
@@ -51,9 +52,9 @@ public sealed class LawyerDraftMenuController
         if (!_lawyers.CanHireMoreLawyers)
         {
             UISystem.GenericPopupController.ShowMenu(
-                _texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", "UI"),
-                _texts.Get("UI_LAWYERS_FULL_POPUP_DESC", "UI"),
-                _texts.Get("UI_ACCEPT", "UI"),
+                _texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", TextSheets.Ui),
+                _texts.Get("UI_LAWYERS_FULL_POPUP_DESC", TextSheets.Ui),
+                _texts.Get("UI_ACCEPT", TextSheets.Ui),
                 showCloseButton: false);
             return false;
         }

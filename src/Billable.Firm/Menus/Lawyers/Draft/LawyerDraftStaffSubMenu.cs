@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
@@ -83,7 +84,7 @@ _listener = listener;
     };
 
     private void OnLawyerClicked(LawyerController lawyer) =>
-        _ui.LawyerInfoPopupController.ShowMenu(lawyer, _texts.Get($"UI_LAWYER_{GetAction(lawyer)}", "UI"), this);
+        _ui.LawyerInfoPopupController.ShowMenu(lawyer, _texts.Get($"UI_LAWYER_{GetAction(lawyer)}", TextSheets.Ui), this);
 
     private void DisposeWidgets()
     {

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -37,9 +38,9 @@ public sealed class UIGachaSpinAdapter
 
     public int GetRemainingTimeToFreeLaunch(string id) => _spins.RemainingTimeToFreeLaunch(id);
 
-    public string GetGachaSpinTitle(ZodGachaSpinStaticModel spin) => _texts.Get($"UI_GACHA_TITLE_{spin.Rarity}", "UI");
+    public string GetGachaSpinTitle(ZodGachaSpinStaticModel spin) => _texts.Get($"UI_GACHA_TITLE_{spin.Rarity}", TextSheets.Ui);
 
-    public string GetGachaMenuTitle(eRarity rarity) => _texts.Get($"UI_LAWYER_GACHA_MENU_TITLE_{rarity}", "UI");
+    public string GetGachaMenuTitle(eRarity rarity) => _texts.Get($"UI_LAWYER_GACHA_MENU_TITLE_{rarity}", TextSheets.Ui);
 
     public int GetTokensForFiringLawyer(LawyerController lawyer) => _exchange.GetTokensForFiring(lawyer.LawyerModel);
 
@@ -61,7 +62,7 @@ public sealed class UIGachaSpinAdapter
 
     /// <summary>Takes the loading popup down, if it is up, and then says that the server could not be reached.</summary>
     public void ShowConnectionError(string messageKey) => AfterLoading(() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_CONNECTION_ERROR_TITLE", "UI"), _texts.Get(messageKey, "UI"), _texts.Get("UI_RETURN", "UI"),
+        _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui), _texts.Get(messageKey, TextSheets.Ui), _texts.Get("UI_RETURN", TextSheets.Ui),
             showCloseButton: false));
 
     /// <summary>Takes the loading popup down, if it is up, and then goes on.</summary>

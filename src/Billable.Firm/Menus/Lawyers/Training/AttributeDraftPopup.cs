@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using System.Globalization;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
@@ -109,6 +110,6 @@ Counters = HeaderCounters.Tokens;
     private void RefreshTimer()
     {
         _secondsShown = SecondsToNextDay;
-        _refresh.Text = Texts.Format(REFRESH_KEY, "UI", ((double)_secondsShown).ToShortReadableTime(Texts, 3));
+        _refresh.Text = Texts.Format(REFRESH_KEY, TextSheets.Ui, ((double)_secondsShown).ToShortReadableTime(Texts, 3));
     }
 }

@@ -53,8 +53,8 @@ public sealed partial class SalaryWidget : BaseWidget
     public void ShowResult(string key, Sprite icon)
     {
         _resultIcon.Sprite = icon;
-        _resultTitle.Text = _texts.Get(key, "UI");
-        _resultDetail.Text = _texts.Format($"{key}_DESC", "UI", _lawyer.GetName());
+        _resultTitle.Text = _texts.Get(key, TextSheets.Ui);
+        _resultDetail.Text = _texts.Format($"{key}_DESC", TextSheets.Ui, _lawyer.GetName());
         RefreshCurrentSalary();
         Present(_resultContent);
     }

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -43,7 +44,7 @@ public sealed class DoctorAttributeModifiedWidget : Component
         var isGained = actionType == eAttributeActionType.ADD;
         (_background.Color, _tag.Color, _value.Color) =
             isGained ? (Verdicts.Good, Theme.Confirm, Theme.Positive) : (Verdicts.Bad, Theme.Alert, Theme.Negative);
-        _tagLabel.Text = _texts.Get(isGained ? NEW_ATTRIBUTE_TAG_KEY : LOST_ATTRIBUTE_TAG_KEY, "UI");
+        _tagLabel.Text = _texts.Get(isGained ? NEW_ATTRIBUTE_TAG_KEY : LOST_ATTRIBUTE_TAG_KEY, TextSheets.Ui);
 
         var row = UILawyerAttributesAdapter.GenerateUIAttribute(attribute);
         _icon.Sprite = row.Icon;

@@ -1,3 +1,4 @@
+using Billable.Framework.Ui;
 using Billable.Engine.Routines;
 using Billable.Engine.Ui;
 using Billable.Firm.Figures;
@@ -36,7 +37,7 @@ public sealed class DoctorAttributePopup : ZodMenu
 _isClosing = false;
         _lawyerWidget.SetData(lawyer, actionType, attribute);
         _lawyerWidget.Think();
-        _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, "UI");
+        _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, TextSheets.Ui);
         (_header.Color, _headerIcon.Sprite) = _isGained ? (Theme.Positive, "icon_star") : (Theme.Negative, "icon_warning");
         _attributeWidget.SetData(attribute, actionType);
         _outcome.Conceal();
