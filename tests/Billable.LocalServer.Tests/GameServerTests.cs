@@ -37,7 +37,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void An_account_starts_with_what_the_firm_needs()
+    public void AnAccountStartsWithWhatTheFirmNeeds()
     {
         var resources = Call("User/Register", "{}")["player"]!["resources"]!.ToObject<Dictionary<string, int>>()!;
 
@@ -61,7 +61,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Spin/Launch", "{'session':'SESSION','spin':'SPIN_TOKENS'}", 704)]
     [InlineData("Spin/LaunchForFree", "{'session':'SESSION','spin':'SPIN_EPIC'}", 703)]
     [InlineData("No/Such", "{}", -1)]
-    public void A_bad_call_is_refused_with_its_code(string command, string data, int errorCode)
+    public void ABadCallIsRefusedWithItsCode(string command, string data, int errorCode)
     {
         var reply = Call(command, data, Register());
 
@@ -69,7 +69,7 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_call_changes_nothing_and_a_save_is_only_its_owners()
+    public void ARefusedCallChangesNothingAndASaveIsOnlyItsOwners()
     {
         var ada = Register();
 var bob = Register();
@@ -83,7 +83,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void A_free_spin_is_not_repeated_and_its_lawyer_is_exchanged_once_by_their_owner()
+    public void AFreeSpinIsNotRepeatedAndItsLawyerIsExchangedOnceByTheirOwner()
     {
         const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
         var ada = Register();
@@ -98,7 +98,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void A_link_is_neither_taken_from_nor_tells_of_another_player()
+    public void ALinkIsNeitherTakenFromNorTellsOfAnotherPlayer()
     {
         const string Link = "{'session':'SESSION','id':'p1','socialNetwork':'Local','forceOverride':true}";
         var ada = Register();
@@ -113,7 +113,7 @@ var bob = Register();
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_embedded_server_makes_the_account_again_when_its_database_is_gone_or_damaged(bool damaged)
+    public void AnEmbeddedServerMakesTheAccountAgainWhenItsDatabaseIsGoneOrDamaged(bool damaged)
     {
         var ada = Register();
         _server.Dispose();
@@ -128,7 +128,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void An_embedded_server_serves_its_player_whichever_byte_of_its_database_is_spoilt()
+    public void AnEmbeddedServerServesItsPlayerWhicheverByteOfItsDatabaseIsSpoilt()
     {
         const int HeaderLength = 100;
         var ada = Register();
@@ -146,7 +146,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void A_copy_saved_before_the_clock_was_set_back_does_not_outrank_later_progress()
+    public void ACopySavedBeforeTheClockWasSetBackDoesNotOutrankLaterProgress()
     {
         _server.Dispose();
         _server = new GameServer(_options with { IsEmbedded = true });
@@ -158,7 +158,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void An_offer_is_sold_while_the_gems_last_and_its_item_stacks()
+    public void AnOfferIsSoldWhileTheGemsLastAndItsItemStacks()
     {
         using var content = new ScratchContent();
         content.Write("design/shop.yaml", """
@@ -180,7 +180,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void Over_HTTP_it_refuses_forged_and_huge_calls_and_goes_on_serving()
+    public void OverHTTPItRefusesForgedAndHugeCallsAndGoesOnServing()
     {
         using var server = new EmbeddedServer(_options);
         using var http = new HttpTransport();
@@ -200,7 +200,7 @@ var bob = Register();
     }
 
     [Fact]
-    public void A_special_case_pays_each_of_its_prizes_once()
+    public void ASpecialCasePaysEachOfItsPrizesOnce()
     {
         using var content = new ScratchContent();
         content.Write("design/cases.yaml", "cases: [{ id: SPECIAL_01, prize: [5], prize_resource: [gems] }]");

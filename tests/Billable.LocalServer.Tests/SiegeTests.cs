@@ -68,7 +68,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public async Task Ten_thousand_malformed_requests_break_nothing() => await Together(async client =>
+    public async Task TenThousandMalformedRequestsBreakNothing() => await Together(async client =>
     {
         var dice = new Dice(client);
 var login = await Call("User/Register", "{}");
@@ -94,7 +94,7 @@ var data = Spoil(dice, (string)login["session"]!);
     });
 
     [Fact]
-    public async Task Clients_racing_on_one_account_win_each_prize_once_and_never_overdraw()
+    public async Task ClientsRacingOnOneAccountWinEachPrizeOnceAndNeverOverdraw()
     {
         var login = await Call("User/Register", "{}");
         var design = DesignBundle.Of(ContentFolder.Shipped);

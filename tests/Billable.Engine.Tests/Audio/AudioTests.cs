@@ -13,7 +13,7 @@ public sealed class AudioTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void Every_shipped_clip_is_audible_unclipped_and_ends_in_silence()
+    public void EveryShippedClipIsAudibleUnclippedAndEndsInSilence()
     {
         var library = _stage.Get<AudioLibrary>();
 
@@ -33,7 +33,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_device_a_clip_lasts_its_length_and_is_never_rendered()
+    public void WithoutADeviceAClipLastsItsLengthAndIsNeverRendered()
     {
         var clip = new AudioClip("tone", 1f, () => throw new InvalidOperationException("Rendered."));
         var playback = Mixer.Play(clip, AudioChannel.Music);
@@ -51,7 +51,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Channels_are_mixed_at_their_own_volume_and_a_pile_of_sounds_does_not_clip()
+    public void ChannelsAreMixedAtTheirOwnVolumeAndAPileOfSoundsDoesNotClip()
     {
         var clip = new AudioClip("level", 1f, () => [.. Enumerable.Repeat((short)(short.MaxValue / 5), AudioMixer.SampleRate)]);
         var buffer = new float[512];
@@ -75,7 +75,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_looping_source_plays_until_its_node_is_deactivated()
+    public void ALoopingSourcePlaysUntilItsNodeIsDeactivated()
     {
         var source = _stage.Root.AddChild("Speech").Add(new AudioSource { Clip = "typing", Loop = true });
         source.Play();
@@ -90,7 +90,7 @@ public sealed class AudioTests : IDisposable
     [InlineData("{ instrument: kazoo, notes: C5 }", "unknown instrument 'kazoo'")]
     [InlineData("{ instrument: bell, notes: C5 H5 }", "'H5' is not a note")]
     [InlineData("{ instrument: bell, notes: C5:0 }", "'0' is not a number of steps")]
-    public void A_mistake_in_a_recipe_names_its_line(string track, string problem)
+    public void AMistakeInARecipeNamesItsLine(string track, string problem)
     {
         using var folder = new ScratchFolder();
         Directory.CreateDirectory(Path.Combine(folder.Path, "audio", "effects"));

@@ -25,7 +25,7 @@ public sealed class InputTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Clicks_and_keys_that_arrive_in_one_frame_are_all_seen()
+    public void ClicksAndKeysThatArriveInOneFrameAreAllSeen()
     {
         for (var i = 0; i < 20; i++)
         {
@@ -48,7 +48,7 @@ var backs = 0;
     [Theory]
     [InlineData(false, "start 100,drag 200,end,pinched")]
     [InlineData(true, "")]
-    public void Only_what_starts_on_the_world_is_a_gesture(bool covered, string expected)
+    public void OnlyWhatStartsOnTheWorldIsAGesture(bool covered, string expected)
     {
         var cover = _game.Root.AddChild("Cover");
         cover.Add<Canvas>();

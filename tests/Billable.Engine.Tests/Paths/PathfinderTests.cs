@@ -23,7 +23,7 @@ public sealed class PathfinderTests : IDisposable
     [InlineData(7.3f, 4.1f)]
     [InlineData(-5.95f, 0.02f)]
     [InlineData(14f, 0f)]
-    public void An_open_floor_is_crossed_in_one_leg(float x, float z)
+    public void AnOpenFloorIsCrossedInOneLeg(float x, float z)
     {
         var from = At(-6, 0);
 var to = At(x, z);
@@ -32,7 +32,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void Paths_among_turned_furniture_keep_clear_of_it()
+    public void PathsAmongTurnedFurnitureKeepClearOfIt()
     {
         var dice = new Dice(5);
         var furniture = Enumerable.Range(0, 30)
@@ -50,7 +50,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void A_seat_against_a_wall_is_reached_exactly_and_from_its_own_side()
+    public void ASeatAgainstAWallIsReachedExactlyAndFromItsOwnSide()
     {
         var wall = Block(0, -2, 0.1f, 16);
         Block(0.75f, 0, 1.4f, 3);
@@ -65,7 +65,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void Walls_that_meet_at_a_corner_let_nobody_through_until_one_is_switched_off()
+    public void WallsThatMeetAtACornerLetNobodyThroughUntilOneIsSwitchedOff()
     {
         Block(-5, 0.05f, 10, 0.02f);
         var door = Block(0.05f, -5, 0.02f, 10);
@@ -77,7 +77,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void Someone_boxed_in_by_new_furniture_gets_out()
+    public void SomeoneBoxedInByNewFurnitureGetsOut()
     {
         foreach (var (x, z) in new[] { (0.6f, 0f), (-0.6f, 0f), (0f, 0.6f), (0f, -0.6f) })
             Block(x, z, 1, 1);
@@ -86,7 +86,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void Walkers_go_round_a_lawn_rather_than_across_it()
+    public void WalkersGoRoundALawnRatherThanAcrossIt()
     {
         _game.Root.AddChild("Lawn").Add(new CostArea { Size = new Vector3(8, 0, 6), Cost = 5 });
 
@@ -96,7 +96,7 @@ var to = At(x, z);
     }
 
     [Fact]
-    public void A_seeker_hears_of_its_latest_request_only_and_on_a_later_frame()
+    public void ASeekerHearsOfItsLatestRequestOnlyAndOnALaterFrame()
     {
         var ends = new List<Vector3>();
         var seeker = _game.Root.AddChild("Walker").Add(new Seeker { PathCallback = path => ends.Add(path.Points[^1]) });

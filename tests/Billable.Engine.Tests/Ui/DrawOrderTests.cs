@@ -6,7 +6,7 @@ namespace Billable.Engine.Tests.Ui;
 public sealed class DrawOrderTests : UiTest
 {
     [Fact]
-    public void Canvases_are_drawn_by_sorting_order_and_equal_ones_in_scene_order()
+    public void CanvasesAreDrawnBySortingOrderAndEqualOnesInSceneOrder()
     {
         // More than a few, because an unstable sort still keeps the order of a short list.
         var canvases = Enumerable.Range(0, 60).Select(i => new Canvas { SortingOrder = 3 - (i % 3) }).ToList();
@@ -18,7 +18,7 @@ public sealed class DrawOrderTests : UiTest
     }
 
     [Fact]
-    public void The_alphas_of_nested_groups_multiply_and_what_cannot_be_seen_is_not_drawn()
+    public void TheAlphasOfNestedGroupsMultiplyAndWhatCannotBeSeenIsNotDrawn()
     {
         var outer = Place("Outer", 10, 10, new CanvasGroup { Alpha = 0.5f }, new Panel());
         outer.AddChild("Inner").Add(new CanvasGroup { Alpha = 0.5f }).Node.Add<Panel>();
@@ -28,7 +28,7 @@ public sealed class DrawOrderTests : UiTest
     }
 
     [Fact]
-    public void A_half_typed_word_already_stands_where_it_will_end()
+    public void AHalfTypedWordAlreadyStandsWhereItWillEnd()
     {
         var whole = new Label { Text = "Order in the court", FontSize = 40 };
         var typed = new Label { Text = whole.Text, FontSize = 40, MaxVisibleCharacters = 14 };

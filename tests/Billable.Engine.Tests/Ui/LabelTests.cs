@@ -15,7 +15,7 @@ public sealed class LabelTests : UiTest
     [InlineData("One\n\nTwo<br>Three", 400, 0, "One\n|\n|Two\n|Three", false, false)]
     [InlineData("Cross-examine", 200, 0, "Cross-|examine", false, false)]
     [InlineData("Jurisprudence", 230, 0, "Jurisprudence", true, false)]
-    public void Text_wraps_then_shrinks_then_is_cut(
+    public void TextWrapsThenShrinksThenIsCut(
         string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
     {
         var block = new Label { Text = text, FontSize = 40, MaxLines = maxLines }.Typeset(new Vector2(width, 500));
@@ -27,7 +27,7 @@ Assert.Equal(isClipped, block.IsClipped);
     }
 
     [Fact]
-    public void Tags_style_the_text_and_do_not_count_as_characters()
+    public void TagsStyleTheTextAndDoNotCountAsCharacters()
     {
         const string Text = "<color=#FF0000>a<color=#00FF00><b>b</b></color><i>c</i></color>d <3 <x>";
         var label = new Label { Text = Text, MaxVisibleCharacters = 1 };
@@ -46,7 +46,7 @@ var green = new Rgba(0, 1, 0);
     }
 
     [Fact]
-    public void The_audit_reports_what_cannot_be_read()
+    public void TheAuditReportsWhatCannotBeRead()
     {
         (string Name, float Width, float Y, float Size)[] labels =
         [

@@ -12,7 +12,7 @@ public sealed class LayoutTests : UiTest
     [InlineData(1280, 800, 0, 3072, 1920)]
     [InlineData(1280, 800, 1, 3072, 1920)]
     [InlineData(360, 800, 1, 1080, 2400)]
-    public void The_reference_area_never_overflows_the_window(
+    public void TheReferenceAreaNeverOverflowsTheWindow(
         int width, int height, float match, float unitsWide, float unitsHigh)
     {
         Root.Add(new CanvasScaler { MatchWidthOrHeight = match });
@@ -22,7 +22,7 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
-    public void Anchors_pivot_and_scale_place_a_rectangle_with_y_up()
+    public void AnchorsPivotAndScalePlaceARectangleWithYUp()
     {
         var frame = Root.AddChild("Frame").Rect().Fill(new Insets(10, 20, 30, 40));
         var corner = frame.Node.AddChild("Corner").Rect().Pin(Anchor.TopRight, new Vector2(100, 50), new Vector2(-5, 0));
@@ -34,7 +34,7 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
-    public void A_row_shares_its_room_and_follows_changes_to_its_children()
+    public void ARowSharesItsRoomAndFollowsChangesToItsChildren()
     {
         var row = Place("Row", 520, 100, new StackLayout(Axis.Horizontal) { Spacing = 10 });
         var fixedOne = Cell(row, new() { PreferredWidth = 100 });
@@ -51,7 +51,7 @@ var three = Cell(row, new() { Flex = 3 });
     }
 
     [Fact]
-    public void A_column_fits_its_wrapped_text_and_a_list_in_it_gives_way()
+    public void AColumnFitsItsWrappedTextAndAListInItGivesWay()
     {
         var column = Place("Column", 300, 0, new StackLayout(Axis.Vertical) { Padding = 10 }).Rect();
         column.FitHeight = true;
@@ -69,7 +69,7 @@ column.SizeDelta = new Vector2(300, 320);
     }
 
     [Fact]
-    public void A_grid_fills_rows_from_the_top_and_skips_inactive_cells()
+    public void AGridFillsRowsFromTheTopAndSkipsInactiveCells()
     {
         var grid = Place("Grid", 210, 0, new GridLayout { Columns = 2, Spacing = 10, Justify = Align.Center });
         grid.Rect().FitHeight = true;
@@ -80,7 +80,7 @@ column.SizeDelta = new Vector2(300, 320);
     }
 
     [Fact]
-    public void Content_over_the_world_follows_its_node()
+    public void ContentOverTheWorldFollowsItsNode()
     {
         var camera = Game.Root.AddChild("Camera").Add(new Camera { IsOrthographic = true });
         camera.Aim(Vector3.Zero, 45, 225, 50);
@@ -96,7 +96,7 @@ var bubble = new Node("Bubble");
     }
 
     [Fact]
-    public void A_frame_in_which_nothing_changed_allocates_nothing()
+    public void AFrameInWhichNothingChangedAllocatesNothing()
     {
         var column = Place("Column", 500, 1900, new StackLayout(Axis.Vertical));
         for (var i = 0; i < 30; i++)

@@ -15,7 +15,7 @@ public sealed class PointerTests : UiTest
     [Theory]
     [InlineData(50, "enter down up click")]
     [InlineData(500, "enter down exit up")]
-    public void A_press_on_a_child_is_a_click_only_if_it_ends_on_the_same_control(float releaseAt, string expected)
+    public void APressOnAChildIsAClickOnlyIfItEndsOnTheSameControl(float releaseAt, string expected)
     {
         Place("Control", 100, 100, new Spy(_seen)).AddChild("Face").Add<Panel>();
         Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(new Vector2(releaseAt)));
@@ -24,7 +24,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_still_pointer_exits_when_a_higher_canvas_comes_to_cover_it()
+    public void AStillPointerExitsWhenAHigherCanvasComesToCoverIt()
     {
         var popup = Place("Popup", 200, 200, new Canvas { SortingOrder = 1 }, new Panel());
         popup.Active = false;
@@ -42,7 +42,7 @@ public sealed class PointerTests : UiTest
     [InlineData(true, true, "front")]
     [InlineData(false, true, "")]
     [InlineData(true, false, "back")]
-    public void A_group_decides_who_gets_the_click(bool interactable, bool blocks, string expected)
+    public void AGroupDecidesWhoGetsTheClick(bool interactable, bool blocks, string expected)
     {
         Place("Back", 100, 100).Add<Button>().Clicked += () => _seen.Add("back");
         var group = Place("Group", 100, 100, new CanvasGroup { Interactable = interactable, BlocksRaycasts = blocks });
@@ -53,7 +53,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_press_that_the_filter_withheld_is_not_completed_when_the_filter_lifts()
+    public void APressThatTheFilterWithheldIsNotCompletedWhenTheFilterLifts()
     {
         var filter = new Filter(_seen);
         Game.Get<PointerDispatcher>().Filter = filter;
@@ -66,7 +66,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_drag_from_a_button_scrolls_glides_and_does_not_click()
+    public void ADragFromAButtonScrollsGlidesAndDoesNotClick()
     {
         var list = List();
         Send(InputEvent.PointerDown(Inside));
@@ -82,7 +82,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void The_wheel_stops_at_the_end_and_a_shortened_list_springs_back()
+    public void TheWheelStopsAtTheEndAndAShortenedListSpringsBack()
     {
         var list = List();
         Send(InputEvent.Wheel(Inside, -50));
@@ -96,7 +96,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void Clipped_rows_cannot_be_hit_until_they_are_scrolled_into_view()
+    public void ClippedRowsCannotBeHitUntilTheyAreScrolledIntoView()
     {
         List().Offset = 700;
         Send(InputEvent.PointerDown(new Vector2(50, 350)), InputEvent.PointerUp(new Vector2(50, 350)));
@@ -107,7 +107,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_slider_follows_the_pointer_only_when_interactable()
+    public void ASliderFollowsThePointerOnlyWhenInteractable()
     {
         var slider = Place("Slider", 200, 100).Add(new Slider { MaxValue = 8, Fill = new Image() });
         Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
@@ -122,7 +122,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_handler_may_remove_its_control_and_other_listeners_during_the_dispatch()
+    public void AHandlerMayRemoveItsControlAndOtherListenersDuringTheDispatch()
     {
         var button = Place("Control", 100, 100).Add<Button>();
         Action second = () => _seen.Add("second");

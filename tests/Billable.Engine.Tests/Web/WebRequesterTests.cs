@@ -11,7 +11,7 @@ public sealed class WebRequesterTests
     [Theory]
     [InlineData("http://127.0.0.1:PORT/")]
     [InlineData("not an address")]
-    public void A_server_that_never_answers_ends_as_a_network_error_on_a_later_frame(string url)
+    public void AServerThatNeverAnswersEndsAsANetworkErrorOnALaterFrame(string url)
     {
         using var silent = new TcpListener(IPAddress.Loopback, 0);
         silent.Start();
@@ -31,7 +31,7 @@ public sealed class WebRequesterTests
     }
 
     [Fact]
-    public void Even_a_reply_that_is_there_at_once_waits_for_the_next_frame()
+    public void EvenAReplyThatIsThereAtOnceWaitsForTheNextFrame()
     {
         using var stage = new TestStage(builder => builder.Instance<IWebTransport>(new Parrot()));
 

@@ -10,7 +10,7 @@ namespace Billable.Firm.Tests.Audio;
 public sealed class ZodSoundsTests
 {
     [Fact]
-    public void Every_clip_that_the_firm_names_has_a_recipe()
+    public void EveryClipThatTheFirmNamesHasARecipe()
     {
         string[] rarities = ["common", "rare", "epic", "tokens", "training"];
         string[] names =

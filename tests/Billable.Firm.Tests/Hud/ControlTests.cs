@@ -22,7 +22,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(eCurrencyType.TOKENS, 10.9, "10", true)]
     [InlineData(eCurrencyType.TOKENS, 1200, "1,200", false)]
     [InlineData(eCurrencyType.GEMS, 1200, "1,200", true)]
-    public void A_buy_button_writes_its_price_and_is_enabled_by_the_balance(eCurrencyType type, double price, string text, bool enabled)
+    public void ABuyButtonWritesItsPriceAndIsEnabledByTheBalance(eCurrencyType type, double price, string text, bool enabled)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         var button = AddBuyButton(type);
@@ -35,7 +35,7 @@ Assert.Equal(enabled, button.Interactable);
     }
 
     [Fact]
-    public void A_buy_button_follows_the_balance_at_each_tick_unless_it_is_forced_off()
+    public void ABuyButtonFollowsTheBalanceAtEachTickUnlessItIsForcedOff()
     {
         var button = AddBuyButton(eCurrencyType.MONEY);
         button.SetPrice(50);
@@ -50,7 +50,7 @@ button.ForceDisable = true;
     }
 
     [Fact]
-    public void A_switch_reports_clicks_but_not_values_set_by_its_host()
+    public void ASwitchReportsClicksButNotValuesSetByItsHost()
     {
         var node = _hud.Place("Switch");
         var toggle = node.Add(new ToggleButton
@@ -73,7 +73,7 @@ button.ForceDisable = true;
     }
 
     [Fact]
-    public void A_tab_announces_its_page_at_once_and_changes_to_it_after_the_fade()
+    public void ATabAnnouncesItsPageAtOnceAndChangesToItAfterTheFade()
     {
         var tabs = AddTabs();
 var announced = new List<int>();
@@ -92,7 +92,7 @@ var announced = new List<int>();
     }
 
     [Fact]
-    public void A_page_chosen_in_code_wins_over_a_change_still_under_way()
+    public void APageChosenInCodeWinsOverAChangeStillUnderWay()
     {
         var tabs = AddTabs();
         _hud.Stage.ClickOn("Tab1");
@@ -109,7 +109,7 @@ var announced = new List<int>();
     [InlineData(0, "")]
     [InlineData(9, "9")]
     [InlineData(12, "+9")]
-    public void A_badge_counts_up_to_nine(int count, string text)
+    public void ABadgeCountsUpToNine(int count, string text)
     {
         var alert = AddAlert(new Rule { Count = count });
 
@@ -120,7 +120,7 @@ Assert.Equal(text, alert.Label!.Text);
     }
 
     [Fact]
-    public void A_pulse_goes_on_through_a_refresh_and_ends_on_the_rest_colour()
+    public void APulseGoesOnThroughARefreshAndEndsOnTheRestColour()
     {
         var rule = new Rule { Pulses = true };
         var alert = AddAlert(rule);

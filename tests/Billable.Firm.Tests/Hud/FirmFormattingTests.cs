@@ -12,11 +12,11 @@ public sealed class FirmFormattingTests
     [InlineData(0.1f, "0.1")]
     [InlineData(99.125f, "99.13")]
     [InlineData(1000.5f, "1,001")]
-    public void Decimals_are_written_only_where_they_matter(float value, string expected) =>
+    public void DecimalsAreWrittenOnlyWhereTheyMatter(float value, string expected) =>
         Assert.Equal(expected, value.ToDotSeparatedDefaultOptionalDecimals());
 
     [Fact]
-    public void Percentages_hide_binary_noise_and_the_remainder_wraps_backwards()
+    public void PercentagesHideBinaryNoiseAndTheRemainderWrapsBackwards()
     {
         Assert.Equal(["12.5%", "+7%"], [0.125f.ToPercentageOptionalDecimals(1), 0.07f.ToPercentageOptionalDecimalsWithPrefix("+", 6)]);
         Assert.Equal([4, 2], [(-1).Mod(5), 7.Mod(5)]);
@@ -29,5 +29,5 @@ public sealed class FirmFormattingTests
     [InlineData(4000, "")]
     [InlineData(0, "")]
     [InlineData(-3, "")]
-    public void Roman_numerals_run_from_1_to_3999(int number, string expected) => Assert.Equal(expected, number.ToRoman());
+    public void RomanNumeralsRunFrom1To3999(int number, string expected) => Assert.Equal(expected, number.ToRoman());
 }

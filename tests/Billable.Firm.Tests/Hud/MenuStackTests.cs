@@ -38,7 +38,7 @@ ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
     public void Dispose() => _hud.Dispose();
 
     [Fact]
-    public void A_menu_has_no_nodes_until_it_is_needed_and_is_named_after_its_class()
+    public void AMenuHasNoNodesUntilItIsNeededAndIsNamedAfterItsClass()
     {
         Assert.False(Sheet.IsVisible);
         Assert.Empty(Ui.MenusContainer.Node.Children);
@@ -50,7 +50,7 @@ ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
     }
 
     [Fact]
-    public void The_hud_leaves_before_the_first_menu_and_returns_with_focus_after_the_last()
+    public void TheHudLeavesBeforeTheFirstMenuAndReturnsWithFocusAfterTheLast()
     {
         var content = Sheet.Menu.Node.Find("Content", includeInactive: true)!;
         Sheet.ShowMenu();
@@ -70,7 +70,7 @@ Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
-    public void The_top_bar_follows_the_menu_in_front()
+    public void TheTopBarFollowsTheMenuInFront()
     {
         Open(Sheet);
         Assert.Equal((HeaderCounters.Money, 101), (_topBar.Shown, _topBar.Order));
@@ -83,7 +83,7 @@ Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
-    public void The_world_stays_hidden_until_the_last_menu_that_covers_it_closes()
+    public void TheWorldStaysHiddenUntilTheLastMenuThatCoversItCloses()
     {
         var world = _hud.Stage.Get<RenderWorld>();
         Sheet.Menu.HideCamera = Card.Menu.HideCamera = true;
@@ -97,7 +97,7 @@ Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
-    public void Closing_by_the_back_key_leaves_the_controller_subscribed_but_reopening_never_doubles_it()
+    public void ClosingByTheBackKeyLeavesTheControllerSubscribedButReopeningNeverDoublesIt()
     {
         Open(Card);
         Back();
@@ -110,7 +110,7 @@ Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
-    public void A_closed_menu_completes_its_widgets_tweens()
+    public void AClosedMenuCompletesItsWidgetsTweens()
     {
         Open(Card);
         var counting = Card.Menu.AnimationId.Sequence().AppendInterval(60);
@@ -121,7 +121,7 @@ Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
-    public void Without_a_notch_the_tops_move_up_and_the_huds_bottom_stays()
+    public void WithoutANotchTheTopsMoveUpAndTheHudsBottomStays()
     {
         var screen = Ui.Container;
 var hud = Ui.Hud!.Node.Rect();

@@ -20,7 +20,7 @@ public sealed class PopupTests : IDisposable
     public void Dispose() => _hud.Dispose();
 
     [Fact]
-    public void A_notice_runs_its_callback_only_once_it_has_gone()
+    public void ANoticeRunsItsCallbackOnlyOnceItHasGone()
     {
         var popup = _hud.Ui.GenericPopupController;
 var visibleAtCallback = new List<bool>();
@@ -34,7 +34,7 @@ var visibleAtCallback = new List<bool>();
     }
 
     [Fact]
-    public void A_notice_returns_to_its_default_icon_and_centres_its_text_without_one()
+    public void ANoticeReturnsToItsDefaultIconAndCentresItsTextWithoutOne()
     {
         var menu = _hud.Ui.GenericPopupController.Menu;
         var usual = menu.IconImage.Sprite;
@@ -51,7 +51,7 @@ Assert.False(menu.CloseButtonAlt!.Node.Active);
     [InlineData("BinaryChoicePopup_Confirm", true)]
     [InlineData("BinaryChoicePopup_Reject", false)]
     [InlineData(null, false)]
-    public void Back_with_no_menu_open_asks_and_only_yes_quits(string? answer, bool quits)
+    public void BackWithNoMenuOpenAsksAndOnlyYesQuits(string? answer, bool quits)
     {
         _hud.Stage.PressBack();
         _hud.Settle();
@@ -69,7 +69,7 @@ Assert.Equal(quits, _hud.Stage.Get<Application>().IsQuitting);
     }
 
     [Fact]
-    public void A_question_asked_while_the_last_one_leaves_does_not_inherit_its_answer()
+    public void AQuestionAskedWhileTheLastOneLeavesDoesNotInheritItsAnswer()
     {
         var popup = _hud.Ui.BinaryChoicePopupController;
 var confirmed = new List<string>();
@@ -84,7 +84,7 @@ var confirmed = new List<string>();
     }
 
     [Fact]
-    public void The_loading_popup_ignores_the_back_key()
+    public void TheLoadingPopupIgnoresTheBackKey()
     {
         _hud.Ui.LoadingPopupController.ShowMenu();
         _hud.Settle();
@@ -98,7 +98,7 @@ var confirmed = new List<string>();
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public void The_loading_popup_leaves_however_quickly_replies_come(int frames)
+    public void TheLoadingPopupLeavesHoweverQuicklyRepliesCome(int frames)
     {
         for (var call = 0; call < 2; call++)
         {
@@ -116,7 +116,7 @@ Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
     }
 
     [Fact]
-    public void The_finish_popup_follows_its_job_and_is_closed_once_when_the_job_ends()
+    public void TheFinishPopupFollowsItsJobAndIsClosedOnceWhenTheJobEnds()
     {
         var job = new Job(_hud.Ui.FinishWaitPopupController) { TimeLeft = 3725 };
         _hud.Ui.FinishWaitPopupController.Show(job);
@@ -133,7 +133,7 @@ Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
     }
 
     [Fact]
-    public void The_login_error_names_a_proxy_as_the_cause_and_shows_the_code()
+    public void TheLoginErrorNamesAProxyAsTheCauseAndShowsTheCode()
     {
         var popup = _hud.Ui.AddMenu(new ZodLoginErrorPopup());
         popup.Initialize();

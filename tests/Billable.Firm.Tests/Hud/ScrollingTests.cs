@@ -20,7 +20,7 @@ public sealed class ScrollingTests : IDisposable
     [InlineData(-300, ePaginationMode.Slide, 1)]
     [InlineData(300, ePaginationMode.Slide, 0)]
     [InlineData(-300, ePaginationMode.CenterNearElement, 0)]
-    public void A_drag_that_starts_on_a_cards_button_snaps_to_a_page(float pixels, ePaginationMode mode, int page)
+    public void ADragThatStartsOnACardsButtonSnapsToAPage(float pixels, ePaginationMode mode, int page)
     {
         var pages = AddPages(mode);
 
@@ -33,7 +33,7 @@ public sealed class ScrollingTests : IDisposable
     }
 
     [Fact]
-    public void The_button_that_a_tutorial_points_at_does_not_move_its_list()
+    public void TheButtonThatATutorialPointsAtDoesNotMoveItsList()
     {
         var pages = AddPages(ePaginationMode.Slide);
         _hud.Ui.InputModule.ClickableObject = "Card0";
@@ -45,7 +45,7 @@ public sealed class ScrollingTests : IDisposable
     }
 
     [Fact]
-    public void Halfway_snaps_to_the_earlier_card_and_a_refresh_drops_spare_dots()
+    public void HalfwaySnapsToTheEarlierCardAndARefreshDropsSpareDots()
     {
         var pages = AddPages(ePaginationMode.Slide);
         Assert.Equal([0.5f, 1f, 0f], [pages.NearPoint(0.75f, out _), pages.NearPoint(1.4f, out _), pages.NearPoint(-1f, out _)]);
@@ -61,7 +61,7 @@ public sealed class ScrollingTests : IDisposable
     [InlineData(0, 0, 0)]
     [InlineData(5, 1000, 950)]
     [InlineData(9, 1700, 1700)]
-    public void Scrolling_to_an_item_stops_at_the_ends_of_the_list(int index, float top, float centred)
+    public void ScrollingToAnItemStopsAtTheEndsOfTheList(int index, float top, float centred)
     {
         var list = AddList();
         var item = list.Content.Node.Children[index].Rect();
@@ -75,7 +75,7 @@ public sealed class ScrollingTests : IDisposable
     }
 
     [Fact]
-    public void A_tooltip_survives_the_tap_that_opened_it_but_not_the_next_tap_or_a_scroll()
+    public void ATooltipSurvivesTheTapThatOpenedItButNotTheNextTapOrAScroll()
     {
         var list = AddList();
         var tooltip = _hud.Place("Tooltip", 600).Add(new TickedTooltip()).Widget;

@@ -16,13 +16,13 @@ public sealed class ProcedureGeneratorTests
     [InlineData(false, 0, "A2 B3")]
     [InlineData(false, 2, "B1")]
     [InlineData(true, 0, "")]
-    public void Bonuses_spare_documents(bool needsNone, int fewer, string expected) =>
+    public void BonusesSpareDocuments(bool needsNone, int fewer, string expected) =>
         Assert.Equal(expected, Text(Generator(needsNone, fewer).Generate("P", "office", "TRAFFIC")));
 
     [Theory]
     [InlineData("P")]
     [InlineData("NO_LONGER_IN_THE_DESIGN")]
-    public void A_saved_procedure_keeps_its_requisites_and_can_be_saved_again(string id)
+    public void ASavedProcedureKeepsItsRequisitesAndCanBeSavedAgain(string id)
     {
         var procedure = Generator(true, 5).GenerateFromPersistent(new() { StaticModelId = id, Requisites = new() { ["B"] = 4 } });
 

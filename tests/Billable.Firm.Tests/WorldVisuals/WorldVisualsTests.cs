@@ -22,7 +22,7 @@ public sealed class WorldVisualsTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void A_door_opens_once_for_the_first_person_and_closes_after_the_last()
+    public void ADoorOpensOnceForTheFirstPersonAndClosesAfterTheLast()
     {
         var door = AddArea();
 var played = new List<string>();
@@ -42,7 +42,7 @@ var played = new List<string>();
     }
 
     [Fact]
-    public void A_figure_is_tinted_until_it_has_left_every_interior_except_for_excluded_parts()
+    public void AFigureIsTintedUntilItHasLeftEveryInteriorExceptForExcludedParts()
     {
         Node hall = AddArea().Add<InteriorArea>().Node, office = AddArea().Add<InteriorArea>().Node, person = AddPerson();
         var mesh = new MeshBuilder().Build();
@@ -60,7 +60,7 @@ var played = new List<string>();
     }
 
     [Fact]
-    public void A_bubble_drops_a_hide_asked_for_while_it_is_still_showing()
+    public void ABubbleDropsAHideAskedForWhileItIsStillShowing()
     {
         var bubble = _stage.Root.AddChild("Bubble").Add<BubbleView>();
         bubble.Initialize();
@@ -77,7 +77,7 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     }
 
     [Fact]
-    public void A_pattern_keeps_its_tiles_square_and_wraps_both_ways()
+    public void APatternKeepsItsTilesSquareAndWrapsBothWays()
     {
         var pattern = _stage.Root.AddChild("Backdrop").Add<Canvas>().Node
             .Add(new BackgroundParallax { Sprite = "tile", BaseTile = new Vector2(2), BaseResolution = new Vector2(400), OffsetSpeed = new(1, -1) });
@@ -89,7 +89,7 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     }
 
     [Fact]
-    public void State_data_switches_every_node_of_a_name_and_a_state_behaviour_only_the_first()
+    public void StateDataSwitchesEveryNodeOfANameAndAStateBehaviourOnlyTheFirst()
     {
         var controller = new AnimatorController("clerk").State("idle").State("carry");
         var animator = _stage.Root.AddChild("Clerk").Add(new Animator(controller));
@@ -108,7 +108,7 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     }
 
     [Fact]
-    public void Overrides_build_on_the_original_controller_and_the_last_clip_wins()
+    public void OverridesBuildOnTheOriginalControllerAndTheLastClipWins()
     {
         var animator = _stage.Root.AddChild("Clerk").Add(new Animator(new AnimatorController("clerk").State("walk", 1)));
         var changer = animator.Node.Add<AnimationsChanger>();

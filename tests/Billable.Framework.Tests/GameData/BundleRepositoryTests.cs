@@ -17,7 +17,7 @@ public sealed class BundleRepositoryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_bundle_gives_its_assets_from_its_arrival_until_it_is_freed()
+    public void ABundleGivesItsAssetsFromItsArrivalUntilItIsFreed()
     {
         var plain = new Template(() => new Node("Tree"));
 var button = new Template(() => new Node("Bell").Add<Button>().Node);
@@ -37,7 +37,7 @@ var button = new Template(() => new Node("Bell").Add<Button>().Node);
     }
 
     [Fact]
-    public void A_bundle_that_cannot_be_had_reports_why_and_runs_no_follow_up()
+    public void ABundleThatCannotBeHadReportsWhyAndRunsNoFollowUp()
     {
         Fetch("Summer");
         _game.Tick(5);

@@ -22,7 +22,7 @@ public sealed class GameModelTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_reply_merges_records_in_place_but_replaces_sales()
+    public void AReplyMergesRecordsInPlaceButReplacesSales()
     {
         Receive("""
             "dynamicData":{"items":{"a":{"templateId":"pen","level":3},"b":{}},"sales":{"x":{},"y":{}},"quests":{"q":{}}}
@@ -44,7 +44,7 @@ var quest = State.GetQuest("q")!;
     }
 
     [Fact]
-    public void A_reply_reaches_existing_subscribers_and_leaves_other_balances_alone()
+    public void AReplyReachesExistingSubscribersAndLeavesOtherBalancesAlone()
     {
         Receive(""" "player":{"resources":{"gems":5,"tokens":2}} """);
         var seen = new List<int>();
@@ -60,7 +60,7 @@ var quest = State.GetQuest("q")!;
     [Theory]
     [InlineData(5, true, 0, 5)]
     [InlineData(6, false, 5, 0)]
-    public void A_conversion_may_take_the_last_gem(int amount, bool converted, int gems, int tokens)
+    public void AConversionMayTakeTheLastGem(int amount, bool converted, int gems, int tokens)
     {
         Receive(""" "player":{"resources":{"gems":5,"tokens":0}} """);
 
@@ -69,7 +69,7 @@ var quest = State.GetQuest("q")!;
     }
 
     [Fact]
-    public void A_sale_stays_pending_and_is_reported_until_its_pack_exists()
+    public void ASaleStaysPendingAndIsReportedUntilItsPackExists()
     {
         var design = _game.Get<GameStaticModel>();
         var warehouse = new SalesWarehouse(design);

@@ -13,7 +13,7 @@ public sealed class JsonSystemTests
     private readonly JsonSystem _json = new(new ClanMemberJsonCreationConverter());
 
     [Fact]
-    public void Every_special_kind_of_member_has_its_form_and_reads_back()
+    public void EverySpecialKindOfMemberHasItsFormAndReadsBack()
     {
         const string Text =
             """{"shapes":{"a":{"$type":"TaggedSquare","side":2}},"any":null,"date":86400,"flat":{"x":1.0,"y":2.0},"""
@@ -35,15 +35,15 @@ public sealed class JsonSystemTests
     [InlineData("""{"any":{"$type":"CallEcho"}}""")]
     [InlineData("""{"shapes":{"a":{"$type":"ItemDynamicModel"}}}""")]
     [InlineData("""{"date":1.5}""")]
-    public void Foreign_or_unfitting_tags_and_odd_dates_are_reading_errors(string text) =>
+    public void ForeignOrUnfittingTagsAndOddDatesAreReadingErrors(string text) =>
         Assert.Throws<JsonSerializationException>(() => _json.DeserializeObject<Holder>(text));
 
     [Fact]
-    public void What_could_not_be_read_back_is_not_written() =>
+    public void WhatCouldNotBeReadBackIsNotWritten() =>
         Assert.Throws<JsonSerializationException>(() => _json.SerializeObject(new Holder { Any = new SaveSettings() }));
 
     [Fact]
-    public void Records_read_their_hidden_members()
+    public void RecordsReadTheirHiddenMembers()
     {
         var item = _json.DeserializeObject<ItemStaticModel>("""{"sell_price":[40,10],"categories":["HEAD"]}""")!;
         var config = _json.DeserializeObject<ZodConfigurationStaticModel>("""{"fire_teacher_tokens":"{\"rare\":5}"}""")!;

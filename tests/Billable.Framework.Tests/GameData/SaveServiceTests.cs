@@ -41,7 +41,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Counters_survive_a_restart_without_asking_the_server()
+    public void CountersSurviveARestartWithoutAskingTheServer()
     {
         var statistics = _game.Get<IStatisticsSystem>();
         statistics.AddInt("cases", 5);
@@ -62,7 +62,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     [Theory]
     [InlineData("453xAD2qhdPCSVP8xS+GkG2j2HGNfK9EPIhqbMLy2rs=")] // From openssl enc -aes-256-cbc, with the derived key.
     [InlineData("eyJ0aW1lc3RhbXAiOjUsImNvdW50ZXIiOjd9")] // The same JSON in the clear.
-    public void The_file_format_is_fixed(string file)
+    public void TheFileFormatIsFixed(string file)
     {
         _game.Get<DataFolder>().Write(FileName, Convert.FromBase64String(file));
         RestartAndLoad();
@@ -71,7 +71,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void The_key_and_the_salt_are_settings()
+    public void TheKeyAndTheSaltAreSettings()
     {
         SaveSettings[] settings = [new(), new() { EncodeKey = "another" }, new() { Salt = "different"u8.ToArray() }];
 
@@ -85,7 +85,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void The_server_gets_a_copy_after_the_interval_or_when_forced()
+    public void TheServerGetsACopyAfterTheIntervalOrWhenForced()
     {
         SaveCounter(1, afterSeconds: 0);
         SaveCounter(2, afterSeconds: 120);
@@ -103,7 +103,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     [InlineData("emptied", 1)]
     [InlineData("truncated", 1)]
     [InlineData("noise", 1)]
-    public void A_ruined_file_gives_way_to_the_previous_save_and_that_to_the_server(string ruin, int keptAside)
+    public void ARuinedFileGivesWayToThePreviousSaveAndThatToTheServer(string ruin, int keptAside)
     {
         SaveCounter(1);
         SaveCounter(2);
@@ -122,7 +122,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     [InlineData("garbage")]
     [InlineData("""{"error":"busy"}""")]
     [InlineData("""{"timestamp":2000000000,"counter":9,""")]
-    public void Garbage_from_the_storage_gives_way_to_the_server(string text)
+    public void GarbageFromTheStorageGivesWayToTheServer(string text)
     {
         LeaveNewerSaveOnServer();
         _game.Tampered[Storage] = new WebReply(200, text);
@@ -133,7 +133,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void An_unreadable_server_copy_fails_the_load()
+    public void AnUnreadableServerCopyFailsTheLoad()
     {
         LeaveNewerSaveOnServer();
         _game.Tampered[Storage] = OnlineGame.Offline;
@@ -145,7 +145,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void A_newer_save_that_cannot_be_fetched_stops_the_start_and_is_never_overwritten()
+    public void ANewerSaveThatCannotBeFetchedStopsTheStartAndIsNeverOverwritten()
     {
         LeaveNewerSaveOnServer();
         var file = File.ReadAllBytes(SavePath);
@@ -161,7 +161,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void A_remote_save_that_ends_during_a_load_does_not_end_the_load()
+    public void ARemoteSaveThatEndsDuringALoadDoesNotEndTheLoad()
     {
         Saves.ForceSaveInRemote(null);
         Saves.Initialize();
@@ -172,7 +172,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     }
 
     [Fact]
-    public void A_model_that_cannot_be_written_replaces_nothing()
+    public void AModelThatCannotBeWrittenReplacesNothing()
     {
         SaveCounter(1);
         var file = File.ReadAllBytes(SavePath);

@@ -35,7 +35,7 @@ public sealed class CallTests : IDisposable
     [InlineData("<Html>blocked", "error-4 fail", 4, 1)]
     [InlineData("", "error-4 fail", 4, 1)]
     [InlineData(null, "fail error-4", 4, 3)]
-    public void Each_kind_of_reply_ends_the_call_its_own_way(string? reply, string heard, int errorCode, int attempts)
+    public void EachKindOfReplyEndsTheCallItsOwnWay(string? reply, string heard, int errorCode, int attempts)
     {
         _game.Tampered["Spin"] = reply is null ? OnlineGame.Offline : new WebReply(200, reply);
         var call = Send<CallSpinLaunch>();
@@ -47,7 +47,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void A_call_travels_as_a_signed_form_with_its_parameters_in_order()
+    public void ACallTravelsAsASignedFormWithItsParametersInOrder()
     {
         _game.Stage.WallClock.ZoneOffset = TimeSpan.FromHours(-3.5);
         _game.Get<CoreServerSettings>().Session = "s";
@@ -68,7 +68,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void Urgent_calls_overtake_and_a_retry_goes_to_the_back()
+    public void UrgentCallsOvertakeAndARetryGoesToTheBack()
     {
         _game.Tampered["Spin"] = OnlineGame.Offline;
         Send<CallSpinLaunch>();
@@ -81,7 +81,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void A_throwing_callback_is_logged_and_fails_its_call_but_not_the_next()
+    public void AThrowingCallbackIsLoggedAndFailsItsCallButNotTheNext()
     {
         _game.Get<CallFactory>().Create<CallEcho>().Call(_ => throw new InvalidOperationException(), _ => _heard.Add("fail"));
         Send<CallEcho>();
@@ -92,7 +92,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_drops_calls_in_flight_and_waiting_and_leaves_the_engine_ready()
+    public void StoppingDropsCallsInFlightAndWaitingAndLeavesTheEngineReady()
     {
         Send<CallEcho>();
         Send<CallEcho>();
@@ -106,7 +106,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void Neither_session_nor_user_id_reaches_analytics_or_the_log()
+    public void NeitherSessionNorUserIdReachesAnalyticsOrTheLog()
     {
         _game.LogIn();
         Send<CallUserUpdateToken>();
@@ -122,7 +122,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void The_signing_value_and_its_password_are_settings()
+    public void TheSigningValueAndItsPasswordAreSettings()
     {
         var settings =
             new CoreServerSettings { EncipheredServerHash = StringCipher.Encrypt("c", "other"), CipherPassword = "other" };
@@ -131,7 +131,7 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void The_server_clock_runs_on_from_the_reference_and_ticks_once_a_second()
+    public void TheServerClockRunsOnFromTheReferenceAndTicksOnceASecond()
     {
         var seconds = _game.Record<ServerTimeController.SecondElapsedEvent>();
         _game.Get<ServerTimeController>().ServerReferenceTime = 1000;

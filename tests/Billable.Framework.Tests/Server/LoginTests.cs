@@ -18,7 +18,7 @@ public sealed class LoginTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_first_start_registers_the_second_uses_the_cache_and_edited_design_is_fetched_again()
+    public void TheFirstStartRegistersTheSecondUsesTheCacheAndEditedDesignIsFetchedAgain()
     {
         Assert.True(_game.LogIn());
         var id = Design.LocalUserId;
@@ -45,7 +45,7 @@ public sealed class LoginTests : IDisposable
     [InlineData("<html>Not found</html>")]
     [InlineData("""{"result":2,"errorCode":11}""")]
     [InlineData("""{"gameData":{"resources":{"gems":{"initial":"lots"}}}}""")]
-    public void A_bundle_that_does_not_arrive_whole_is_asked_of_the_server_and_not_cached(string? text)
+    public void ABundleThatDoesNotArriveWholeIsAskedOfTheServerAndNotCached(string? text)
     {
         _game.Tampered[Bundle] = text is null ? OnlineGame.Offline : new WebReply(404, text);
 
@@ -58,7 +58,7 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData(ErrorCodes.ConnectionError, "http")]
     [InlineData(ErrorCodes.ErrorDownloadingGameData, Bundle, "GameData/Refresh")]
-    public void A_login_that_cannot_finish_says_so(int errorCode, params string[] unreachable)
+    public void ALoginThatCannotFinishSaysSo(int errorCode, params string[] unreachable)
     {
         var errors = _game.Record<LoginErrorEvent>();
         foreach (var address in unreachable)
@@ -70,7 +70,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_rejected_account_stays_stored_and_no_other_is_registered()
+    public void ARejectedAccountStaysStoredAndNoOtherIsRegistered()
     {
         var errors = _game.Record<LoginErrorEvent>();
         Design.LocalUserId = "stranger";
@@ -81,7 +81,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_cannot_replace_the_stored_account()
+    public void ABundleCannotReplaceTheStoredAccount()
     {
         _game.LogIn();
         var id = Design.LocalUserId;
@@ -94,7 +94,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_reply_cannot_point_the_client_at_another_server()
+    public void AReplyCannotPointTheClientAtAnotherServer()
     {
         _game.Tampered[Bundle] = new WebReply(200, """{"gameData":{},"serverSettings":{"Address":"http://elsewhere/"}}""");
 
@@ -103,7 +103,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_stored_country_answers_at_once_and_an_unreadable_reply_does_not_replace_it()
+    public void AStoredCountryAnswersAtOnceAndAnUnreadableReplyDoesNotReplaceIt()
     {
         var countries = new List<string?>();
         foreach (var reply in (string[])["broken", """{"geoplugin_countryCode":"PT"}""", "broken", "broken"])

@@ -27,7 +27,7 @@ public sealed class ButtonTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void A_press_darkens_and_shrinks_and_its_release_clicks_with_a_sound()
+    public void APressDarkensAndShrinksAndItsReleaseClicksWithASound()
     {
         var button = AddButton(new ButtonBase());
         _stage.PressOn("Buy");
@@ -43,7 +43,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_the_button_or_disabling_it_cancels_the_click_but_still_releases()
+    public void LeavingTheButtonOrDisablingItCancelsTheClickButStillReleases()
     {
         var button = AddButton(new ButtonBase());
 var releases = 0;
@@ -62,7 +62,7 @@ var releases = 0;
     [Theory]
     [InlineData(40, false)]
     [InlineData(100, true)]
-    public void A_drag_of_half_an_inch_scrolls_the_list_instead_of_clicking(float pixels, bool scrolls)
+    public void ADragOfHalfAnInchScrollsTheListInsteadOfClicking(float pixels, bool scrolls)
     {
         var list = _canvas.AddChild("List").Add(new ScrollView());
         var content = list.Node.AddChild("Content");
@@ -76,7 +76,7 @@ Assert.Equal(!scrolls, _clicks.Count == 1);
     }
 
     [Fact]
-    public void A_held_button_clicks_at_once_then_pauses_then_speeds_up()
+    public void AHeldButtonClicksAtOnceThenPausesThenSpeedsUp()
     {
         AddButton(new ButtonRepeatable());
         _stage.PressOn("Buy");
@@ -96,7 +96,7 @@ Assert.Equal(!scrolls, _clicks.Count == 1);
     [InlineData("covered")]
     [InlineData("disabled")]
     [InlineData("release swallowed")]
-    public void A_held_button_stops(string when)
+    public void AHeldButtonStops(string when)
     {
         var button = AddButton(new ButtonRepeatable());
         _stage.PressOn("Buy");
@@ -121,7 +121,7 @@ Assert.Equal(!scrolls, _clicks.Count == 1);
     [InlineData("Other", "Buy", true, "")]
     [InlineData("Other", null, false, "unhandled")]
     [InlineData(InputConstants.LOCK_ALL_FILTER, null, false, "unhandled")]
-    public void The_filter_lets_only_named_nodes_be_pressed(string? main, string? extra, bool clicks, string report)
+    public void TheFilterLetsOnlyNamedNodesBePressed(string? main, string? extra, bool clicks, string report)
     {
         var reported = "";
         // As a click that opens a menu does.
@@ -138,7 +138,7 @@ Assert.Equal(report, reported);
     }
 
     [Fact]
-    public void A_tab_is_selected_by_a_press_and_not_by_a_passing_pointer()
+    public void ATabIsSelectedByAPressAndNotByAPassingPointer()
     {
         var group = _canvas.Add<TabButtonsGroup>();
         TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
@@ -161,7 +161,7 @@ Assert.True(second.SelectedArea.Node.Active);
     }
 
     [Fact]
-    public void Of_two_tabs_selected_in_one_frame_the_later_stays_selected()
+    public void OfTwoTabsSelectedInOneFrameTheLaterStaysSelected()
     {
         var group = _canvas.Add<TabButtonsGroup>();
         TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
@@ -176,7 +176,7 @@ Assert.True(first.Interactable);
     }
 
     [Fact]
-    public void A_dressed_toggle_takes_the_look_of_its_state()
+    public void ADressedToggleTakesTheLookOfItsState()
     {
         var node = _canvas.AddChild("Switch").Add<Toggle>().Node;
         var toggle = node.Add(new ButtonToggle

@@ -28,11 +28,11 @@ public sealed class FormattingTests : IDisposable
     [InlineData(1e125, "A lot")]
     [InlineData(double.PositiveInfinity, "A lot")]
     [InlineData(-250_000_000, "-250,000,000.00")]
-    public void Money_takes_a_unit_from_a_hundred_million_and_rounds_halves_up(double amount, string expected) =>
+    public void MoneyTakesAUnitFromAHundredMillionAndRoundsHalvesUp(double amount, string expected) =>
         Assert.Equal(expected, amount.ToShortUnitWithUnits(Texts));
 
     [Fact]
-    public void The_other_styles_differ_in_decimals_and_unit()
+    public void TheOtherStylesDifferInDecimalsAndUnit()
     {
         Assert.Equal(("3", "B"), (2.5e9.ToShortNoDecimalsUnit(Texts, out var unit), unit));
         Assert.Equal(("1.50", ""), (1.5.ToShortNoDecimalsInUnit(Texts, out unit), unit));
@@ -44,7 +44,7 @@ public sealed class FormattingTests : IDisposable
     }
 
     [Fact]
-    public void Every_unit_has_both_long_names()
+    public void EveryUnitHasBothLongNames()
     {
         for (var unit = UNIT.MILLION; unit < UNIT.A_LOT; unit++)
             _ = ExtensionsUtil.GetUnitLongName(1, unit, Texts) + ExtensionsUtil.GetUnitLongName(2, unit, Texts);
@@ -62,11 +62,11 @@ public sealed class FormattingTests : IDisposable
     [InlineData(59.9f, -1, SECOND, DAY, "59s")]
     [InlineData(59, -1, MINUTE, DAY, "0m")]
     [InlineData(59, -1, DAY, SECOND, "")]
-    public void Short_times_skip_empty_units(float seconds, int maxUnits, TIME_UNIT lowest, TIME_UNIT highest, string expected) =>
+    public void ShortTimesSkipEmptyUnits(float seconds, int maxUnits, TIME_UNIT lowest, TIME_UNIT highest, string expected) =>
         Assert.Equal(expected, seconds.ToShortReadableTime(Texts, maxUnits, lowest, highest));
 
     [Fact]
-    public void Long_times_agree_in_number_and_clocks_pad_all_but_their_first_unit()
+    public void LongTimesAgreeInNumberAndClocksPadAllButTheirFirstUnit()
     {
         Assert.Equal("1 hour 2 minutes 5 seconds", TimeSpan.FromSeconds(3725).ToLongReadableTime(Texts));
         Assert.Equal(["62:05", "1:02:05", "0:05"], [3725.ToCronometer(), 3725.ToCronometer(SECOND, HOUR), 5.ToCronometer()]);

@@ -32,7 +32,7 @@ public sealed class UISystemTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void The_stack_changes_at_the_call_and_hooks_and_focus_follow_with_input_locked()
+    public void TheStackChangesAtTheCallAndHooksAndFocusFollowWithInputLocked()
     {
         TestMenu under = Open("Under"), over = Add("Over");
         _events.Clear();
@@ -59,7 +59,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void Menus_opened_in_one_frame_sort_above_each_other_and_carry_their_inner_canvases()
+    public void MenusOpenedInOneFrameSortAboveEachOtherAndCarryTheirInnerCanvases()
     {
         TestMenu[] menus = [Add("A"), Add("B"), Add("C")];
         var inner = menus[2].Node.AddChild("Inner").Add(new Canvas { SortingOrder = 5 });
@@ -72,7 +72,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void A_refused_call_changes_nothing_and_still_completes()
+    public void ARefusedCallChangesNothingAndStillCompletes()
     {
         TestMenu under = Open("Under"), showing = Add("Showing"), closed = Add("Closed");
         _ui.ShowMenu(showing);
@@ -90,7 +90,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void The_back_key_closes_the_top_menu_then_asks_to_quit_unless_a_filter_forbids_it()
+    public void TheBackKeyClosesTheTopMenuThenAsksToQuitUnlessAFilterForbidsIt()
     {
         Open("Menu");
         _ui.InputModule.ClickableObject = "Taught";
@@ -108,7 +108,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void A_menu_hears_its_buttons_once_and_only_while_it_has_focus()
+    public void AMenuHearsItsButtonsOnceAndOnlyWhileItHasFocus()
     {
         var menu = Open("Menu");
         menu.GainFocus();
@@ -126,7 +126,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void Waiting_for_the_top_menu_ends_once_it_has_gone()
+    public void WaitingForTheTopMenuEndsOnceItHasGone()
     {
         Assert.True(_ui.HideTopMostMenuAsync().IsDone);
         var menu = Open("Menu");
@@ -138,7 +138,7 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
-    public void A_menu_that_fails_as_it_gains_focus_does_not_leave_input_locked()
+    public void AMenuThatFailsAsItGainsFocusDoesNotLeaveInputLocked()
     {
         var menu = Add("Faulty");
         menu.FailsOnFocus = true;

@@ -20,7 +20,7 @@ public sealed class UiComponentTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void Appearing_is_absolute_and_disappearing_counts_from_where_the_element_stood()
+    public void AppearingIsAbsoluteAndDisappearingCountsFromWhereTheElementStood()
     {
         var group = _stage.Root.AddChild("Card").Group();
         group.Rect.AnchoredPosition = new Vector2(10, 30);
@@ -47,7 +47,7 @@ Assert.True(group.Node.Active);
     [InlineData("Sales/../../Sales/Starter", false)]
     [InlineData("/etc/hostname", false)]
     [InlineData(null, false)]
-    public void An_asset_name_may_have_folders_but_cannot_leave_the_resources(string? name, bool isFound)
+    public void AnAssetNameMayHaveFoldersButCannotLeaveTheResources(string? name, bool isFound)
     {
         _stage.Get<Resources>().Add("Sales/Starter", new Template(() => new Node("Starter")));
 
@@ -55,7 +55,7 @@ Assert.True(group.Node.Active);
     }
 
     [Fact]
-    public void A_sprite_is_found_by_name_but_not_as_another_type()
+    public void ASpriteIsFoundByNameButNotAsAnotherType()
     {
         var name = Path.GetFileNameWithoutExtension(_stage.Get<Engine.Content.ContentFolder>().List("icons", "*.svg")[0]);
         var assets = _stage.Get<IAssetProvider>();
@@ -65,7 +65,7 @@ Assert.True(group.Node.Active);
     }
 
     [Fact]
-    public void A_list_reuses_its_widgets_and_shows_them_in_the_order_of_its_elements()
+    public void AListReusesItsWidgetsAndShowsThemInTheOrderOfItsElements()
     {
         var list = _stage.Root.AddChild("List").Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node) });
         list.Initialize();
@@ -84,7 +84,7 @@ Assert.True(group.Node.Active);
     [InlineData("SUMMER", "summer")]
     [InlineData("summer", "usual")]
     [InlineData("", "usual")]
-    public void The_next_launch_shows_the_splash_of_the_stored_id(string stored, string shown)
+    public void TheNextLaunchShowsTheSplashOfTheStoredId(string stored, string shown)
     {
         _stage.Get<Preferences>().ActiveSplashID = stored;
         _stage.Restart();
@@ -102,7 +102,7 @@ Assert.True(group.Node.Active);
     }
 
     [Fact]
-    public void The_day_cycle_wraps_and_an_unturned_mask_plane_faces_up()
+    public void TheDayCycleWrapsAndAnUnturnedMaskPlaneFacesUp()
     {
         var node = _stage.Root.AddChild("Sky");
         node.Add<SetDayCycleTime>();

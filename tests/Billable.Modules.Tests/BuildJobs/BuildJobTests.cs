@@ -5,7 +5,7 @@ namespace Billable.Modules.Tests.BuildJobs;
 public sealed class BuildJobTests
 {
     [Fact]
-    public void The_speed_level_scales_the_work_and_the_time_left()
+    public void TheSpeedLevelScalesTheWorkAndTheTimeLeft()
     {
         var job = new BuildJobController([0.5f, 1, 2], 60, null);
         job.StartJob();
@@ -20,7 +20,7 @@ public sealed class BuildJobTests
     }
 
     [Fact]
-    public void Frames_still_count_late_in_a_long_build()
+    public void FramesStillCountLateInALongBuild()
     {
         var job = new BuildJobController([1f], 1_000_000, null);
         job.Load(new BuildJobSaveModel { TimeElapsed = 999_999 });

@@ -23,7 +23,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(1280)]
     [InlineData(450)]
-    public void A_drag_holds_the_ground_and_a_resting_pointer_throws_nothing(int width)
+    public void ADragHoldsTheGroundAndARestingPointerThrowsNothing(int width)
     {
         _game.Get<Screen>().Resize(width, 800);
         var held = GroundUnder(Middle);
@@ -36,7 +36,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void Working_out_a_framing_leaves_the_camera_as_it_was()
+    public void WorkingOutAFramingLeavesTheCameraAsItWas()
     {
         var position = _camera.Camera.Transform.Position;
 var zoom = _camera.ZoomFactor;
@@ -48,7 +48,7 @@ var zoom = _camera.ZoomFactor;
     }
 
     [Fact]
-    public void A_throw_glides_on_and_comes_to_rest()
+    public void AThrowGlidesOnAndComesToRest()
     {
         var held = GroundUnder(Middle);
 
@@ -62,7 +62,7 @@ var zoom = _camera.ZoomFactor;
     [Theory]
     [InlineData(enumAxis.HORIZONTAL, 2)]
     [InlineData(enumAxis.VERTICAL, 0)]
-    public void A_drag_keeps_to_its_axis(enumAxis axis, int fixedCoordinate)
+    public void ADragKeepsToItsAxis(enumAxis axis, int fixedCoordinate)
     {
         _rig.Axis = axis;
 
@@ -77,7 +77,7 @@ var zoom = _camera.ZoomFactor;
     [InlineData(-900, 300)]
     [InlineData(0, -390)]
     [InlineData(100, 390)]
-    public void The_view_stays_within_the_limits_and_settles_against_them(float x, float y)
+    public void TheViewStaysWithinTheLimitsAndSettlesAgainstThem(float x, float y)
     {
         ((CameraInsideVolume3d)_rig).SetVolumePlanesFromTransforms(CameraMarkers.Around(_game.Root, new(-2), new(2)));
 
@@ -89,7 +89,7 @@ var zoom = _camera.ZoomFactor;
     }
 
     [Fact]
-    public void The_plain_rig_keeps_its_markers_at_the_edge_of_the_view()
+    public void ThePlainRigKeepsItsMarkersAtTheEdgeOfTheView()
     {
         Mount(new CameraBounds3d());
         var lower = _game.Root.AddChild("Lower").Transform;
@@ -108,7 +108,7 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
     [InlineData(1, 0.4f)]
     [InlineData(30, 0f)]
     [InlineData(-30, 1f)]
-    public void The_wheel_zooms_within_its_range_and_gives_drags_back(float notches, float factor)
+    public void TheWheelZoomsWithinItsRangeAndGivesDragsBack(float notches, float factor)
     {
         _game.Get<InputState>().Push(InputEvent.Wheel(Middle, notches));
         Run(2);
@@ -119,7 +119,7 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
     }
 
     [Fact]
-    public void A_lock_set_during_a_move_outlasts_it()
+    public void ALockSetDuringAMoveOutlastsIt()
     {
         var arrival = _camera.CenterOn(new Vector3(5, 0, 3));
         _camera.Lock();
@@ -132,7 +132,7 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
     }
 
     [Fact]
-    public void The_latest_move_wins_and_drags_return_after_it()
+    public void TheLatestMoveWinsAndDragsReturnAfterIt()
     {
         var overtaken = _camera.CenterOn(new Vector3(9, 0, 9), 1);
         _camera.CenterOn(new Vector3(-4, 0, 1), 0.2f);
@@ -145,7 +145,7 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
     }
 
     [Fact]
-    public void A_room_is_framed_above_its_menu_at_the_wanted_zoom()
+    public void ARoomIsFramedAboveItsMenuAtTheWantedZoom()
     {
         var room = new Vector3(6, 0, -3);
 
@@ -158,7 +158,7 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
     }
 
     [Fact]
-    public void A_followed_person_is_kept_just_above_the_centre()
+    public void AFollowedPersonIsKeptJustAboveTheCentre()
     {
         var person = _game.Root.AddChild("Person");
         _camera.LockOnElement(person);

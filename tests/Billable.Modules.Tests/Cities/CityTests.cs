@@ -34,7 +34,7 @@ public sealed class CityTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Loading_a_city_takes_the_last_one_down_first()
+    public void LoadingACityTakesTheLastOneDownFirst()
     {
         Await(_cities.LoadCity(1));
         Assert.Equal("before C01, load, view, camera, data, loaded, paths", string.Join(", ", Calls));
@@ -49,7 +49,7 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void Unknown_cities_change_nothing_and_a_destination_outlives_disposal()
+    public void UnknownCitiesChangeNothingAndADestinationOutlivesDisposal()
     {
         _cities.SetCityToLoad(3);
         _cities.SetCityToLoad(2);
@@ -64,7 +64,7 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void The_saved_record_keeps_its_stored_names()
+    public void TheSavedRecordKeepsItsStoredNames()
     {
         const string Json = """
             {"timestamp":0,"zones":{"a":1},"currency":{"currencyType":"Money","amount":5.0,"amountPending":0.0,"accumulatedAmount":5.0,"lifetimeAmount":5.0},"sumaryPersistentModel":{"hourlyIncome":0.0,"totalProgress":0.0}}

@@ -6,7 +6,7 @@ namespace Billable.Modules.Tests.Geometry;
 public sealed class MathExtraTests
 {
     [Fact]
-    public void Polygons_work_in_either_winding()
+    public void PolygonsWorkInEitherWinding()
     {
         Vector2[] square = [new(1, 1), new(3, 1), new(3, 3), new(1, 3)];
 
@@ -22,18 +22,18 @@ public sealed class MathExtraTests
     [InlineData(1000, 1000, 10, 10)]
     [InlineData(1400, 1000, 2, 18)]
     [InlineData(1000, 1400, 18, 2)]
-    public void Ratings_always_stake_twenty_points(int local, int opponent, int win, int loss) =>
+    public void RatingsAlwaysStakeTwentyPoints(int local, int opponent, int win, int loss) =>
         Assert.Equal([win, loss], MathExtra.EloCalculator(local, opponent));
 
     [Theory]
     [InlineData(350, 10, 370)]
     [InlineData(10, 350, -10)]
     [InlineData(0, 180, 180)]
-    public void Angles_go_the_short_way(float current, float wanted, float nearest) =>
+    public void AnglesGoTheShortWay(float current, float wanted, float nearest) =>
         Assert.Equal(nearest, MathExtra.AnguloMasCercano(current, wanted));
 
     [Fact]
-    public void Lines_meet_unless_they_are_skew()
+    public void LinesMeetUnlessTheyAreSkew()
     {
         Assert.True(MathExtra.LineToLineIntersection(Vector3.Zero, Vector3.UnitX, new(2, 0, 5), Vector3.UnitZ, out var point));
         Assert.Equal(new Vector3(2, 0, 0), point);

@@ -19,7 +19,7 @@ public sealed class PrefabCollectionTests : IDisposable
     [Theory]
     [InlineData("Rooms", "LEVEL")]
     [InlineData("Rooms/", "LEVEL_")]
-    public void One_piece_stands_at_a_time(string folder, string prefix)
+    public void OnePieceStandsAtATime(string folder, string prefix)
     {
         var room = _game.Root.AddChild("Room");
         var placedByHand = room.AddChild("LEVEL_07");
@@ -36,7 +36,7 @@ public sealed class PrefabCollectionTests : IDisposable
     }
 
     [Fact]
-    public void A_listing_leaves_the_leading_zero_to_the_suffixes()
+    public void AListingLeavesTheLeadingZeroToTheSuffixes()
     {
         var listing = new PrefabFolderData(_game.Get<Resources>());
 

@@ -48,7 +48,7 @@ public sealed class SelectionTests : IDisposable
     [InlineData("", "Office Vault")]
     [InlineData("Vault", "Vault")]
     [InlineData("Nothing", "")]
-    public void Taps_select_what_the_filter_allows(string? filter, string selected)
+    public void TapsSelectWhatTheFilterAllows(string? filter, string selected)
     {
         _select.Lock(filter);
 
@@ -60,7 +60,7 @@ public sealed class SelectionTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_or_a_tap_on_the_interface_selects_nothing()
+    public void ADragOrATapOnTheInterfaceSelectsNothing()
     {
         var input = _game.Get<InputState>();
         input.Push(InputEvent.PointerDown(PointOf("Office")));

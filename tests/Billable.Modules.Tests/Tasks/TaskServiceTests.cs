@@ -8,7 +8,7 @@ namespace Billable.Modules.Tests.Tasks;
 public sealed class TaskServiceTests
 {
     [Fact]
-    public void Routines_end_with_their_own_service_or_its_scene()
+    public void RoutinesEndWithTheirOwnServiceOrItsScene()
     {
         using var game = new TestStage();
         var scene = game.Stage.Injector.CreateChild(builder => builder.Install(new TaskServiceInstaller()));

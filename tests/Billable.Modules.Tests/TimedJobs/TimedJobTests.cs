@@ -9,7 +9,7 @@ public sealed class TimedJobTests
     private readonly JobLog _log = new();
 
     [Fact]
-    public void A_job_waits_for_its_start_runs_at_its_pace_and_leaves_when_done()
+    public void AJobWaitsForItsStartRunsAtItsPaceAndLeavesWhenDone()
     {
         var job = _jobs.CreateWithSpeedFactor(10, [], new DoubleSpeed(), _log);
         _jobs.Tick(100);
@@ -27,7 +27,7 @@ public sealed class TimedJobTests
     [Theory]
     [InlineData(5, "started 25%")]
     [InlineData(30, "finished")]
-    public void A_loaded_job_is_measured_against_its_new_duration(float elapsed, string heard)
+    public void ALoadedJobIsMeasuredAgainstItsNewDuration(float elapsed, string heard)
     {
         _jobs.Create(20, [], _log).Load(new TimedJobSaveModel { Duration = 99, TimeElapsed = elapsed });
 
@@ -35,7 +35,7 @@ public sealed class TimedJobTests
     }
 
     [Fact]
-    public void Listeners_may_create_and_remove_jobs_during_the_tick()
+    public void ListenersMayCreateAndRemoveJobsDuringTheTick()
     {
         var removed = new JobLog();
         var first = new JobLog

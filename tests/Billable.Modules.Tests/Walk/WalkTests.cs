@@ -24,7 +24,7 @@ public sealed class WalkTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_walk_is_timed_by_speed_and_retimed_by_pauses_and_speed_changes()
+    public void AWalkIsTimedBySpeedAndRetimedByPausesAndSpeedChanges()
     {
         Walk.MoveWithPath([At(0, 0), At(10, 0)]);
         Run(1);
@@ -48,7 +48,7 @@ public sealed class WalkTests : IDisposable
     [Theory]
     [InlineData(5f, 5f, 3)]
     [InlineData(10f, 0.35f, 2)]
-    public void Only_real_corners_are_rounded(float x, float z, int count)
+    public void OnlyRealCornersAreRounded(float x, float z, int count)
     {
         var segments = new UnitWalkModel(useCurves: true).Cut([At(0, 0), At(5, 0), At(x, z)], float.PositiveInfinity).ToList();
 
@@ -57,7 +57,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void Close_corners_never_send_the_walker_backwards()
+    public void CloseCornersNeverSendTheWalkerBackwards()
     {
         Walk.MoveWithPath([At(0, 0), At(1, 0), At(1, 1), At(2, 1)]);
 
@@ -68,7 +68,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void Rounding_a_found_path_does_not_cut_through_the_wall()
+    public void RoundingAFoundPathDoesNotCutThroughTheWall()
     {
         _game.Root.AddChild("Wall").Add(new Obstacle { Center = At(0, -10), Size = new Vector3(0.2f, 1, 20) });
         Walk.MoveWithPathfinding(At(-1, -5), At(1, -5));
@@ -80,7 +80,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_also_gives_up_the_path_being_searched_for()
+    public void StoppingAlsoGivesUpThePathBeingSearchedFor()
     {
         Walk.MoveWithPathfinding(At(0, 0), At(3, 0));
         Walk.ForceStopWalk();
@@ -92,7 +92,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void A_walk_started_on_arrival_is_walked_in_full()
+    public void AWalkStartedOnArrivalIsWalkedInFull()
     {
         _walker.OnFirstArrival = () => Walk.MoveWithPath([At(1, 0), At(1, 4)]);
         Walk.MoveWithPath([At(0, 0), At(1, 0)]);
@@ -103,7 +103,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void A_named_walk_is_replayed_without_a_search_even_from_the_preferences()
+    public void ANamedWalkIsReplayedWithoutASearchEvenFromThePreferences()
     {
         Walk.MoveWithPathfinding(At(0, 0), At(4, 0), "door", "desk");
         Run(3);
@@ -117,7 +117,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_way_is_reported_and_moves_nobody()
+    public void AMissingWayIsReportedAndMovesNobody()
     {
         _game.Root.AddChild("Wall").Add(new Obstacle { Center = At(2, 0), Size = new Vector3(0.2f, 1, 40) });
         Walk.MoveWithPathfinding(At(0, 0), At(4, 0));
@@ -130,7 +130,7 @@ public sealed class WalkTests : IDisposable
     }
 
     [Fact]
-    public void A_full_system_hands_on_the_slot_of_a_destroyed_walker()
+    public void AFullSystemHandsOnTheSlotOfADestroyedWalker()
     {
         Walk.MoveWithPath([At(0, 0), At(1, 0)]);
         while (_system.CanCreateMoreUnits)

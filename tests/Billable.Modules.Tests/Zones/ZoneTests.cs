@@ -40,13 +40,13 @@ public sealed class ZoneTests : IDisposable
     [InlineData(1, 5)]
     [InlineData(7, 9)]
     [InlineData(-2, 5)]
-    public void Per_level_lists_are_clamped(int level, int value) => Assert.Equal(value, ZoneModel.GetValueFromArray([5, 7, 9], level));
+    public void PerLevelListsAreClamped(int level, int value) => Assert.Equal(value, ZoneModel.GetValueFromArray([5, 7, 9], level));
 
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 1)]
     [InlineData(5, 4)]
-    public void Levels_past_the_overrides_keep_the_last_offset(int level, int visual)
+    public void LevelsPastTheOverridesKeepTheLastOffset(int level, int visual)
     {
         var overrides = new ZoneLevelOverrideService();
         overrides.Add([1, 1, 2]);
@@ -55,7 +55,7 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
-    public void A_room_goes_from_plot_through_site_to_level_one_and_opens_its_booths()
+    public void ARoomGoesFromPlotThroughSiteToLevelOneAndOpensItsBooths()
     {
         var booth = Zones.Find("open")!;
         Assert.Equal("Look_00", HallView.Visual!.Name);
@@ -81,7 +81,7 @@ Assert.True(booth.IsBuilt);
     }
 
     [Fact]
-    public void A_half_done_build_survives_a_restart()
+    public void AHalfDoneBuildSurvivesARestart()
     {
         Hall.Model.Level = 2;
         Hall.Build.LevelUp();
@@ -99,7 +99,7 @@ Assert.True(booth.IsBuilt);
     }
 
     [Fact]
-    public void A_view_of_an_unknown_template_is_reported_and_skipped()
+    public void AViewOfAnUnknownTemplateIsReportedAndSkipped()
     {
         SmallBuilding.AddZone(_game.Root, "odd", "NOPE", 0);
         SmallBuilding.AddZone(_game.Root, "late", "BOOTH", 1);
@@ -111,7 +111,7 @@ Assert.True(booth.IsBuilt);
     }
 
     [Fact]
-    public void Slots_keep_their_people_as_the_look_changes()
+    public void SlotsKeepTheirPeopleAsTheLookChanges()
     {
         ShowHall(1);
         var seat = Hall.Slots.FindSlot(1)!;
@@ -135,7 +135,7 @@ Assert.True(booth.IsBuilt);
     [InlineData("12-", "111", true)]
     [InlineData("120", "111", true)]
     [InlineData("---", "011", false)]
-    public void Work_starts_when_every_linked_slot_is_occupied(string links, string occupied, bool canStart)
+    public void WorkStartsWhenEveryLinkedSlotIsOccupied(string links, string occupied, bool canStart)
     {
         ShowHall(1);
         var slots = Hall.Slots.Slots;
@@ -149,7 +149,7 @@ Assert.True(booth.IsBuilt);
     }
 
     [Fact]
-    public void Each_job_reports_to_whoever_asked_for_it_until_the_zone_is_gone()
+    public void EachJobReportsToWhoeverAskedForItUntilTheZoneIsGone()
     {
         ShowHall(2);
         var quick = new JobLog();
@@ -166,7 +166,7 @@ var slow = new JobLog();
     }
 
     [Fact]
-    public void A_highlight_can_be_put_on_twice_and_still_comes_off()
+    public void AHighlightCanBePutOnTwiceAndStillComesOff()
     {
         var mesh = HallView.Visual!.Require<MeshView>();
         HallView.ShowSelectionHighlight();
@@ -179,7 +179,7 @@ var slow = new JobLog();
     }
 
     [Fact]
-    public void A_behaviour_finds_a_built_booth_and_takes_a_seat_in_it()
+    public void ABehaviourFindsABuiltBoothAndTakesASeatInIt()
     {
         _content.Write("behaviours/visitor.yaml", """
             variables: { hall: string, booth: string, sitter: int }

@@ -29,7 +29,7 @@ public sealed class KitTests : IDisposable
     [InlineData(1280, 800)]
     [InlineData(450, 800)]
     [InlineData(300, 900)]
-    public void Every_exhibit_opens_and_can_be_read(int width, int height)
+    public void EveryExhibitOpensAndCanBeRead(int width, int height)
     {
         _game.Get<Screen>().Resize(width, height);
         foreach (var name in KitGallery.ExhibitNames)
@@ -48,7 +48,7 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void A_sheet_stays_still_when_its_page_changes()
+    public void ASheetStaysStillWhenItsPageChanges()
     {
         Open("sheet");
         var before = Root.Find("Window")!.Rect().ScreenBox;
@@ -59,7 +59,7 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_from_a_price_button_scrolls_the_list_and_buys_nothing()
+    public void ADragFromAPriceButtonScrollsTheListAndBuysNothing()
     {
         Open("sheet");
         Root.Find("Buy2")!.Require<ButtonBase>().OnClick += () => Assert.Fail("The drag clicked.");
@@ -69,7 +69,7 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
-    public void A_pager_settles_with_the_next_card_where_the_first_was()
+    public void APagerSettlesWithTheNextCardWhereTheFirstWas()
     {
         Open("cards");
         var cards = Root.Find<PaginationScroll>()!.Content.Node.Children;
@@ -82,7 +82,7 @@ public sealed class KitTests : IDisposable
     [Theory]
     [InlineData("Hover", true)]
     [InlineData("Off", false)]
-    public void Only_an_enabled_button_lights_up_under_the_pointer(string name, bool lights)
+    public void OnlyAnEnabledButtonLightsUpUnderThePointer(string name, bool lights)
     {
         Open("controls");
         var glow = Root.Find(name)!.Find("Glow")!.Require<Panel>();

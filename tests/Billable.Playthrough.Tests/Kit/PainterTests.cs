@@ -15,7 +15,7 @@ public sealed class PainterTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Kept_tiles_never_show_anything_stale()
+    public void KeptTilesNeverShowAnythingStale()
     {
         var root = _game.Root.AddChild("Ui").Add<Canvas>().Node;
         var panel = root.AddChild("Panel").Add(new Panel { Shape = new PanelShape(30) { Shadow = 30 } });

@@ -13,7 +13,7 @@ namespace Billable.Playthrough.Tests.Menus;
 public sealed class StaffedRoomMenuTests : FirmTest
 {
     [Fact]
-    public void A_station_is_added_shown_while_it_is_built_and_improved_from_its_own_menu()
+    public void AStationIsAddedShownWhileItIsBuiltAndImprovedFromItsOwnMenu()
     {
         var room = Firm.Build("RECEPTION_01", level: 2);
         var booth = Firm.Room<ReceptionBoothController>("RECEPTION_BOOTH_02");
@@ -40,7 +40,7 @@ Assert.Equal(2, ShownCards());
     [Theory]
     [InlineData(1, "DELIVERY_CONTROL")]
     [InlineData(2, "H02_DELIVERY_CONTROL")]
-    public void Research_lets_the_open_menu_of_a_courier_choose_what_they_fetch(int building, string research)
+    public void ResearchLetsTheOpenMenuOfACourierChooseWhatTheyFetch(int building, string research)
     {
         if (building > 1)
             Firm.Travel(building);

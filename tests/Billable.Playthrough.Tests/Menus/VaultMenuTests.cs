@@ -16,7 +16,7 @@ public sealed class VaultMenuTests : FirmTest
     private ManagementRoomMenuController Controller => Firm.Ui.ManagementRoomMenuController;
 
     [Fact]
-    public void The_vault_is_enlarged_from_its_menu_which_follows_the_work()
+    public void TheVaultIsEnlargedFromItsMenuWhichFollowsTheWork()
     {
         Firm.SetMoney(Vault.GetBuildMoneyCost(2));
         Controller.ShowMenu(Vault);
@@ -33,7 +33,7 @@ Assert.False(Game.Shows("Enlarge the vault"));
     }
 
     [Fact]
-    public void After_the_statistics_it_opens_on_the_vault_again()
+    public void AfterTheStatisticsItOpensOnTheVaultAgain()
     {
         Firm.Play(1);
         Game.Tap("Hud_Statistics");
@@ -49,7 +49,7 @@ Assert.False(Game.Shows("Enlarge the vault"));
     }
 
     [Fact]
-    public void Solving_a_room_too_dear_for_the_vault_leads_to_the_vault_and_frees_the_input()
+    public void SolvingARoomTooDearForTheVaultLeadsToTheVaultAndFreesTheInput()
     {
         var rules = Get<IZoneDependenciesService>();
         var room = Get<IZonesSystem>().FindFirst<ZodZoneController>(room =>

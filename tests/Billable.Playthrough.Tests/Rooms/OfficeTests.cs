@@ -23,7 +23,7 @@ public sealed class OfficeTests : FirmTest
     private double Earned => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
 
     [Fact]
-    public void A_case_waits_for_its_documents_across_a_restart_and_uses_up_even_the_spare_ones()
+    public void ACaseWaitsForItsDocumentsAcrossARestartAndUsesUpEvenTheSpareOnes()
     {
         Firm.Build(OfficeId, level: 2);
         Firm.OpenForBusiness();
@@ -42,7 +42,7 @@ Assert.False(Office.IsWorkingOnProcedure);
     }
 
     [Fact]
-    public void The_bubble_comes_back_when_documents_go_missing_while_it_is_shrinking()
+    public void TheBubbleComesBackWhenDocumentsGoMissingWhileItIsShrinking()
     {
         Firm.Build(OfficeId, level: 2);
         Firm.OpenForBusiness();
@@ -57,7 +57,7 @@ Assert.False(Office.IsWorkingOnProcedure);
     }
 
     [Fact]
-    public void A_job_that_has_lost_its_client_still_pays()
+    public void AJobThatHasLostItsClientStillPays()
     {
         var before = Earned;
 
@@ -67,7 +67,7 @@ Assert.False(Office.IsWorkingOnProcedure);
     }
 
     [Fact]
-    public void A_patient_goes_first_but_only_once_the_paramedic_has_arrived()
+    public void APatientGoesFirstButOnlyOnceTheParamedicHasArrived()
     {
         Firm.OpenForBusiness();
         Office.EmergencyQueue.Open();
@@ -87,7 +87,7 @@ Assert.Equal("QUEUE_SUCCESS", paramedic.Heard);
     }
 
     [Fact]
-    public void Every_kind_of_case_in_every_building_has_an_office()
+    public void EveryKindOfCaseInEveryBuildingHasAnOffice()
     {
         foreach (var building in new[] { 1, 2 })
         {

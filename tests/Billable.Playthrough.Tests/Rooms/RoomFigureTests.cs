@@ -13,7 +13,7 @@ public sealed class RoomFigureTests : FirmTest
     private UIManagementStatisticsAdapter Statistics => Get<UIManagementStatisticsAdapter>();
 
     [Fact]
-    public void Every_room_of_both_buildings_has_readable_figures_whether_built_or_not()
+    public void EveryRoomOfBothBuildingsHasReadableFiguresWhetherBuiltOrNot()
     {
         foreach (var building in new[] { 1, 2 })
         {
@@ -26,7 +26,7 @@ public sealed class RoomFigureTests : FirmTest
     }
 
     [Fact]
-    public void The_reception_adds_up_its_staffed_booths()
+    public void TheReceptionAddsUpItsStaffedBooths()
     {
         Firm.HireStaff("RECEPTION_BOOTH_01");
         Firm.Build("RECEPTION_BOOTH_02");
@@ -39,7 +39,7 @@ var room = Values(Firm.Room("RECEPTION_01"));
     }
 
     [Fact]
-    public void Only_staffed_offices_earn_and_the_balance_takes_each_salary_off_once()
+    public void OnlyStaffedOfficesEarnAndTheBalanceTakesEachSalaryOffOnce()
     {
         Assert.Equal(0, Statistics.GetTotalRevenueValue());
 
@@ -53,7 +53,7 @@ var room = Values(Firm.Room("RECEPTION_01"));
     }
 
     [Fact]
-    public void A_store_turns_red_above_nine_tenths()
+    public void AStoreTurnsRedAboveNineTenths()
     {
         (int Stored, int Capacity, string Text)[] cases =
             [(91, 100, "#CC3B36>(91%)"), (90, 100, "#238A47>(90%)"), (1, 300, "(1%)"), (5, 0, "(0%)")];

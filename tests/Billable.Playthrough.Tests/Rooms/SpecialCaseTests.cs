@@ -19,7 +19,7 @@ public sealed class SpecialCaseTests : FirmTest
     [InlineData(CaseId, false, null)]
     [InlineData("SPECIAL_X", true, null)]
     [InlineData("SPECIAL", true, null)]
-    public void A_case_needs_a_definition_and_a_client_number(string id, bool isDefined, string? portrait)
+    public void ACaseNeedsADefinitionAndAClientNumber(string id, bool isDefined, string? portrait)
     {
         if (isDefined)
             Define(id);
@@ -30,7 +30,7 @@ public sealed class SpecialCaseTests : FirmTest
     }
 
     [Fact]
-    public void A_case_is_saved_even_before_the_room_is_built()
+    public void ACaseIsSavedEvenBeforeTheRoomIsBuilt()
     {
         Define(CaseId);
         Room.AssignCaseFromId(CaseId);
@@ -43,7 +43,7 @@ public sealed class SpecialCaseTests : FirmTest
     }
 
     [Fact]
-    public void The_client_of_a_cancelled_case_leaves_the_registry_and_the_game_still_closes()
+    public void TheClientOfACancelledCaseLeavesTheRegistryAndTheGameStillCloses()
     {
         Firm.Build(Room.Model.Id);
         Define(CaseId);

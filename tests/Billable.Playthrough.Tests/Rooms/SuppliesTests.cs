@@ -22,7 +22,7 @@ public sealed class SuppliesTests : FirmTest
         [.. Game.Stage.Root.FindAll<SuppliesBoxView>().Select(box => box.State).Where(state => state != eSuppliesBoxState.OFF).Order()];
 
     [Fact]
-    public void Documents_share_a_box_until_it_opens_and_count_only_once_they_are_shelved()
+    public void DocumentsShareABoxUntilItOpensAndCountOnlyOnceTheyAreShelved()
     {
         Station.GenerateElement();
         Game.Wait(1);
@@ -41,7 +41,7 @@ public sealed class SuppliesTests : FirmTest
     }
 
     [Fact]
-    public void A_worker_fills_the_shelves_rests_while_they_are_full_and_starts_again()
+    public void AWorkerFillsTheShelvesRestsWhileTheyAreFullAndStartsAgain()
     {
         Firm.HireStaff(StationId);
         Firm.PlayUntil(() => Room.IsFull, limitSeconds: 600);
@@ -55,7 +55,7 @@ public sealed class SuppliesTests : FirmTest
     }
 
     [Fact]
-    public void A_box_does_not_follow_the_player_to_another_building()
+    public void ABoxDoesNotFollowThePlayerToAnotherBuilding()
     {
         Station.GenerateElement();
 
@@ -67,7 +67,7 @@ public sealed class SuppliesTests : FirmTest
     }
 
     [Fact]
-    public void Stock_and_a_couriers_orders_are_saved()
+    public void StockAndACouriersOrdersAreSaved()
     {
         Firm.Build("DELIVERY_BOOTH_01");
         Room.TryAddElement(Paper, 3);

@@ -26,7 +26,7 @@ public sealed class AudioServiceTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void Every_named_effect_plays_and_an_unknown_one_is_an_error()
+    public void EveryNamedEffectPlaysAndAnUnknownOneIsAnError()
     {
         var names = typeof(Sounds).GetFields(BindingFlags.Public | BindingFlags.Static);
         foreach (var name in names)
@@ -38,7 +38,7 @@ public sealed class AudioServiceTests : IDisposable
     }
 
     [Fact]
-    public void The_playlist_goes_round_in_order()
+    public void ThePlaylistGoesRoundInOrder()
     {
         Music.PlayMusic();
         var heard = Listen(12);
@@ -49,7 +49,7 @@ public sealed class AudioServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_forced_song_fades_in_after_the_old_one_and_repeats_only_while_music_should_play()
+    public void AForcedSongFadesInAfterTheOldOneAndRepeatsOnlyWhileMusicShouldPlay()
     {
         Music.PlayMusicLoop(LongSong);
         Assert.Equal(["long"], Listen(7));
@@ -64,7 +64,7 @@ public sealed class AudioServiceTests : IDisposable
     }
 
     [Fact]
-    public void Stopping_during_a_crossfade_stays_stopped()
+    public void StoppingDuringACrossfadeStaysStopped()
     {
         Music.PlayMusicOneShot(LongSong);
         Music.PlayMusicOneShot(OtherSong);
@@ -75,7 +75,7 @@ public sealed class AudioServiceTests : IDisposable
     }
 
     [Fact]
-    public void Muting_survives_a_restart_and_holds_against_any_volume()
+    public void MutingSurvivesARestartAndHoldsAgainstAnyVolume()
     {
         Sound.IsMuted = true;
         _stage.Restart();
@@ -87,7 +87,7 @@ public sealed class AudioServiceTests : IDisposable
     }
 
     [Fact]
-    public void Silencing_holds_through_song_changes_and_is_not_saved()
+    public void SilencingHoldsThroughSongChangesAndIsNotSaved()
     {
         Music.IsSilenced = true;
         Music.PlayMusicOneShot(LongSong);
