@@ -1,3 +1,48 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.Core.Flags;
+using Billable.Firm.Core.Statistics;
+using Billable.Firm.Core.Travel;
+using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.People;
+using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Salaries;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Video;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Rooms.Supplies;
+using Billable.Firm.Tutorials;
+using Billable.Framework.Core.Restarts;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Cameras;
+using Billable.Modules.Cities;
+using Billable.Modules.Selection;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Tutorials;
+using Billable.Modules.Walk;
+using Billable.Modules.Zones;
 using Billable.Engine;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
@@ -9,8 +54,57 @@ namespace Billable.Firm.Core;
 /// <summary>
 /// Drives the firm: sets its systems up, advances them once a frame and takes them down, each in a fixed order.
 /// </summary>
-public sealed partial class GameSystem : Component
+public sealed class GameSystem : Component
 {
+    [Inject] private readonly Application _application = null!;
+    [Inject] private readonly RestartManager _watchdog = null!;
+    [Inject] private readonly IStatisticsSystem _statistics = null!;
+    [Inject] private readonly ICameraService _camera = null!;
+    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IZodPeopleSystem _people = null!;
+    [Inject] private readonly UnitWalkSystem _walk = null!;
+    [Inject] private readonly ITimedJobsSystem _timedJobs = null!;
+    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject] private readonly ISelectService _selection = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly IFlagsProviderService _flags = null!;
+    [Inject] private readonly ZodStatisticsService _firmStatistics = null!;
+    [Inject] private readonly ZodQuestSystem _quests = null!;
+    [Inject] private readonly IVideoService _video = null!;
+    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject] private readonly IManagerService _managers = null!;
+    [Inject] private readonly ManagersView _managersView = null!;
+    [Inject] private readonly ZodVipService _vips = null!;
+    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject] private readonly ClientsSystem _clients = null!;
+    [Inject] private readonly MarketingSystem _marketing = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly IMusicService _music = null!;
+    [Inject] private readonly ITutorialsService _tutorials = null!;
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject] private readonly IPrestigeService _prestige = null!;
+    [Inject] private readonly IBuildersService _builders = null!;
+    [Inject] private readonly IResourcesEffectsService _resourceEffects = null!;
+    [Inject] private readonly ZodBalanceService _salaries = null!;
+    [Inject] private readonly ISessionService _sessions = null!;
+    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject] private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
+    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly IReputationSystem _reputation = null!;
+    [Inject] private readonly IReputationRepository _reputationRepository = null!;
+    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject] private readonly IEmergenciesBoosterSystem _emergencyBooster = null!;
+    [Inject] private readonly IDoctorEventsSystem _lawyerEvents = null!;
+    [Inject] private readonly ISuppliesBoxSpawnService _suppliesBoxes = null!;
+    [Inject] private readonly IReputationUpgradesService _reputationUpgrades = null!;
+    [Inject] private readonly ITravelService _travel = null!;
+    [Inject] private readonly IAttributeDailyDraft _trainingOffers = null!;
+    [Inject] private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
+    [Inject] private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
     public bool IsInitialized { get; private set; }
 
     /// <summary>Only a playing game ticks and saves.</summary>

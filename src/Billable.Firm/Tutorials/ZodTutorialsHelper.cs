@@ -1,3 +1,13 @@
+using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Hud.Popups;
+using Billable.Firm.Menus.Offices;
+using Billable.Firm.Menus.Quests;
+using Billable.Firm.Menus.Reputation;
+using Billable.Firm.Menus.Research;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Framework.Ui;
+using static Billable.Firm.Tutorials.eZodTutorial;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Cities;
 using Billable.Firm.Core.Travel;
@@ -13,7 +23,7 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Tutorials;
 
 /// <summary>The gate through which the game starts tutorials, and the keeper of the rules they bend while they teach.</summary>
-public sealed partial class ZodTutorialsHelper
+public sealed class ZodTutorialsHelper
 {
     public const string UNKNOWN_TUTORIAL = TutorialsService.UNKNOWN_TUTORIAL;
 
@@ -25,6 +35,9 @@ public sealed partial class ZodTutorialsHelper
     [Inject] private readonly IVendrelDependantDataProvider _dependantDataProvider = null!;
     [Inject] private readonly ITravelService _travelService = null!;
     [Inject] private readonly DialogFromFileSystem _dialogs = null!;
+    [Inject] private readonly ZodUISystem _uiSystem = null!;
+    [Inject] private readonly IBuildersService _builderService = null!;
+    [Inject] private readonly IBonusWorkersService _bonusWorkersService = null!;
 
     private readonly HashSet<eTutorialLock> _tutorialLocks = [];
     private bool _isInitialized;
@@ -136,4 +149,43 @@ _areTutorialsEnabled = false;
         _tutorialService.StartTutorial(id);
         return id;
     }
+
+    public bool TryStartAnyTutorial() => TryStart();
+
+    public bool TryStartTutorial(eZodTutorial type) => TryStart(type);
+
+    public bool TryStartTutorialAfterMenuOpens(Menu? menu) => menu switch
+    {
+        OfficeRoomMenu => TryStart(LevelUpRank),
+        ReputationLevelUpPopup => TryStart(FirstReputationLevel),
+        FinishWaitPopup when !_builderService.ThereIsAnyIdle => TryStart(FirstTimeWithNoBuilders),
+        FinishWaitPopup when !_bonusWorkersService.AreCommonFreeInvestigators() => TryStart(FirstTimeWithNoInvestigators),
+        QuestsMenu => TryStart(Quests01),
+        InvestigationsMenu => TryStart(Researches01),
+        _ => false,
+    };
+
+    public bool TryStartTutorialAfterMenuCloses() => TryStart(
+        FirstProcedureWithRequirements,
+        VaultFull,
+        ArchiveRequirements,
+        FirstEmergencyReady,
+        FirstEmergencyCompleted,
+        FirstSkill,
+        Season01Start,
+        EmployeeTrainingUnlocked,
+        Season02Start,
+        SecondVendrelUnlocked,
+        SecondVendrelIntro,
+        DentistUnlocked,
+        FirstClickOverMedicationSupplies);
+
+    public bool TryStartProcedureStartTutorial() => TryStart(FirstProcedureWithRequirements, ArchiveRequirements);
+
+    public bool TryStartProcedureFinishTutorial() => TryStart();
+
+    public bool TryStartBuildRelatedTutorial(ZoneController zone) => TryStart(SecondVendrelUnlocked);
+
+    public bool TryStartCurrencyRelatedTutorials() =>
+        TryStart(_uiSystem.CurrentMenuInStack is OfficeRoomMenu ? LevelUpRank : VaultFull);
 }

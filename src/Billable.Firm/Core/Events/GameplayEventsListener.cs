@@ -1,3 +1,7 @@
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Menus.Skills;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Statistics;
@@ -15,9 +19,12 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Core.Events;
 
 /// <summary>Turns happenings into named events for the running tutorial and the waiting dialogs, and starts tutorials.</summary>
-public sealed partial class GameplayEventsListener : IGameplayEventsListener
+public sealed class GameplayEventsListener : IGameplayEventsListener
 {
     private const string Any = "ANY";
+    public const float CameraZoomDuration = 0.4f;
+
+    private const float BirdsEyeZoom = 1f;
 
     [Inject] private readonly ITutorialsService _tutorials = null!;
     [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
@@ -28,7 +35,13 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
     [Inject] private readonly IPrestigeService _prestige = null!;
     [Inject] private readonly ISessionService _sessions = null!;
 
+    [Inject] private readonly ICameraService _camera = null!;
+    [Inject] private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
+    [Inject] private readonly ISeasonEndDialogService _seasonEndDialog = null!;
+
     private readonly List<IGameplaySecondaryListener> _listeners = [];
+
+    private float _savedZoom;
 
     private bool IsInTutorial => _tutorialGate.IsAnyTutorialRunning;
 
@@ -148,5 +161,54 @@ public sealed partial class GameplayEventsListener : IGameplayEventsListener
         // A listener removes itself once it has heard its event.
         foreach (var listener in _listeners.ToArray())
             listener.OnGameplayEvent(eventId);
+    }
+
+    public void OnMenuWillOpen(Menu menu)
+    {
+        if (menu is not VendrelSkillMenu)
+            return;
+
+        _savedZoom = _camera.ZoomFactor;
+        _camera.ZoomTo(BirdsEyeZoom, CameraZoomDuration);
+    }
+
+    public void OnMenuDidOpen(Menu menu)
+    {
+        SendAlsoAsAny("UI/OPEN", menu.Node.Name.ToUpperInvariant());
+        // TODO: report "MENU_OPENED" under "Emergencies" and "Any", with the days played, once there is an emergencies menu.
+        if (IsInTutorial)
+            return;
+
+        _tutorialGate.TryStartTutorialAfterMenuOpens(menu);
+        if (menu is VendrelSkillMenu)
+            RefreshBuildIndicators();
+    }
+
+    public void OnMenuWillClose(Menu menu)
+    {
+        if (menu is VendrelSkillMenu)
+            _camera.ZoomTo(_savedZoom, CameraZoomDuration);
+    }
+
+    public void OnMenuDidClose(Menu menu)
+    {
+        SendAlsoAsAny("UI/CLOSE", menu.Node.Name.ToUpperInvariant());
+        if (_ui.MenusStack.Count == 0 && !IsInTutorial)
+            _tutorialGate.TryStartTutorialAfterMenuCloses();
+
+        _seasonPrizes.CheckPrizeClaim();
+        _seasonEndDialog.TryShowEndDialog();
+        if (menu is VendrelSkillMenu)
+            RefreshBuildIndicators();
+        if (_ui.MenusStack.Count == 0)
+            _ui.Header.Refresh();
+    }
+
+    public void OnSubMenuSelected(int index) => Send($"UI/SUBMENU_SELECTED/{index}");
+
+    private void RefreshBuildIndicators()
+    {
+        foreach (var zone in _zones.Find<ZodZoneController>(static zone => !zone.IsBuilt && !zone.Build.IsBuilding))
+            zone.RefreshRoofAndBuildIndicator();
     }
 }

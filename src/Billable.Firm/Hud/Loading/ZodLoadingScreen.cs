@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui;
@@ -6,7 +8,7 @@ using Billable.Framework.Ui.StartUp;
 namespace Billable.Firm.Hud.Loading;
 
 /// <summary>The firm's loading screen. When it leaves, its logo goes first.</summary>
-public sealed partial class ZodLoadingScreen : LoadingScreen
+public sealed class ZodLoadingScreen : LoadingScreen
 {
     private const float FadeOutDuration = 0.3f;
 
@@ -17,4 +19,8 @@ public sealed partial class ZodLoadingScreen : LoadingScreen
 
     protected override Sequence HideInternal() =>
         Node.Sequence().Append(Logo.TweenAlpha(0f, UIAnimations.StandardDuration)).Append(CanvasGroup.FadeOut(FadeOutDuration));
+    protected override void BuildLayout() => this.With(
+        Curtain(),
+        Logo = Column(Logo(), ProgressBar = ProgressBar(Theme.Gold).Width(Widths.Bubble))
+            .Gap(Space.Loose).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Huge).Grouped());
 }

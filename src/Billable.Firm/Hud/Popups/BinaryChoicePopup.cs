@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -5,7 +7,7 @@ using Billable.Framework.Ui.Buttons;
 namespace Billable.Firm.Hud.Popups;
 
 /// <summary>A question with two answers.</summary>
-public sealed partial class BinaryChoicePopup : MessagePopup
+public sealed class BinaryChoicePopup : MessagePopup
 {
     [Inject] private readonly IBinaryChoicePopupEventsListener _listener = null!;
 
@@ -25,4 +27,10 @@ public sealed partial class BinaryChoicePopup : MessagePopup
         Wire(RejectButton, _listener.OnRejectButtonClicked);
         Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(null, TitleLabel = Title()),
+        Row(IconImage = Icon("icon_question", IconSize.Huge), MessageLabel = Body().Flex()).Gap(Space.Wide).Padded(Space.Tight),
+        Split(
+            RejectButton = Button("BinaryChoicePopup_Reject", Theme.Slate, RejectButtonLabel = ButtonText()),
+            ConfirmButton = Button("BinaryChoicePopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText())));
 }

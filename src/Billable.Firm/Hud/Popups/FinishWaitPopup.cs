@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.Buttons;
@@ -8,7 +10,7 @@ using Billable.Framework.Ui.Formatting;
 namespace Billable.Firm.Hud.Popups;
 
 /// <summary>Says that every worker is busy, shows the job that ends first, and offers to finish it for gems.</summary>
-public sealed partial class FinishWaitPopup : ZodMenu
+public sealed class FinishWaitPopup : ZodMenu
 {
     private IFinishWaitPopupDataService? _dataService;
     private float _shownSeconds;
@@ -66,4 +68,12 @@ _shownSeconds = float.NaN;
         if (seconds != _shownSeconds)
             TimerLabel.Text = (_shownSeconds = seconds).ToShortReadableTime(Texts);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(Icon("icon_clock"), TitleLabel = Title()),
+        DescriptionLabel = Body().Centered(),
+        ListRow(
+            null,
+            Column(ElementNameLabel = Heading(), ProgressBarSlider = ProgressBar(Theme.Gold, TimerLabel = Tag())).Gap(Space.Tight),
+            FinishButton = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))),
+        PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Info, ButtonText()));
 }

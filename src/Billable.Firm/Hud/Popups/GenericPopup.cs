@@ -1,10 +1,12 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 
 namespace Billable.Firm.Hud.Popups;
 
 /// <summary>A message with one button.</summary>
-public sealed partial class GenericPopup : MessagePopup
+public sealed class GenericPopup : MessagePopup
 {
     [Inject] private readonly IGenericPopupEventsListener _listener = null!;
 
@@ -20,4 +22,8 @@ public sealed partial class GenericPopup : MessagePopup
         base.InitializeInternal();
         Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(null, TitleLabel = Title()),
+        Row(IconImage = Icon("icon_notice", IconSize.Huge), MessageLabel = Body().Flex()).Gap(Space.Wide).Padded(Space.Tight),
+        ConfirmButton = Button("GenericPopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText()).Width(Widths.Button));
 }

@@ -1,10 +1,12 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Hud.Popups;
 
 /// <summary>Says that a price in gems cannot be met, and offers the shop.</summary>
-public sealed partial class NotEnoughGemsPopup : ZodMenu
+public sealed class NotEnoughGemsPopup : ZodMenu
 {
     public ButtonBase RejectButton { get; set; } = null!;
 
@@ -16,4 +18,11 @@ public sealed partial class NotEnoughGemsPopup : ZodMenu
         Wire(RejectButton, OnCloseButtonClicked);
         Wire(ConfirmButton, UISystem.NotEnoughGemsPopupController.OnConfirmButtonClicked);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(null, Title("UI_POPUP_NO_GEMS_TITLE")),
+        Showcase(Icon("icon_gems", IconSize.Huge), Theme.Info),
+        Body("UI_POPUP_NO_GEMS_DESC").Centered(),
+        Split(
+            RejectButton = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
+            ConfirmButton = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))));
 }

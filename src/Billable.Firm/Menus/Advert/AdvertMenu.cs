@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using System.Globalization;
 using Billable.Engine.Ui;
 using Billable.Firm.Hud.MenuStack;
@@ -5,7 +7,7 @@ using Billable.Firm.Hud.MenuStack;
 namespace Billable.Firm.Menus.Advert;
 
 /// <summary>What the player sees in place of a video: a short countdown, which can be closed early.</summary>
-public sealed partial class AdvertMenu : ZodMenu
+public sealed class AdvertMenu : ZodMenu
 {
     private const float Length = 3;
 
@@ -56,4 +58,10 @@ _isClosing = false;
         _progress.Value = _elapsed / Length;
         _seconds.Text = Math.Max(1, (int)MathF.Ceiling(Length - _elapsed)).ToString(CultureInfo.InvariantCulture);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(Icon("icon_video"), Title("UI_ADVERT_TITLE")),
+        Body("UI_ADVERT_NONE").Centered(),
+        _seconds = Number().Centered(),
+        _progress = ProgressBar(),
+        Caption("UI_ADVERT_HINT").Centered());
 }

@@ -1,3 +1,15 @@
+using Billable.Framework.Ui;
+using Billable.Engine.Ui;
+using Billable.Firm.Core.Cities;
+using Billable.Firm.Hud.Formatting;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Warehouses;
+using static Billable.Firm.Rooms.ZodZonesConstants;
+using Kind = Billable.Firm.Rooms.Deliveries.eDocumentsToRetrieve;
+using Billable.Engine.Localisation;
+using Billable.Firm.Menus.Research;
+using Billable.Firm.Rooms.Stats;
 using Billable.Engine.Injection;
 using Billable.Firm.Core.Analytics;
 using Billable.Firm.Core.Currencies;
@@ -22,9 +34,10 @@ namespace Billable.Firm.Menus.Construction;
 /// <summary>
 /// How every room screen reads a room and acts on it. This part builds: who takes the job, and how it is hurried.
 /// </summary>
-public sealed partial class UIZonesAdapter
+public sealed class UIZonesAdapter
 {
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
+    private const string Short = "SHORT";
 
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly IZonesSystem _zones = null!;
@@ -39,6 +52,16 @@ public sealed partial class UIZonesAdapter
     [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
     [Inject] private readonly IAnalyticsProvider _analytics = null!;
     [Inject] private readonly RoomProgress _progress = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
+    [Inject] private readonly IZonesStatsService _stats = null!;
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
+
+    // Each building does its own research.
+    private string DeliveryControlInvestigationId => _ids.GetIdByCurrentVendrel("DELIVERY_CONTROL");
 
     public bool CanShowLevelUp(ZodZoneController zone) => _levelUpRule.ZoneMeetRequirementsToLevelUp(zone);
 
@@ -151,4 +174,82 @@ var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
     public double GetVaultCapacity() => _currencies.MoneyController.CapacityService.CurrencyCapacity;
 
     public double GetNextVaultCapacity() => _currencies.MoneyController.CapacityService.NextCurrencyCapacity;
+
+    public bool DeliveryBoothCanShowDocumentToRetrieve(DeliveryBoothController booth) => booth.IsBuilt && IsAvailable(Kind.ARCHIVE);
+
+    public bool DeliveryBoothCanUseChooseDocumentToRetrieve(DeliveryBoothController booth) =>
+        booth.IsBuilt && _investigations.IsInvestigationUnlocked(DeliveryControlInvestigationId);
+
+    public string GetAlertMessageForDeliveryControlInvestigation() =>
+        GetInvestigationDependencyTextFromInvestigationId(Short, DeliveryControlInvestigationId);
+
+    /// <summary>Steps round the kinds whose storage room is built.</summary>
+    public void ChangeDocumentToRetrieve(DeliveryBoothController booth, bool forward)
+    {
+        var kinds = Array.FindAll(Enum.GetValues<Kind>(), IsAvailable);
+var model = ModelOf(booth);
+        var current = Math.Max(Array.IndexOf(kinds, model.DocumentsToRetrieve), 0);
+        model.DocumentsToRetrieve = kinds[(current + (forward ? 1 : -1)).Mod(kinds.Length)];
+    }
+
+    public Sprite GetDeliveryBoothDocumentToRetrieveSprite(DeliveryBoothController booth) =>
+        $"icon_resource_{ModelOf(booth).DocumentsToRetrieve}".ToLowerInvariant();
+
+    public string GetDeliveryBoothDocumentToRetrieveLocalization(DeliveryBoothController booth) =>
+        _texts.Get($"UI_DELIVERY_BOOTH_RETRIEVE_{ModelOf(booth).DocumentsToRetrieve}", TextSheets.Ui);
+
+    private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
+
+    private bool IsAvailable(Kind kind) => kind switch
+    {
+        Kind.PARALEGAL => HasStorage(PARALEGAL_STORAGE_TYPE),
+        Kind.ARCHIVE => HasStorage(ARCHIVE_STORAGE_TYPE),
+        Kind.DETECTIVE => HasStorage(DETECTIVE_STORAGE_TYPE),
+        _ => kind == Kind.ALL,
+    };
+
+    private bool HasStorage(string zoneType) =>
+        _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
+
+    public string GetZoneName(ZodZoneController zone) => zone.ZodModel.Name;
+
+    public string GetZoneDescription(ZodZoneController zone) => zone.ZodModel.Description;
+
+    public string GetZoneIcon(ZodZoneController zone) => zone.ZodModel.ZodStaticModel.ZoneIcon;
+
+    public Sprite GetZoneHeaderIcon(ZodZoneController zone) => GetZoneIcon(zone);
+
+    public Sprite GetZoneBuildIcon(ZodZoneController zone) => zone.ZodModel.GetBuildIcon(zone.Model.Level + 1);
+
+    public string GetZoneCurrentLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level);
+
+    public string GetZoneNextLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level + 1);
+
+    public IReadOnlyList<StatModel> GetZoneStats(ZodZoneController zone) => _stats.GetStatsForZone(zone);
+
+    public bool AreZoneDependenciesMet(ZodZoneController zone) =>
+        (zone.IsBuilt || _dependencies.IsVaultCapacityEnough(zone, out _)) && _dependencies.AreAllDependenciesMet(zone);
+
+    public string GetZoneDependencyTextLong(ZodZoneController zone) => FirstUnmetRequirement(zone, "LONG");
+
+    public string GetZoneDependencyTextShort(ZodZoneController zone) => FirstUnmetRequirement(zone, Short);
+
+    public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
+        _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", TextSheets.Ui, InvestigationName(investigationId));
+
+    private string InvestigationName(string id) =>
+        _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;
+
+    private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
+    {
+        var model = zone.ZodModel;
+var next = zone.Model.Level + 1;
+        if (!_dependencies.AreInvestigationDependenciesMet(zone))
+            return GetInvestigationDependencyTextFromInvestigationId(suffix, model.GetInvestigationRequired(next));
+        if (!_dependencies.AreZoneDependenciesMet(zone) && _zones.Find(model.GetZoneRequired(next)) is ZodZoneController required)
+            return _texts.Format($"UI_DEPENDENCY_ZONE_{suffix}", TextSheets.Ui, required.ZodModel.Name, model.GetZoneLevelRequired(next));
+        return zone.IsBuilt || _dependencies.IsVaultCapacityEnough(zone, out var vaultLevel)
+            ? ""
+            : _texts.Format($"UI_DEPENDENCY_VAULT_{suffix}", TextSheets.Ui, vaultLevel);
+    }
 }

@@ -1,3 +1,6 @@
+using Billable.Engine.Tree;
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
@@ -13,7 +16,7 @@ using Billable.Framework.Ui.Buttons;
 namespace Billable.Firm.Menus.Settings;
 
 /// <summary>Sound, language, sign-in, help, and who and which version is playing.</summary>
-public sealed partial class SettingsMenu : ZodMenu
+public sealed class SettingsMenu : ZodMenu
 {
     // The whole id is all that a login needs, so only enough of it to find the account is shown.
     private const int ShownIdLength = 8;
@@ -67,4 +70,21 @@ public sealed partial class SettingsMenu : ZodMenu
             Texts.Get("UI_LABEL_POPUP_TITLE", TextSheets.Ui), Texts.Get("UI_PLAYER_ID_COPIED_DESC", TextSheets.Ui), Texts.Get("UI_ACCEPT", TextSheets.Ui),
             showCloseButton: false);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(Icon("icon_settings"), Title("UI_SETTINGS_TITLE")),
+        Scroll(Column(
+            Setting("icon_music", Heading("UI_SETTINGS_MUSIC"), _musicToggle = Switch("SettingsMenu_Music")),
+            Setting("icon_sound", Heading("UI_SETTINGS_SOUND"), _soundToggle = Switch("SettingsMenu_Sound")),
+            Setting("icon_language", Heading("UI_SETTINGS_LANGUAGE"), _language = LanguageSettingsWidget.Build()),
+            Setting(
+                "icon_key",
+                Lines(Heading("UI_SETTINGS_SIGN_IN"), Caption("UI_SETTINGS_SIGN_IN_DESC")),
+                _signInToggle = Switch("SettingsMenu_SignIn")),
+            _supportButton = Button("SettingsMenu_Help", Theme.Info, ButtonText("UI_HELP_TITLE")),
+            Split(
+                _userIdButton =
+                    Tappable("SettingsMenu_UserId", StatTile(null, Caption("UI_SETTINGS_PLAYER_ID"), _userIdLabel = Number())),
+                StatTile(null, Caption("UI_SETTINGS_VERSION"), _versionLabel = Number())))));
+
+    private static Panel Setting(Sprite icon, Component name, Component control) => ListRow(Icon(icon), name, control);
 }

@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
@@ -11,7 +13,7 @@ using Billable.Framework.Ui.Buttons;
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>Says how long a spent skill needs to refill, and sells the refill for gems.</summary>
-public sealed partial class SkillUseInfoPopup : ZodMenu
+public sealed class SkillUseInfoPopup : ZodMenu
 {
     private const float LastSecondsNotForSale = 5f;
 
@@ -70,4 +72,14 @@ Counters = HeaderCounters.Gems;
         _rechargeButton.ForceDisable = RemainingTime <= LastSecondsNotForSale;
         _rechargeButton.SetPrice(_timeToGems.GetGemsCost(Math.Max(RemainingTime, 0)));
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(_icon = Icon(), Title("UI_INSUFFICIENT_CHARGES_TITLE")),
+        Body("UI_INSUFFICIENT_CHARGES_DESCRIPTION").Centered(),
+        Well(Row(
+            Icon("icon_clock"),
+            _timeSlider = ProgressBar(Theme.Gold, Tag().Do(time => _timeLeftLabel = time.As(new TimeLabel()))).Flex())),
+        Split(
+            _cancelButton = Button("SkillUseInfoPopup_Cancel", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
+            _rechargeButton = PriceButton(
+                new DeactivableBuyButton(), "SkillUseInfoPopup_Recharge", eCurrencyType.GEMS, _rechargeLabel = Caption())));
 }

@@ -1,3 +1,5 @@
+using Billable.Firm.Hud.Kit;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Injection;
 using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Skills;
@@ -5,7 +7,7 @@ using Billable.Firm.Progression.Skills;
 namespace Billable.Firm.Menus.Skills;
 
 /// <summary>The skills in a row under a bright world: pick one, then tap a marked room to cast it.</summary>
-public sealed partial class VendrelSkillMenu : ZodMenu
+public sealed class VendrelSkillMenu : ZodMenu
 {
     [Inject] private readonly ISkillsEventsListener _listener = null!;
 
@@ -59,4 +61,13 @@ public sealed partial class VendrelSkillMenu : ZodMenu
     }
 
     protected override void LoseFocusInternal() => _tooltipWidget.Node.Active = false;
+    protected override void BuildLayout()
+    {
+        _tooltipWidget = VendrelSkillTooltipWidget.Build();
+        var frame = Sheet(this,
+            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidget.Flex(2.4f)),
+            _skillWidgetDisplayer = VendrelSkillWidgetPool.Build());
+        frame.Backdrop.RaycastTarget = false;
+        frame.Window.With(_skillInfoPopup = VendrelSkillInfoPopup.Build());
+    }
 }

@@ -1,3 +1,4 @@
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Injection;
 using Billable.Firm.Hud.Kit;
 using Billable.Firm.Hud.MenuStack;
@@ -6,7 +7,7 @@ using Billable.Modules.Cities;
 namespace Billable.Firm.Menus.Travel;
 
 /// <summary>One card for each office building.</summary>
-public sealed partial class PrestigeMenu : ZodMenu
+public sealed class PrestigeMenu : ZodMenu
 {
     [Inject] private readonly ICitySystem _cities = null!;
 
@@ -26,4 +27,9 @@ public sealed partial class PrestigeMenu : ZodMenu
         base.InitializeInternal();
         Own(_buildings);
     }
+    protected override void BuildLayout() => Popup(this,
+        Header(Icon("icon_building_01"), Title("UI_BUILDINGS_TITLE"), Subtitle("UI_BUILDINGS_DESC")),
+        Scroll(Column(
+            Column().As(_buildings),
+            Well(Row(Icon("icon_builder"), Caption("UI_BUILDINGS_MORE").Flex())))));
 }

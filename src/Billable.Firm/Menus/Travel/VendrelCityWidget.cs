@@ -1,3 +1,4 @@
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -11,7 +12,7 @@ using Billable.Modules.Cities;
 namespace Billable.Firm.Menus.Travel;
 
 /// <summary>A building's card: the one the firm is in, one it can travel to, or one that is still locked.</summary>
-public sealed partial class VendrelCityWidget : BaseWidget
+public sealed class VendrelCityWidget : BaseWidget
 {
     public const string TRAVEL_BUTTON_NAME = "TravelButton_";
 
@@ -62,4 +63,15 @@ _icon.Grey = isLocked;
     }
 
     protected override void InitializeInternal() => Wire(_travelButton, () => _listener.OnTravelButtonClick(_city.Level));
+    public static Node Build() => new VendrelCityWidget().LayOut();
+
+    private Node LayOut() => (_card = Card(
+        Row(
+            IconTile(_icon = Icon(), IconSize.Huge).Tinted(Theme.Sky),
+            Lines(_title = Heading(), _description = Caption()).Gap(Space.Tight).Flex()),
+        Row(
+            _progress = ProgressBar(Theme.Gold, _progressLabel = Tag()).Flex(),
+            _here = Pill(Theme.Navy, Tag("UI_BUILDINGS_HERE")),
+            _travelButton = Button(TRAVEL_BUTTON_NAME, Theme.Confirm, ButtonText("UI_BUILDINGS_TRAVEL")).Width(Widths.Price),
+            _lock = Row(Icon("icon_lock", IconSize.Small), _requirement = Caption().Flex()).Flex()))).As(this).Node;
 }

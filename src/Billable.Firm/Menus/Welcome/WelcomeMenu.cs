@@ -1,3 +1,6 @@
+using System.Numerics;
+using Billable.Firm.Hud.Videos;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
@@ -11,7 +14,7 @@ using Billable.Modules.Away;
 namespace Billable.Firm.Menus.Welcome;
 
 /// <summary>The income of an absence, a video that doubles it, and the vault that it goes into.</summary>
-public sealed partial class WelcomeMenu : ZodMenu
+public sealed class WelcomeMenu : ZodMenu
 {
     public const string WELCOME_CONTEXT = "Welcome";
 
@@ -77,5 +80,22 @@ Counters = HeaderCounters.Money;
             return;
         _isOwed = false;
         _listener.OnContinueButtonClicked();
+    }
+    protected override void BuildLayout()
+    {
+        var video = VideoButton.Build("WelcomeMenu_Video", WELCOME_CONTEXT, ButtonText("UI_WELCOME_DOUBLE"));
+        var frame = Popup(this,
+            Header(Icon("icon_hourglass"), Title("UI_WELCOME_TITLE"), _timeAwayLabel = Subtitle()),
+            _offlineIncomeWidget = OfflineIncomeWidget.Build(video),
+            _vaultInfoWidget = VaultInfoWidget.Build(),
+            _offlineOfferWidget = OfflineOfferWidget.Build("WelcomeMenu_Offer"),
+            Split(video, _continueButton = Button("WelcomeMenu_Continue", Theme.Confirm, ButtonText("UI_WELCOME_COLLECT"))));
+        frame.Backdrop.With(_tilableRawImage = Layer().As(new BackgroundParallax
+        {
+            Sprite = new Sprite("pattern_money"),
+            BaseTile = new Vector2(3, 6),
+            OffsetSpeed = new Vector2(0.06f),
+            UseFrameUpdate = true,
+        }));
     }
 }

@@ -1,3 +1,8 @@
+using Billable.Firm.Core.Currencies;
+using Billable.Firm.People.Belonging;
+using System.Numerics;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Stock;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
@@ -14,16 +19,29 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Where the firm earns its money: one lawyer serves one client at a time, once the documents have arrived.</summary>
-public sealed partial class OfficeRoomController : ZodZoneController, IZodImprovementZone, IQueueZone, IZodJobDurationZone
+public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZone, IQueueZone, IZodJobDurationZone
 {
     public const string CLIENT_READY_EVENT = "CLIENT_READY";
     public const string JOB_READY_EVENT = "JOB_READY";
     public const string FREED_LAWYER_EVENT = "FREED_LAWYER_EVENT";
     public const int EMERGENCY_QUEUE_CAPACITY = 10;
+    private const string HandedOverEvent = "QUEUE_SUCCESS";
 
     [Inject] private readonly ZodBonusesService _bonuses = null!;
     [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
     [Inject] private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject] private readonly IOfficeRoomProcedureGeneratorService _procedureGenerator = null!;
+    [Inject] private readonly IOfficeRoomEventsListener _listener = null!;
+    [Inject] private readonly IClientEventsListener _clientsListener = null!;
+    [Inject] private readonly ProcedureFeatureService _procedures = null!;
+    [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
+    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject] private readonly EmployeeNeededViewPool _markers = null!;
+    [Inject] private readonly OfficeDocumentsRequiredBubbleViewPool _bubbles = null!;
+
+    private EmployeeNeededView? _marker;
+    private OfficeDocumentsRequiredBubbleView? _bubble;
 
     public ZoneQueueSubController Queue { get; } = new(new DefaultZoneQueueConditionsController());
 
@@ -59,6 +77,19 @@ public sealed partial class OfficeRoomController : ZodZoneController, IZodImprov
         IsBuilt && IsLawyerAvailable && Client is { } client && !IsWorkingOnProcedure
         && !(client.ClientModel.FirstClientOfSession && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
         && ProcedureFeatureService.HasAllRequiredDocuments(this);
+
+    public ClientController? Client { get; private set; }
+
+    public ProcedureModel? CurrentProcedure { get; private set; }
+
+    public ProcedureModel? LastCompletedProcedure { get; private set; }
+
+    /// <summary>How long the client has been here, in seconds. Couriers serve the longest wait first.</summary>
+    public float TimeWaitingForDocuments { get; private set; }
+
+    public bool HasClient => Client is not null;
+
+    public bool HasProcedure => CurrentProcedure is not null;
 
     public override void Initialize()
     {
@@ -153,4 +184,172 @@ record.Procedure = procedure.GeneratePersistentData();
 
     private bool HasOutlivedItsSeason(ClientModel client) =>
         client.IsEventClient && !(_seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == client.SeasonId);
+
+    public float GetProcedureDuration(bool includeInstantJobChance) =>
+        _procedures.GetProcedureDuration(this, includeInstantJobChance);
+
+    public float GetJobDuration() => GetProcedureDuration(includeInstantJobChance: true);
+
+    public float GetReward() => _procedures.GetProcedureReward(this);
+
+    public OrderedDictionary<string, int> GetNeededDocuments() => ProcedureFeatureService.GetNeededDocuments(this);
+
+    /// <summary>Seats a client whose procedure, if any, came with the save.</summary>
+    public void AssociateClient(ClientController client)
+    {
+        Client = client;
+        client.ClientModel.BeingProcessed = true;
+        TimeWaitingForDocuments = 0;
+        RefreshDocumentsBubble();
+    }
+
+    public void AssociateNewClient(ClientController client)
+    {
+        AssociateClient(client);
+        CurrentProcedure = _procedureGenerator.CreateProcedure(this);
+        _listener.OnOfficeProcedureStarted(this);
+        RefreshDocumentsBubble();
+        Lawyer?.SendEvent(CLIENT_READY_EVENT);
+    }
+
+    /// <summary>Ends the procedure: the fee is paid, the documents are used up and the client leaves.</summary>
+    public void ProcessClient()
+    {
+        LastCompletedProcedure = CurrentProcedure;
+        ProcessReward();
+        _listener.OnOfficeProcedureFinished(this);
+        CurrentProcedure = null;
+        SpendDocuments();
+        MakeClientLeave();
+    }
+
+    public void SpendDocuments() => Storage.RemoveAllElements();
+
+    public void MakeClientLeave()
+    {
+        TimeWaitingForDocuments = 0;
+        Client?.DeassociateAndDispose();
+        Client = null;
+    }
+
+    public void CheckForceExitCurrentClient()
+    {
+        if (Client is not { } client || !_seasonProcedures.ShouldClientExitOffice(this, client))
+            return;
+
+        MakeClientLeave();
+        CurrentProcedure = null;
+        SpendDocuments();
+        Lawyer?.CancelJobAndSendClientExitEvent();
+    }
+
+    public void CheckForceExitQueueClients()
+    {
+        foreach (var place in Enumerable.Range(0, Queue.Length).Select(Queue.ElementAt).ToList())
+        {
+            if (place is PeopleQueueSubController { Person: ClientController client }
+                && _seasonProcedures.ShouldClientExitOffice(this, client))
+            {
+                Queue.ForceExit(place);
+                client.DeassociateAndDispose();
+            }
+        }
+    }
+
+    void IZoneQueueEventsListener.OnEnter(IQueueElement element)
+    {
+        if (element is not PeopleQueueSubController { IsRejoining: false } place
+            || _bonuses.GetAdditionalPercentageProfitOnAssignClient(ProcedureType, Model.Id) is not (> 0 and var share))
+            return;
+
+        _currencies.MoneyController.AddAmount(share * GetReward(), ZodCurrencyConstants.DEPOSIT_ITEM_TYPE, ProcedureType);
+        place.Person.ShowMoneyFx(attachToPerson: true);
+    }
+
+    // An ordinary client walks in by themselves; a patient has to be handed over.
+    void IZoneQueueEventsListener.OnDequeue(IQueueElement element)
+    {
+        if (element is not IPatientCarrier paramedic || paramedic.HandOverPatient() is not { } patient)
+            return;
+
+        AssociateNewClient(patient);
+        Lawyer?.SendEvent(CLIENT_READY_EVENT);
+        paramedic.SendEvent(HandedOverEvent);
+    }
+
+    private void ProcessReward()
+    {
+        var fee = GetReward();
+        _currencies.MoneyController.AddAmount(fee, ZodCurrencyConstants.PROCEDURE_ITEM_TYPE, ProcedureType);
+        ShowMoneyFx(fee);
+
+        // A job resumed from a save may have lost its client.
+        if (Client is { } client)
+        {
+            client.ShowMoneyFx(attachToPerson: true);
+            _clientsListener.OnClientLeftAttended(Model.Id, client);
+        }
+    }
+
+    /// <summary>Where a delivered document flies to.</summary>
+    public Vector3 GetDocumentBubblePosition(string documentId) => Bubble().GetDocumentBubblePosition(documentId);
+
+    void IZoneStorageEventsListener.OnAddedElement(string documentId, int amount) => RefreshDocumentsBubble();
+
+    void IZoneStorageEventsListener.OnSubstractElement(string documentId, int amount) => RefreshDocumentsBubble();
+
+    void IZoneStorageEventsListener.OnClear() => RefreshDocumentsBubble();
+
+    private OfficeDocumentsRequiredBubbleView Bubble()
+    {
+        if (_bubble is null)
+        {
+            _bubble = _bubbles.Spawn();
+            _bubble.SetData(View?.DocumentsIndicatorPivot);
+        }
+
+        return _bubble;
+    }
+
+    private void RefreshDocumentsBubble()
+    {
+        if (IsDisposed)
+            return;
+
+        var bubble = Bubble();
+        if (GetNeededDocuments() is { Count: > 0 } needed)
+            bubble.RefreshDocuments(needed);
+        ShowBubbleWhileDocumentsAreMissing();
+    }
+
+    // Also asked every frame: a bubble drops a request that comes while it is growing or shrinking.
+    private void ShowBubbleWhileDocumentsAreMissing()
+    {
+        if (ProcedureFeatureService.HasAllRequiredDocuments(this))
+            _bubble?.Hide();
+        else
+            _bubble?.Show();
+    }
+
+    private void RefreshLawyerMarker()
+    {
+        if (!IsBuilt || IsDisposed)
+            return;
+
+        if (_marker is null)
+        {
+            _marker = _markers.Spawn();
+            _marker.BindView(View?.EmployeeIndicatorPivot);
+        }
+
+        _marker.SetVisible(!IsLawyerAvailable);
+    }
+
+    private void ReturnSigns()
+    {
+        _markers.Despawn(_marker);
+        _bubbles.Despawn(_bubble);
+        _marker = null;
+_bubble = null;
+    }
 }

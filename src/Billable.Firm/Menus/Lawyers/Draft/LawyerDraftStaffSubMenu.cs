@@ -1,3 +1,7 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Hud.Buttons;
+using static Billable.Firm.Hud.Kit.Pieces;
 using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -11,13 +15,19 @@ using Billable.Firm.People.Lawyers;
 namespace Billable.Firm.Menus.Lawyers.Draft;
 
 /// <summary>Every hired lawyer, those without an office apart from those with one. A card opens the info popup.</summary>
-public sealed partial class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILawyerInfoPopupListener
+public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILawyerInfoPopupListener
 {
     [Inject] private readonly ZodUISystem _ui = null!;
     [Inject] private readonly Localizer _texts = null!;
 
     private IReadOnlyDictionary<int, LawyerController> _hiredLawyers = null!;
     private ILawyerDraftStaffSubMenuListener _listener = null!;
+    private ScrollView _scroll = null!;
+    private CardList<LawyerDetailStaffWidget> _unassigned = null!;
+    private CardList<LawyerDetailStaffWidget> _assigned = null!;
+    private Panel _emptyWithout = null!;
+    private Panel _emptyWith = null!;
+    private ZodButtonBase? _solveButton;
 
     public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener) {
 _hiredLawyers = hiredLawyers;
@@ -91,4 +101,24 @@ _listener = listener;
         _unassigned.Clear();
         _assigned.Clear();
     }
+
+    public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
+    {
+        var page = new LawyerDraftStaffSubMenu(mode);
+        var unassigned = Column().Gap(Space.Tight);
+var assigned = Column().Gap(Space.Tight);
+        page._unassigned = new(unassigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
+        page._assigned = new(assigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
+        if (mode == eStaffMenuMode.ASSIGN_MENU)
+            page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
+
+        return Page(page, page._scroll = Scroll(Column(
+            Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
+            Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
+            Section(Heading("UI_DRAFT_WITH_OFFICE")),
+            Lines(page._emptyWith = Empty("UI_DRAFT_WITH_OFFICE_EMPTY"), assigned))));
+    }
+
+    private static Panel Empty(string key, Component? remedy = null) =>
+        Well(Body(key).Tinted(Theme.Muted).Centered(), remedy?.AlignSelf(Align.Center)).Padded(Space.Wide);
 }
