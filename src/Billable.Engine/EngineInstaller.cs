@@ -6,14 +6,14 @@ using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
-using Billable.Engine.StateMachines;
 using Billable.Engine.Paths;
+using Billable.Engine.StateMachines;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Typesetting;
-using Billable.Engine.Tweens;
 using Billable.Engine.Web;
 
 namespace Billable.Engine;

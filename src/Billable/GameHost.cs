@@ -5,7 +5,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
 
 namespace Billable;
 

@@ -1,4 +1,4 @@
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests;
 

@@ -2,7 +2,7 @@ using Autofac;
 using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Scenes;

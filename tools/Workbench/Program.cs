@@ -1,4 +1,5 @@
 using System.CommandLine;
+using Billable.Simulation;
 using Workbench;
 
 var root = new RootCommand("Checks, pictures and scripted runs of the game. Each exits non-zero on a finding.");

@@ -4,7 +4,7 @@ using Billable.Engine.Graphics;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.DevTools.Demos;
 

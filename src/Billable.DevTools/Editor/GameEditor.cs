@@ -3,8 +3,8 @@ using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;
 

@@ -2,9 +2,9 @@ using Billable.Engine;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 using static System.Globalization.CultureInfo;
-using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;
 

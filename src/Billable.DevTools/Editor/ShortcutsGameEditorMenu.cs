@@ -3,7 +3,7 @@ using System.Reflection;
 using Billable.DevTools.Shortcuts;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 
 namespace Billable.DevTools.Editor;
 

@@ -1,4 +1,4 @@
-using Billable.Firm.Hud.Popups;
+using Billable.Firm.Ui.Popups;
 
 namespace Billable.DevTools.Gallery;
 

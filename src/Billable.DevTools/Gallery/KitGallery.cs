@@ -3,14 +3,14 @@ using Billable.Engine.Graphics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.Cameras;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.Loading;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Popups;
-using Billable.Firm.Scenery;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Loading;
+using Billable.Firm.Ui.Popups;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Cameras;
+using Billable.Firm.World.Scenery;
 using Billable.Framework.Ui;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.DevTools.Gallery;
 

@@ -2,8 +2,8 @@ using Autofac;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Popups;
+using Billable.Firm.Ui.Popups;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.DevTools.Gallery;
 

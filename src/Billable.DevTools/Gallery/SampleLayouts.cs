@@ -1,12 +1,12 @@
 using Billable.Engine;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Buttons;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Scrolling;
-using Billable.Firm.Hud.Tabs;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Stack;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.DevTools.Gallery;
 

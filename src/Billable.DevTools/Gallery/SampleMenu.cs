@@ -1,12 +1,11 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Buttons;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Scrolling;
-using Billable.Firm.Hud.Tabs;
-using Billable.Firm.Hud.Tooltips;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui.Buttons;
 
 namespace Billable.DevTools.Gallery;

@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Rules;
-using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Ui.Stack;
 using Billable.Modules.Zones;
 
 namespace Billable.DevTools.Shortcuts;

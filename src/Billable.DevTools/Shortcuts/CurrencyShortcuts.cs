@@ -1,12 +1,12 @@
 using System.Numerics;
 using Billable.Engine.Tweens;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Hud.FlyingResources;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
-using Billable.Firm.People.Gacha;
+using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Users;
 using Billable.Modules.Zones;

@@ -1,6 +1,6 @@
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.Hiring;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Zones;

@@ -1,17 +1,12 @@
 using Billable.Engine.Localisation;
 using Billable.Engine.Routines;
-using Billable.Engine.Tree;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Menus.Skills;
+using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
-using Billable.Firm.Progression.Skills;
-using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
-using Billable.Modules.Zones;
 
 namespace Billable.DevTools.Shortcuts;
 
@@ -40,40 +35,6 @@ public sealed class InvestigationShortcuts(IInvestigationSystem investigations) 
     {
         foreach (var investigation in investigations.FindAll(_ => true).Where(isDue))
             investigation.FinishInvestigation();
-    }
-}
-
-/// <summary>Unlocks skills, and works on the one that is open in the skills menu.</summary>
-public sealed class SkillsShortcuts(ISkillsSystem skills, IZonesSystem zones, ZodUISystem ui) : IShortcuts
-{
-    private SkillController? Selected => ui.Node.Find<VendrelSkillMenu>()?.SelectedSkill;
-
-    public void UnlockAllSkills() => Unlock(int.MaxValue);
-
-    public void UnlockOneSkill() => Unlock(1);
-
-    public void LevelUpSelectedSkill() => Selected?.TryLevelUp();
-
-    public void RechargeSelectedSkill() => Selected?.Recharge();
-
-    public void AddChargesToSelectedSkill()
-    {
-        Selected?.TryUnlock();
-        Selected?.TryAddExtraCharges(1);
-    }
-
-    public void UseSelectedSkill()
-    {
-        if (Selected is { } skill
-            && zones.FindFirst<ZodZoneController>(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.ZoneType)) is { } target)
-            skill.TryActivate(target.Model.Id, target.ZoneType);
-    }
-
-    private void Unlock(int most)
-    {
-        foreach (var skill in skills.Skills.Where(skill => skill.Level == 0).Take(most))
-            skill.TryUnlock();
-        ui.MainMenu.RefreshSkillsButton();
     }
 }
 

@@ -1,47 +1,14 @@
 using Billable.Engine.Tree;
-using Billable.Firm.People.Deliveries;
-using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Receptions;
-using Billable.Firm.Rooms.Stock;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Ui;
 using Billable.Modules.Selection;
 using Billable.Modules.Zones;
 
 namespace Billable.DevTools.Shortcuts;
-
-/// <summary>Changes what the first courier carries, and what all of them fetch.</summary>
-public sealed class DeliveryWorkerShortcuts(IZonesSystem zones) : IShortcuts
-{
-    private List<DeliveryBoothController> StaffedBooths =>
-        zones.Find<DeliveryBoothController>(booth => booth is { IsBuilt: true, Employee.AssociatedEmployee: not null });
-
-    public void GiveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryAddElement(documentId, 1));
-
-    public void RemoveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryRemoveElement(documentId, 1));
-
-    public void AllDeliveryToAll() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.ALL);
-
-    public void AllDeliveryToParalegal() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.PARALEGAL);
-
-    public void AllDeliveryToArchive() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.ARCHIVE);
-
-    public void AllDeliveryToDetective() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.DETECTIVE);
-
-    public void AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve documentToRetrieve) =>
-        StaffedBooths.ForEach(booth => booth.DeliveryBoothModel.DocumentsToRetrieve = documentToRetrieve);
-
-    private void Change(Action<ZoneStorageSubController> change)
-    {
-        if (StaffedBooths is not [var booth, ..])
-            return;
-        change(booth.Storage);
-        (booth.Employee.AssociatedEmployee as DeliveryWorkerController)?.CheckDocumentsBubbleView();
-    }
-}
 
 /// <summary>Hands an office the documents that its procedure lacks.</summary>
 public sealed class OfficeRoomShortcuts(IZonesSystem zones) : IShortcuts

@@ -2,7 +2,7 @@ using Autofac;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Framework.Core;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Core.Messaging;

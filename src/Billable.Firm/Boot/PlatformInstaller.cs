@@ -1,6 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Hud.Popups;
+using Billable.Firm.Ui.Popups;
 using Billable.Framework.Services.Consent;
 using Billable.Framework.Services.Notifications;
 using Billable.Framework.Services.Push;

@@ -1,6 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Popups;
+using Billable.Firm.Ui.Popups;
 using Billable.Framework.Services.Consent;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.StartUp;

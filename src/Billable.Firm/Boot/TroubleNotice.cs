@@ -1,12 +1,12 @@
-using Billable.Framework.Ui;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Boot;
 

@@ -5,8 +5,8 @@ using Billable.Firm.Dialogs.Machines;
 using Billable.Firm.Dialogs.Pointers;
 using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Dialogs;
 

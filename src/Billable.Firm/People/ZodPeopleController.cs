@@ -1,12 +1,12 @@
 using System.Globalization;
 using Billable.Engine.Diagnostics;
-using Billable.Firm.People.Looks;
-using Billable.Modules.Zones;
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.People.Belonging;
+using Billable.Firm.People.InRooms;
+using Billable.Firm.People.Looks;
 using Billable.Firm.People.Requests;
 using Billable.Modules.People;
+using Billable.Modules.Zones;
 
 namespace Billable.Firm.People;
 

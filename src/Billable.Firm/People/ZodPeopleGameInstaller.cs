@@ -1,6 +1,5 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.People.Belonging;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Looks;
 using Billable.Firm.People.Requests;

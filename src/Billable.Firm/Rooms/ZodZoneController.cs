@@ -1,9 +1,9 @@
-using Billable.Firm.Rooms.Markers;
 using Billable.Engine.Injection;
-using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.DocumentStock;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Stock;
-using Billable.Firm.Rooms.Tiers;
 using Billable.Firm.Rooms.Views;
 using Billable.Modules.Zones;
 

@@ -1,14 +1,14 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Improvements;
+using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Tiers;
 using Billable.Firm.Rooms.Views;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms;

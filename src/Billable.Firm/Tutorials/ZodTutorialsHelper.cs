@@ -1,24 +1,24 @@
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Popups;
-using Billable.Firm.Menus.Offices;
-using Billable.Firm.Menus.Quests;
-using Billable.Firm.Menus.Reputation;
-using Billable.Firm.Menus.Research;
-using Billable.Firm.Progression.BonusWorkers;
-using Billable.Firm.Progression.Builders;
-using Billable.Framework.Ui;
-using static Billable.Firm.Tutorials.eZodTutorial;
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.Travel;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.Ui.Menus.Offices;
+using Billable.Firm.Ui.Menus.Quests;
+using Billable.Firm.Ui.Menus.Reputation;
+using Billable.Firm.Ui.Popups;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Travel;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Ui;
 using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
+using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Firm.Tutorials;
 

@@ -1,7 +1,3 @@
-using Billable.Engine.Diagnostics;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-
 namespace Billable.Framework.Server;
 
 /// <summary>Where development tools note server calls. The game itself adds nothing to it.</summary>
@@ -10,47 +6,4 @@ public sealed class ServerCallDebugModel
     public List<ServerCallDebugEntry> Calls { get; } = [];
 
     public void Clear() => Calls.Clear();
-}
-
-/// <summary>What was sent in one call and what was answered.</summary>
-public sealed class ServerCallDebugEntry
-{
-    private const int NotRead = -99;
-
-    public string Url { get; set; } = "";
-
-    public string Route { get; set; } = "";
-
-    public float Time { get; set; }
-
-    public string Call { get; set; } = "";
-
-    public int ResponseCode { get; set; }
-
-    public int ErrorCode { get; private set; } = NotRead;
-
-    public int ResultCode { get; private set; } = NotRead;
-
-    /// <summary>Setting it also takes the two codes from the text.</summary>
-    public string Response
-    {
-        get;
-        set => ReadCodes(field = value);
-    } = "";
-
-    private void ReadCodes(string text)
-    {
-        try
-        {
-            if (JToken.Parse(text) is JObject reply)
-                {
-ResultCode = (int?)reply["result"] ?? ResultCode;
-ErrorCode = (int?)reply["errorCode"] ?? ErrorCode;
-}
-        }
-        catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
-        {
-            Log.Warning($"Unable to deserialize server reply:\n{Secrets.Strip(text)}\nException: {error.Message}");
-        }
-    }
 }

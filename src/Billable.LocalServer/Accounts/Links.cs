@@ -24,18 +24,6 @@ internal static class Links
     }
 }
 
-internal sealed class CheckLink : ICommand
-{
-    public string Name => "User/CheckLink";
-
-    public JObject Run(Request request)
-    {
-        var holder = request.Database.Links.FindUser(request.Parameters.Text("id"))
-            ?? throw new Refusal(ReplyCode.LinkDoesNotExist);
-        return holder == request.Account.Id ? request.PlayerState() : [];
-    }
-}
-
 internal sealed class UpdateLink : ICommand
 {
     public string Name => "User/UpdateLink";

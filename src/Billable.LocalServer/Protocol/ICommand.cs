@@ -13,15 +13,3 @@ internal interface ICommand
     /// <summary>Runs in a transaction and gives the reply's own members, or throws a <see cref="Refusal"/>.</summary>
     JObject Run(Request request);
 }
-
-/// <summary>Finds this server's extensions, so that adding one takes only its file.</summary>
-internal static class Discovery
-{
-    public static T[] CreateAll<T>() =>
-    [
-        .. typeof(Discovery).Assembly.GetTypes()
-            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
-            .OrderBy(type => type.FullName, StringComparer.Ordinal)
-            .Select(type => (T)Activator.CreateInstance(type)!),
-    ];
-}

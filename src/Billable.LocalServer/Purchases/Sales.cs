@@ -52,16 +52,3 @@ internal sealed class AssignSales : ILoginStep
 {
     public void Run(Request request) => Sales.Update(request);
 }
-
-internal sealed class RefreshSales : ICommand
-{
-    public string Name => "Sales/Refresh";
-
-    public JObject Run(Request request)
-    {
-        var isAnyRunning = Sales.Update(request);
-        var reply = request.PlayerState();
-        reply["noSales"] = !isAnyRunning;
-        return reply;
-    }
-}

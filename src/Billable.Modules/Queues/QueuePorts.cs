@@ -21,19 +21,3 @@ public interface IQueueElement
     /// <summary>In seconds; asked again on every tick.</summary>
     float GetCustomTimeOut();
 }
-
-/// <summary>Where a queue's places and its entry are in the world.</summary>
-public interface IQueueView : IDisposable
-{
-    int Capacity { get; }
-
-    void Initialize();
-
-    Vector3 GetQueueWorldPosition(int slotIndex);
-
-    Quaternion GetQueueWorldRotation(int slotIndex);
-
-    Vector3 GetEntryWorldPoint();
-
-    Quaternion GetEntryWorldRotation();
-}

@@ -3,6 +3,22 @@ using Billable.Engine.Tree;
 
 namespace Billable.Modules.Queues;
 
+/// <summary>Where a queue's places and its entry are in the world.</summary>
+public interface IQueueView : IDisposable
+{
+    int Capacity { get; }
+
+    void Initialize();
+
+    Vector3 GetQueueWorldPosition(int slotIndex);
+
+    Quaternion GetQueueWorldRotation(int slotIndex);
+
+    Vector3 GetEntryWorldPoint();
+
+    Quaternion GetEntryWorldRotation();
+}
+
 /// <summary>A queue laid out as child nodes: the places from the head back, and last of all the entry.</summary>
 public sealed class QueueView : Component, IQueueView
 {

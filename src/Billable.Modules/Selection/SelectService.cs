@@ -7,6 +7,21 @@ using Billable.Modules.Cameras;
 
 namespace Billable.Modules.Selection;
 
+/// <summary>Turns taps on the world into selections. Its filter is the interface's own, so a lock narrows both.</summary>
+public interface ISelectService
+{
+    string? ObjectNameFilter { get; }
+
+    void Initialize();
+
+    void Dispose();
+
+    /// <summary>Lets only the node of this name be selected; a name that no node bears blocks everything.</summary>
+    void Lock(string? objectName);
+
+    void Unlock();
+}
+
 /// <inheritdoc cref="ISelectService"/>
 public sealed class SelectService(Gestures gestures, Colliders colliders) : ISelectService, IDisposable
 {

@@ -3,6 +3,18 @@ using Billable.Engine.Tree;
 
 namespace Billable.Modules.Zones;
 
+/// <summary>A slot's place in the world, its kind, and the slot of the same zone that it depends on.</summary>
+public interface ISlotView
+{
+    int Type { get; }
+
+    Vector3 Position { get; }
+
+    Quaternion Rotation { get; }
+
+    ISlotView? SlotDependency { get; }
+}
+
 /// <summary>Marks its node as a slot; the person faces where the node does. Games derive from it to give slots a type.</summary>
 public class BaseSlotView : Component, ISlotView
 {

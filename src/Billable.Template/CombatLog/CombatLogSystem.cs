@@ -1,9 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
-using Newtonsoft.Json;
 
 namespace Billable.Templates.CombatLog;
 
@@ -28,21 +26,6 @@ public interface ICombatLogSystem
 
     /// <summary>An empty context stands for all of them.</summary>
     IEnumerable<ICombatLogEntry> FindEntries(string? contextFilter, EVictoryFilter victoryFilter, ETypeFilter typeFilter);
-}
-
-/// <summary>Asks for the fights. Beside the user id it carries the session, so that a server can tell who is asking.</summary>
-public class CallRefreshCombatLog() : CallSessionBinded("CombatLog/RefreshData")
-{
-    [Inject] private readonly UserModel _user = null!;
-
-    [JsonProperty("combatLog")] public List<CombatLogEntryDynamicModel>? Entries { get; private set; }
-
-    public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
-    {
-        AddParameter("id_user", _user.IdUser);
-        AddParameter("time", ServerTime.Time);
-        base.Call(onOk, onFail);
-    }
 }
 
 /// <inheritdoc/>

@@ -1,5 +1,3 @@
-using Billable.Framework.Server.Calls;
-using static Billable.Framework.Services.Analytics.ResourceEvent.EType;
 using Billable.Buildings.Construction;
 using Billable.Buildings.Operations;
 using Billable.Engine.Injection;
@@ -8,8 +6,10 @@ using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
 using Billable.Framework.Services.Analytics;
 using Billable.Templates.Characters;
+using static Billable.Framework.Services.Analytics.ResourceEvent.EType;
 
 namespace Billable.Templates.Construction;
 

@@ -1,13 +1,13 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Ui.Buttons;
 using Billable.Templates.Menus;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Construction;
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Framework.Core.Tasks;
 using Billable.Framework.Ui;
 
 namespace Billable.Templates.Example;
@@ -28,16 +27,5 @@ public sealed class ExampleGameplaySystem : Component
     {
         if (IsPlaying)
             _uiSystem.Tick(deltaTime);
-    }
-}
-
-public sealed class TaskStartExmapleGameplay : InstantTask
-{
-    [Inject] private readonly ExampleGameplaySystem _gameplaySystem = null!;
-
-    protected override void Run()
-    {
-        _gameplaySystem.Initialize();
-        _gameplaySystem.Resume();
     }
 }

@@ -2,7 +2,6 @@ using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
-using Billable.Engine.Ui;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.Ui;
 using Billable.Templates.Construction;
@@ -11,7 +10,7 @@ using Billable.Templates.Inventories;
 using Billable.Templates.Menus;
 using Billable.Templates.Sales;
 using Newtonsoft.Json;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Example;
 

@@ -4,14 +4,12 @@ using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
 using Billable.Framework.Ui;
 using Billable.Templates.Construction;
 using Billable.Templates.Gacha;
 using Billable.Templates.Inventories;
 using Billable.Templates.Menus;
 using Billable.Templates.Sales;
-using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Example;
 
@@ -68,16 +66,4 @@ MenusContainer = root.AddChild("Menus").Rect();
         MenusContainer.Node.AddChild(node);
         return menu;
     }
-}
-
-/// <summary>What shows behind the other menus.</summary>
-public sealed class ExampleMainMenu : Menu
-{
-    private const float Travel = 100;
-
-    protected override void BuildLayout() => this.With(Title().Says("Press 1 for the menu").Pinned(Anchor.Top, up: -2 * Travel));
-
-    protected override Sequence ShowInternal() => CanvasGroup.AppearVertical(Travel, 0, UIAnimations.StandardDuration);
-
-    protected override Sequence HideInternal() => CanvasGroup.DisappearVertical(0, Travel, UIAnimations.StandardDuration);
 }

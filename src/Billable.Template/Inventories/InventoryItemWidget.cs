@@ -3,9 +3,9 @@ using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Templates.Items;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Inventories;
 

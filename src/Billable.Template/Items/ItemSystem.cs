@@ -1,12 +1,12 @@
-using Billable.Engine.Diagnostics;
-using Billable.Framework.Core.Utilities;
-using Billable.Framework.GameData.Items;
-using Billable.Framework.GameData.Users;
 using System.Globalization;
 using Autofac;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Utilities;
 using Billable.Framework.GameData;
+using Billable.Framework.GameData.Items;
+using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;

@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Services.Video;
-using static Billable.Firm.Hud.Kit.Pieces;
 
 namespace Billable.Templates.Menus;
 

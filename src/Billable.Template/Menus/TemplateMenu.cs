@@ -1,11 +1,10 @@
 using Billable.Engine;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
-using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Menus;
 

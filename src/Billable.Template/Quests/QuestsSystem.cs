@@ -1,9 +1,7 @@
-using Autofac;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData;
-using Billable.Framework.GameData.Quests;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
@@ -126,17 +124,5 @@ call.QuestId = quest.Id;
             ConsolidateQuestGroupInWarehouses(id);
         _quests.ResolveAllReferences();
         _groups.ResolveAllReferences();
-    }
-}
-
-/// <summary>Binds the server's quests. The game calls <see cref="QuestsSystem.Initialize"/> once.</summary>
-public sealed class DIQuestsSystemInstaller : IInstaller
-{
-    public void Install(ContainerBuilder builder)
-    {
-        builder.Single<QuestsWarehouse>();
-        builder.Single<QuestsGroupsWarehouse>();
-        builder.Single<QuestGoals>();
-        builder.Single<QuestsSystem>();
     }
 }

@@ -1,12 +1,12 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Pools;
 using Billable.Framework.GameData.Offers;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Templates.Menus;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Sales;
 

@@ -1,10 +1,10 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Ui.Buttons;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Templates.Sales;
 

@@ -1,5 +1,4 @@
 using Autofac;
-using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;

@@ -1,4 +1,3 @@
-using Autofac;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
@@ -60,20 +59,5 @@ public sealed class TaskInitWarehouses : InstantTask
         }
 
         warehouse.ResolvePending();
-    }
-}
-
-/// <summary>Binds the warehouses that <see cref="TaskInitWarehouses"/> fills, apart from those of sales.</summary>
-public sealed class DIWarehousesInstaller : IInstaller
-{
-    public void Install(ContainerBuilder builder)
-    {
-        builder.Single<DataWarehouse<Building>>();
-        builder.Single<DataWarehouse<Item>>();
-        builder.Single<DataWarehouse<Inventory>>();
-        builder.Single<CharacterWarehouse>();
-        builder.Single<DataWarehouse<Player>>();
-        builder.Single<DataWarehouse<Arena>>();
-        builder.Single<DataWarehouse<ChestModel>>();
     }
 }

@@ -3,10 +3,10 @@ using System.Threading.Tasks;
 using Billable.Engine.Content;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Saves;
-using Billable.Firm.Figures;
-using Billable.Firm.Scenery;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Saves;
+using Billable.Firm.World.Figures;
+using Billable.Firm.World.Scenery;
 using Billable.Framework.GameData.Json;
 using Billable.LocalServer.Design;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Paths;
 using Billable.Engine.Timing;
-using Billable.Engine.Tree;
 using Billable.Testing;
 
 namespace Billable.Engine.Tests.Paths;

@@ -1,8 +1,7 @@
-using Billable.Firm.Core.Analytics;
-using Billable.Firm.Core.Away;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.Flags;
-using Billable.Framework.GameData.Players;
+using Billable.Firm.Data.Flags;
+using Billable.Firm.Economy.TimeAway;
+using Billable.Firm.Reporting;
+using Billable.Firm.World.Buildings;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Firm.Tests.Core;

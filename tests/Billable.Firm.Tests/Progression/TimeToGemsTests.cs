@@ -1,4 +1,4 @@
-using Billable.Firm.Progression.TimeToGems;
+using Billable.Firm.Economy.GemPrices;
 
 namespace Billable.Firm.Tests.Progression;
 

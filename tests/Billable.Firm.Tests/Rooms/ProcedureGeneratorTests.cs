@@ -1,6 +1,6 @@
 using Billable.Engine.Timing;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Rooms.Offices.Procedures;
 
 namespace Billable.Firm.Tests.Rooms;
 

@@ -1,4 +1,3 @@
-using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;

@@ -1,4 +1,3 @@
-using Autofac;
 using Billable.Engine.Injection;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Tutorials;

@@ -6,7 +6,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Web;
 using Billable.Firm.Boot;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.Core.Scenes;
@@ -17,7 +17,7 @@ using Billable.Framework.Services.Rankings;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Framework.Services.SignIn;
 using Billable.Framework.Ui.StartUp;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Boot;
 

@@ -1,5 +1,5 @@
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
 
 namespace Billable.Playthrough.Tests.Core;
 

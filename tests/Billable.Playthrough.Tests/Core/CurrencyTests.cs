@@ -1,4 +1,4 @@
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Offers;
 using Billable.Framework.Server;

@@ -1,5 +1,5 @@
-using Billable.Firm.Core;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Sessions;
 
 namespace Billable.Playthrough.Tests.Core;

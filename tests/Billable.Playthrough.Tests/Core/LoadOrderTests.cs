@@ -2,7 +2,7 @@ using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Core;
 

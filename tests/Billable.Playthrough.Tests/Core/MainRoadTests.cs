@@ -1,4 +1,4 @@
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Statistics;
 

@@ -1,8 +1,8 @@
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Flags;
-using Billable.Firm.Core.Saves;
+using Billable.Firm.Boot;
+using Billable.Firm.Data.Flags;
+using Billable.Firm.Data.Saves;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;

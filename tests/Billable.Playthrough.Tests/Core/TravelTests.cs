@@ -1,15 +1,15 @@
 using Billable.Engine.Paths;
 using Billable.Engine.Tree;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.Travel;
-using Billable.Firm.Menus.Travel;
+using Billable.Firm.Boot;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Menus.Travel;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Travel;
 using Billable.Modules.Cities;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Core;
 

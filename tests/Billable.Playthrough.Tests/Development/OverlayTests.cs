@@ -5,7 +5,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Rooms.Offices;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Development;
 

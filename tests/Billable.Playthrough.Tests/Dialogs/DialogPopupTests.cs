@@ -5,7 +5,6 @@ using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Lines;
 using Billable.Firm.Dialogs.Pointers;
 using Billable.Firm.Dialogs.Popups;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 

@@ -5,7 +5,7 @@ using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Modules.Selection;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 

@@ -1,4 +1,4 @@
-using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Cameras;

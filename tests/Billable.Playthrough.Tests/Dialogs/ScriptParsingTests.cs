@@ -2,8 +2,8 @@ using System.Globalization;
 using Billable.Engine.Timing;
 using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Commands;
-using Workbench;
-using Workbench.Checks;
+using Billable.Simulation;
+using Billable.Simulation.Checks;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 

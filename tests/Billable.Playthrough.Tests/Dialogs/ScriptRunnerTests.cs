@@ -1,7 +1,7 @@
 using Billable.Engine.Timing;
 using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Dialogs.Scripts;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 

@@ -1,7 +1,7 @@
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Menus.Lawyers;
-using Workbench;
-using Workbench.Soaking;
+using Billable.Firm.Ui.Menus.Lawyers;
+using Billable.Firm.World.Buildings;
+using Billable.Simulation;
+using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.Economy;
 

@@ -1,4 +1,4 @@
-using Workbench.Soaking;
+using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.Economy;
 
@@ -13,7 +13,7 @@ public sealed class SoakTests
     {
         var diary = new StringWriter();
 
-        var findings = SoakTool.Run(style, TimeSpan.FromMinutes(minutes), seed: 1, diary);
+        var findings = Soak.Run(style, TimeSpan.FromMinutes(minutes), seed: 1, diary);
 
         Assert.True(findings is [], $"{string.Join('\n', findings)}\n{diary}");
     }
@@ -23,7 +23,7 @@ public sealed class SoakTests
     {
         var diary = new StringWriter();
 
-        var findings = SoakTool.Run(SoakStyle.Good, TimeSpan.FromMinutes(6), seed: 1, diary, hasTutorials: true);
+        var findings = Soak.Run(SoakStyle.Good, TimeSpan.FromMinutes(6), seed: 1, diary, hasTutorials: true);
 
         Assert.True(findings is [], $"{string.Join('\n', findings)}\n{diary}");
         Assert.Contains("tutorial FirstReputationLevel", diary.ToString());

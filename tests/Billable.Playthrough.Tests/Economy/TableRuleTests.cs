@@ -1,8 +1,8 @@
 using Billable.Engine.Content;
 using Billable.LocalServer.Design;
+using Billable.Simulation;
+using Billable.Simulation.Checks.Tables;
 using Newtonsoft.Json.Linq;
-using Workbench;
-using Workbench.Checks.Tables;
 
 namespace Billable.Playthrough.Tests.Economy;
 

@@ -1,7 +1,7 @@
 using Billable.Engine.Animation;
 using Billable.Engine.Input;
 using Billable.Engine.Tweens;
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 
 namespace Billable.Playthrough.Tests.Foundations;
 

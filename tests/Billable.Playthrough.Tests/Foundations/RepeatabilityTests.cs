@@ -1,7 +1,7 @@
 using System.Globalization;
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 using Billable.Framework.GameData.Json;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Foundations;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Hud.FlyingResources;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Ui.Hud.FlyingResources;
 
 namespace Billable.Playthrough.Tests.Hud;
 

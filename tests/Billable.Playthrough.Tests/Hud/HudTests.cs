@@ -1,15 +1,15 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.Buttons;
-using Billable.Firm.Hud.MainScreen;
+using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Hud;
+using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Framework.Ui.Buttons;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Hud;
 

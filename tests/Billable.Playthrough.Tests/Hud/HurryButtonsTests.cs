@@ -1,7 +1,7 @@
 using Billable.Engine.Tree;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Hud.Videos;
-using Workbench;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Hud;
 

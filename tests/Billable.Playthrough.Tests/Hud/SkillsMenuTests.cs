@@ -1,8 +1,8 @@
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Economy.GemPrices;
 using Billable.Firm.Progression.Skills;
-using Billable.Firm.Progression.TimeToGems;
 using Billable.Firm.Rooms.Events;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Hud;
 

@@ -1,6 +1,6 @@
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
-using Workbench;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Hud;
 

@@ -5,9 +5,9 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
-using Billable.Firm.Hud.Scrolling;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui.Buttons;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Kit;
 

@@ -1,7 +1,7 @@
 using Billable.Engine.Tree;
-using Billable.Firm.Menus.Lawyers.Cards;
 using Billable.Firm.Rooms.Offices;
-using Workbench;
+using Billable.Firm.Ui.Menus.Lawyers.Cards;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Lawyers;
 

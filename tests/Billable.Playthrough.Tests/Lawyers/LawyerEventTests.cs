@@ -1,12 +1,12 @@
 using Billable.Engine.Localisation;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Globals;
-using Billable.Firm.Menus.Lawyers.Attributes;
-using Billable.Firm.Menus.Lawyers.Talks;
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.LawyerEvents;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Lawyers;
-using Workbench;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Events;
+using Billable.Simulation;
 using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
 
 namespace Billable.Playthrough.Tests.Lawyers;

@@ -1,9 +1,9 @@
 using Billable.Engine.Ui.Inspection;
 using Billable.Engine.Web;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.People.Hiring;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
-using Workbench;
+using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Lawyers;
 

@@ -1,9 +1,9 @@
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.Hiring;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Rooms.Offices;
+using Billable.Simulation;
 using Newtonsoft.Json;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Lawyers;
 

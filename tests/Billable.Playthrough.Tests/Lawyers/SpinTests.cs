@@ -1,7 +1,7 @@
-using Billable.Firm.Core.GameData;
-using Billable.Firm.People.Gacha;
+using Billable.Firm.Data.Design;
+using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Progression.Investigations;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Lawyers;
 

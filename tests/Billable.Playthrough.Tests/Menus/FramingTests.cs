@@ -3,7 +3,7 @@ using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Modules.Cameras;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 

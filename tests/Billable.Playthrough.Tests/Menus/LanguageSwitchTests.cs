@@ -3,7 +3,7 @@ using Billable.Engine.Content;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 

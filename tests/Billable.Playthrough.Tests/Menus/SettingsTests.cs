@@ -1,10 +1,10 @@
 using Billable.Engine;
 using Billable.Engine.Storage;
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.SignIn;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 

@@ -1,11 +1,11 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Menus.Stations;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Ui.Menus.Stations;
 using Billable.Modules.Zones;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 

@@ -1,10 +1,10 @@
-using Billable.Firm.Menus.Management;
 using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Rules;
-using Billable.Firm.Rooms.Solving;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.ProblemSolving;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Modules.Selection;
 using Billable.Modules.Zones;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 

@@ -1,12 +1,12 @@
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Zones;
-using Workbench.Soaking;
+using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
 

@@ -1,13 +1,12 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Figures;
-using Billable.Firm.People.Belonging;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Queues;
-using Workbench.Soaking;
+using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
 

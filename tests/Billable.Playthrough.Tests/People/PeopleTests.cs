@@ -3,7 +3,7 @@ using Billable.Firm.People;
 using Billable.Firm.People.Looks;
 using Billable.Firm.People.Requests;
 using Billable.Modules.People;
-using Workbench.Soaking;
+using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
 

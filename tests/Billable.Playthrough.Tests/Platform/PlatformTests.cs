@@ -10,7 +10,7 @@ using Billable.Framework.Services.Consent;
 using Billable.Framework.Services.Notifications;
 using Billable.Framework.Services.Push;
 using Billable.Framework.Services.Reviews;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Platform;
 

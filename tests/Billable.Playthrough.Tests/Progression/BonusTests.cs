@@ -1,5 +1,5 @@
-using Billable.Firm.People.Attributes;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Offices;
 

@@ -1,10 +1,10 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.Globals;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Offices;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
 

@@ -1,15 +1,15 @@
 using Billable.Engine.Content;
-using Billable.Firm.Menus.Improvements;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Menus.Improvements;
 using Billable.LocalServer.Design;
+using Billable.Simulation;
+using Billable.Simulation.Checks;
 using Newtonsoft.Json.Linq;
-using Workbench;
-using Workbench.Checks;
 
 namespace Billable.Playthrough.Tests.Progression;
 

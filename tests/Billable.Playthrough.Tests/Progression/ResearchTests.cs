@@ -1,14 +1,14 @@
 using Billable.Engine.Web;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Menus.Research;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.TimeReduction;
-using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Framework.GameData.Statistics;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
 

@@ -1,9 +1,9 @@
-using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
+using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Progression;

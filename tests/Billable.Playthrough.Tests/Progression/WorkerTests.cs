@@ -1,8 +1,8 @@
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Research;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
-using Workbench;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
 

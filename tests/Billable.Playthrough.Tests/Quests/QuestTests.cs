@@ -1,12 +1,12 @@
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Quests;
-using Billable.Firm.Menus.Quests;
+using Billable.Firm.Ui.Menus.Quests;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;
 using Billable.Modules.Quests;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Quests;
 

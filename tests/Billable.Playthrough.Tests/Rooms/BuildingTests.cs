@@ -1,13 +1,13 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Menus.Construction;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Events;
-using Billable.Firm.Rooms.Rules;
 using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Modules.Zones;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Rooms;
 

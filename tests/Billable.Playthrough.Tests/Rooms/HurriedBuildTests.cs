@@ -1,10 +1,10 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Menus.Construction;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Rooms;
-using Workbench;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Rooms;
 

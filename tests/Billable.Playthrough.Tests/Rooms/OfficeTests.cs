@@ -1,13 +1,13 @@
 using System.Numerics;
-using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.People.Belonging;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.InRooms;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Playthrough.Tests.Rooms;

@@ -1,8 +1,8 @@
-using Billable.Firm.Menus.Statistics;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Stats;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Modules.Zones;
 
 namespace Billable.Playthrough.Tests.Rooms;

@@ -2,15 +2,15 @@ using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Menus.Clues;
-using Billable.Firm.Menus.Offices;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Queues;
+using Billable.Firm.Ui.Menus.Cases;
+using Billable.Firm.Ui.Menus.Offices;
 using Billable.Modules.Queues;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Rooms;
 

@@ -1,8 +1,7 @@
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Meetings;
-using Billable.Framework.Core.Views;
 using Billable.Modules.People;
 
 namespace Billable.Playthrough.Tests.Rooms;

@@ -1,7 +1,7 @@
 using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Rooms.Supplies;
-using Billable.Firm.Rooms.Warehouses;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Rooms;

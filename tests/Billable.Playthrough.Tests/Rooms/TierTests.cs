@@ -1,12 +1,12 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Improvements;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Tiers;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Framework.Server;
+using Billable.Simulation;
 using Newtonsoft.Json;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Rooms;
 

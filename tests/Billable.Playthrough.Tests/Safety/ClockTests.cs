@@ -1,7 +1,7 @@
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Framework.GameData.Saves;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Safety;
 

@@ -1,12 +1,12 @@
 using System.Text;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Saves;
+using Billable.Firm.Data.Saves;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;
+using Billable.Simulation;
 using Newtonsoft.Json.Linq;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Safety;
 

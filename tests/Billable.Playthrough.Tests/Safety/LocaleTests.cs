@@ -2,7 +2,7 @@ using System.Globalization;
 using Billable.Engine.Content;
 using Billable.Engine.Localisation;
 using Billable.Framework.GameData.Json;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Safety;
 

@@ -1,6 +1,6 @@
 using Billable.Engine.Storage;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Safety;

@@ -1,8 +1,8 @@
 using Billable.Engine.Storage;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Json;
+using Billable.Simulation;
 using Newtonsoft.Json.Linq;
-using Workbench;
 
 namespace Billable.Playthrough.Tests.Safety;
 

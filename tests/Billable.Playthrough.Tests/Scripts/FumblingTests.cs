@@ -1,4 +1,4 @@
-using Workbench.Fumbling;
+using Billable.Simulation.Fumbling;
 
 namespace Billable.Playthrough.Tests.Scripts;
 

@@ -1,5 +1,5 @@
 using Billable.Engine.Input;
-using Workbench.Scripts;
+using Billable.Simulation.Scripts;
 
 namespace Billable.Playthrough.Tests.Scripts;
 

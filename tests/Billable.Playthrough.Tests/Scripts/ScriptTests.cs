@@ -1,9 +1,8 @@
 using Billable.Engine.Collision;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
-using Workbench;
-using Workbench.Scripts;
-using Workbench.Shots;
+using Billable.Simulation;
+using Billable.Simulation.Scripts;
 
 namespace Billable.Playthrough.Tests.Scripts;
 

@@ -1,17 +1,17 @@
 using Billable.Engine.Ui;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.Buttons;
-using Billable.Firm.Hud.Popups;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.LiveOps.Shop;
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Research;
-using Billable.Firm.Menus.Shop;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.Ui.Menus.Shop;
+using Billable.Firm.Ui.Popups;
 using Billable.Framework.Server;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Shop;
 

@@ -1,13 +1,13 @@
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
+using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Staffing;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Staff;

@@ -1,9 +1,8 @@
-using Billable.Buildings.Rooms;
-using Billable.Firm.Menus.Staff;
 using Billable.Firm.People.Staff;
-using Billable.Firm.Rooms.Staffing;
-using Billable.Firm.Rooms.Warehouses;
-using Workbench;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.Staff;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Staff;
 

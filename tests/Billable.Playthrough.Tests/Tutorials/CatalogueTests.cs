@@ -1,13 +1,13 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Menus.Management;
-using Billable.Firm.Menus.Reputation;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Management;
+using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Tutorials;
-using Workbench;
+using Billable.Simulation;
 using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Playthrough.Tests.Tutorials;

@@ -1,8 +1,8 @@
-using Billable.Firm.Menus.Construction;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
-using Workbench;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Simulation;
 using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Playthrough.Tests.Tutorials;

@@ -1,9 +1,9 @@
 using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms.Events;
-using Workbench;
-using Workbench.Fumbling;
+using Billable.Simulation;
+using Billable.Simulation.Fumbling;
 using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Playthrough.Tests.Tutorials;

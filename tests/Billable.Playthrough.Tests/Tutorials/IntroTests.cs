@@ -2,7 +2,7 @@ using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Tutorials;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Tutorials;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
-using Billable.Engine.Timing;
 using Billable.Engine.Input;
+using Billable.Engine.Timing;
 using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Selection;
 using Billable.Modules.Tutorials;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Tutorials;
 

@@ -1,11 +1,11 @@
 using Billable.Engine.Storage;
-using Billable.Firm.Menus.ProfitBoost;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Video;
+using Billable.Firm.Ui.Menus.Video;
 using Billable.Framework.GameData;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.Video;
-using Workbench;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Videos;
 

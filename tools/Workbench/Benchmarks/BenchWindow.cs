@@ -3,6 +3,7 @@ using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Input;
 using Billable.Engine.Timing;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -1,13 +1,14 @@
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Emergencies;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Procedures;
-using Billable.Firm.Rooms.Staffing;
-using Billable.Firm.Rooms.Tiers;
-using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -1,5 +1,6 @@
 using Billable.Engine.Graphics;
 using Billable.Firm.Rooms.Events;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -1,4 +1,5 @@
-using Billable.Firm.Core.Travel;
+using Billable.Firm.World.Travel;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

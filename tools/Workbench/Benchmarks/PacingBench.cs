@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Routines;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -1,7 +1,8 @@
 using System.Diagnostics;
 using Billable;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.StartUp;
+using Billable.Firm.Boot.Tasks;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -1,5 +1,6 @@
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 using Billable.Modules.Away;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.DevTools.Demos;
 using Billable.Engine.Timing;
 using Billable.Modules.Walk;
+using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 

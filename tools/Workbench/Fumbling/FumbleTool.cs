@@ -1,6 +1,8 @@
 using System.CommandLine;
 using Billable.Engine.Input;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
+using Billable.Simulation;
+using Billable.Simulation.Fumbling;
 
 namespace Workbench.Fumbling;
 

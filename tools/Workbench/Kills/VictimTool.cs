@@ -4,11 +4,12 @@ using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Web;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Statistics;
 using Billable.Launching;
+using Billable.Simulation;
 
 namespace Workbench.Kills;
 

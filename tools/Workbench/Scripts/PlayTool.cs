@@ -1,4 +1,6 @@
 using System.CommandLine;
+using Billable.Simulation;
+using Billable.Simulation.Scripts;
 
 namespace Workbench.Scripts;
 

@@ -4,6 +4,7 @@ using Billable.Framework.Core.Messaging;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 using Billable.Framework.Ui.StartUp;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

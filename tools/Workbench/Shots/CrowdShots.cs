@@ -1,8 +1,9 @@
 using System.Numerics;
 using Billable.DevTools.Gallery;
 using Billable.Engine.Graphics;
-using Billable.Firm.Core.Cameras;
-using Billable.Firm.Scenery;
+using Billable.Firm.World.Cameras;
+using Billable.Firm.World.Scenery;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -3,8 +3,9 @@ using Billable.Engine.Ui;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Lines;
-using Billable.Firm.Hud.Kit;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using Billable.Simulation;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Workbench.Shots;
 

@@ -1,4 +1,5 @@
 using Billable.Engine.Graphics;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

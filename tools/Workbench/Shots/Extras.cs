@@ -1,9 +1,9 @@
 using Billable.Engine;
 using Billable.Engine.Content;
 using Billable.Engine.Timing;
-using Billable.Firm.Figures;
 using Billable.Firm.Rooms;
-using Billable.Firm.Scenery;
+using Billable.Firm.World.Figures;
+using Billable.Firm.World.Scenery;
 
 namespace Workbench.Shots;
 

@@ -3,9 +3,9 @@ using Billable.Engine;
 using Billable.Engine.Animation;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
-using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -1,6 +1,7 @@
-using Billable.Firm.Menus.Help;
-using Billable.Firm.Menus.Settings;
-using Billable.Firm.Menus.Travel;
+using Billable.Firm.Ui.Menus.Help;
+using Billable.Firm.Ui.Menus.Settings;
+using Billable.Firm.Ui.Menus.Travel;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

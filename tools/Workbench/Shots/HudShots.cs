@@ -1,9 +1,10 @@
 using System.Numerics;
-using Billable.Firm.Hud.FlyingResources;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.DevTools.Gallery;
 using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -1,10 +1,11 @@
-using Billable.Firm.Menus.Lawyers.Spins;
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.Gacha;
-using Billable.Firm.People.Hiring;
-using Billable.Firm.People.LawyerEvents;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.People.Lawyers.Gacha;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Menus.Lawyers.Gacha;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

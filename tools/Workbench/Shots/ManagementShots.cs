@@ -1,9 +1,10 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Menus.Management;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Supplies;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Modules.Cameras;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

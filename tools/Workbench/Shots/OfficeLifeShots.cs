@@ -3,6 +3,7 @@ using Billable.Firm.People.Clients;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Cameras;
 using Billable.Modules.People;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

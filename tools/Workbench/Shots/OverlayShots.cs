@@ -1,4 +1,5 @@
 using Billable.DevTools.Editor;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -1,5 +1,6 @@
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Vips;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

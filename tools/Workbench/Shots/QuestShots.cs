@@ -1,4 +1,5 @@
 using Billable.Firm.LiveOps.Quests;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

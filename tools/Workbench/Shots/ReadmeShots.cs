@@ -1,8 +1,9 @@
 using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Staffing;
-using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.Zones;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

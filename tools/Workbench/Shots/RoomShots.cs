@@ -1,9 +1,10 @@
 using Billable.Engine.Tree;
-using Billable.Firm.Menus.Construction;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

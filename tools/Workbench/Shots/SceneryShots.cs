@@ -1,8 +1,8 @@
 using System.Numerics;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
-using Billable.Firm.Core.Cameras;
-using Billable.Firm.Scenery;
+using Billable.Firm.World.Cameras;
+using Billable.Firm.World.Scenery;
 using Billable.Modules.Cameras;
 
 namespace Workbench.Shots;

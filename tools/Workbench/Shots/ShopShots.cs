@@ -1,5 +1,6 @@
 using Billable.Engine.Storage;
-using Billable.Firm.Hud.Buttons;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

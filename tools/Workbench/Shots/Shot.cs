@@ -1,4 +1,5 @@
 using Billable;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

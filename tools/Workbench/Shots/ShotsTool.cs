@@ -5,6 +5,7 @@ using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui.Inspection;
 using Billable.Framework.Ui.Assets;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

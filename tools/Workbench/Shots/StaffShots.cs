@@ -1,15 +1,14 @@
-using Billable.Engine.Input;
-using Billable.Firm.Menus.Skills;
-using Billable.Firm.Menus.Stations;
-using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
+using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Warehouses;
-using Billable.Modules.Behaviours;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Stations;
 using Billable.Modules.Cameras;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

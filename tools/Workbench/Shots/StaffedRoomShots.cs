@@ -1,8 +1,9 @@
-using Billable.Firm.Menus.StaffedRooms;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.StaffedRooms;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -1,5 +1,6 @@
 using Billable.Firm.Tutorials;
 using Billable.Modules.Tutorials;
+using Billable.Simulation;
 
 namespace Workbench.Shots;
 

@@ -1,32 +1,11 @@
 using System.CommandLine;
-using Billable.Engine.Timing;
+using Billable.Simulation.Soaking;
 
 namespace Workbench.Soaking;
 
-public enum SoakStyle
-{
-    Good,
-    Careless,
-    Chaos,
-}
-
-/// <summary>Has a bot play a new firm for hours, to measure the game's pace and to shake out its faults.</summary>
+/// <summary>The <c>soak</c> verb: lets a bot play, and reports what it found.</summary>
 public sealed class SoakTool : ITool
 {
-    public static List<string> Run(
-        SoakStyle style, TimeSpan duration, int seed, TextWriter output, bool isVerbose = false, bool hasTutorials = false)
-    {
-        using var game = new SimulatedGame(adjust: setup => setup with { Seed = seed, HasTutorials = hasTutorials });
-        var run = new SoakRun(FirmDriver.Start(game), output) { IsVerbose = isVerbose };
-        IPlayStyle player = style switch
-        {
-            SoakStyle.Careless => new CarelessPlayer(run, new Dice(seed)),
-            SoakStyle.Chaos => new ChaosPlayer(run, new Dice(seed)),
-            _ => new GoodPlayer(run),
-        };
-        return run.Play(player, duration);
-    }
-
     public Command Describe()
     {
         var style = new Option<SoakStyle>("--style") { Description = "How the bot plays." };
@@ -38,7 +17,7 @@ public sealed class SoakTool : ITool
         {
             style, hours, seed, verbose, tutorials,
         };
-        command.SetAction(given => Findings.Report(Run(
+        command.SetAction(given => Findings.Report(Soak.Run(
             given.GetValue(style), TimeSpan.FromHours(given.GetValue(hours)), given.GetValue(seed), Console.Out,
             given.GetValue(verbose), given.GetValue(tutorials))));
         return command;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Content;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
 
 namespace Billable.Firm.Dialogs.Characters;
 

@@ -5,8 +5,8 @@ using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Figures;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Figures;
 using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Dialogs.Characters;

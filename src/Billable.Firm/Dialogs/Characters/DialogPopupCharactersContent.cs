@@ -1,6 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Tree;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Core.Pools;
 
 namespace Billable.Firm.Dialogs.Characters;

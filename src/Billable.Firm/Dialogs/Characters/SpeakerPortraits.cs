@@ -1,7 +1,7 @@
 using Billable.Engine.Content;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
 
 namespace Billable.Firm.Dialogs.Characters;
 

@@ -1,5 +1,5 @@
 using Billable.Engine.Routines;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot.Events;
 
 namespace Billable.Firm.Dialogs.Commands;
 

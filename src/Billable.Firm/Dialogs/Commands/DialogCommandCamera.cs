@@ -4,7 +4,7 @@ using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.People;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Modules.Cameras;
 using Billable.Modules.People;
 using Billable.Modules.Zones;

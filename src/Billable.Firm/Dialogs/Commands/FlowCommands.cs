@@ -1,6 +1,6 @@
 using Billable.Engine.Routines;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Tutorials;
 

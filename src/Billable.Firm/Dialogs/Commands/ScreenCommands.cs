@@ -2,8 +2,8 @@ using Billable.Engine.Routines;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Hud.Scrolling;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Dialogs.Commands;
 
@@ -72,35 +72,6 @@ public sealed class DialogCommandVisibility : DialogCommandShowOrHide
             Dialogs.ShowPopup(onFinished);
         else
             Dialogs.HidePopup(onFinished);
-    }
-}
-
-/// <summary>IMAGE: shows a sprite over the speakers, or hides it.</summary>
-public sealed class DialogCommandImage : DialogCommandBase
-{
-    private bool _hide;
-
-    public string? ImageName { get; private set; }
-
-    public override bool IsCleanUp => _hide;
-
-    protected override void Read(CommandLine line)
-    {
-        foreach (var piece in line.Arguments)
-        {
-            if (piece.Equals("HIDE", StringComparison.OrdinalIgnoreCase))
-                _hide = true;
-            else
-                ImageName = piece;
-        }
-    }
-
-    protected override void Act()
-    {
-        if (_hide)
-            Dialogs.HideExtraImage();
-        else
-            Dialogs.ShowExtraImage(ImageName);
     }
 }
 

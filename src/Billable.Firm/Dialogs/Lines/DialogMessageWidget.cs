@@ -3,12 +3,11 @@ using System.Text.RegularExpressions;
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui.Colours;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Lines;
 

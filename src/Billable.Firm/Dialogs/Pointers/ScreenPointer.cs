@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Dialogs.Popups;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Dialogs.Pointers;
 

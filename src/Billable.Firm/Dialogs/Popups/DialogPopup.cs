@@ -5,10 +5,10 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Lines;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Popups;
 

@@ -1,18 +1,18 @@
-using Billable.Framework.Ui;
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Offers;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Purchases;
 

@@ -1,6 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Menus.Quests;
+using Billable.Firm.Ui.Menus.Quests;
 using Billable.Modules.Quests;
 
 namespace Billable.Firm.LiveOps.Quests;

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Firm.Core;
+using Billable.Firm.Boot;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Cities;

@@ -1,11 +1,11 @@
-using Billable.Framework.Ui;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Reviews;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Reviews;
 

@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.LiveOps.Seasons;

@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Items;
 using Billable.Framework.Server;

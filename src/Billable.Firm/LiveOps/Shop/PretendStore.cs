@@ -1,11 +1,23 @@
-using Billable.Framework.Ui;
 using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Offers;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Shop;
+
+/// <summary>The platform's store, which prices packs and takes payment for them.</summary>
+public interface IStore
+{
+    /// <summary>What the player should know about paying here. It is shown wherever packs are offered.</summary>
+    string Notice { get; }
+
+    void LoadProducts(IEnumerable<InAppStaticModel> packs, Action<IEnumerable<NativeInApp>> onLoaded);
+
+    /// <summary>Asks the player to pay, and hands over the receipt if they do.</summary>
+    void Buy(NativeInApp product, Action<string> onPaid);
+}
 
 /// <summary>Stands in for a store: it shows the design's prices, charges nothing, and says so.</summary>
 public sealed class PretendStore : IStore

@@ -1,7 +1,7 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Hud.StorePrices;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Ui.Menus.Shop;
 using Billable.Framework.Core.Tasks;
 
 namespace Billable.Firm.LiveOps.Shop;

@@ -2,7 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Tracking;

@@ -1,19 +1,19 @@
-using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Core.Analytics;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Managers;
-using Billable.Firm.Menus.Research;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Reporting;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.Ui.Menus.Managers;
 using Billable.Framework.GameData.Offers;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Shop;
 

@@ -1,4 +1,4 @@
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Framework.Server;
 
 namespace Billable.Firm.LiveOps.Shop;

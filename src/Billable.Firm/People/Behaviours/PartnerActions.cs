@@ -1,4 +1,4 @@
-using Billable.Firm.People.Belonging;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Modules.Zones;

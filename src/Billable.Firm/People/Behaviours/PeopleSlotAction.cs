@@ -1,8 +1,6 @@
-using System.Numerics;
 using Billable.Engine.StateMachines;
-using Billable.Firm.People.Belonging;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.Rooms;
-using Billable.Modules.People;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Behaviours;
@@ -55,26 +53,6 @@ public abstract class PeopleSlotAction : ZodPeopleStateMachineBaseAction
         if (HoldsSlot)
             Person.Slot.LockSlot(slot);
         GoTo(place);
-    }
-}
-
-/// <summary>
-/// Starts a walk to a slot. The graph hears of the arrival as "NAVIGATION_COMPLETED", and of a failure not at all.
-/// </summary>
-public abstract class PeopleMoveToSlotBase : PeopleSlotAction
-{
-    private const float AlreadyThere = 0.1f;
-
-    protected sealed override void GoTo(ISlotView slot)
-    {
-        if (Person.View is { } view && Vector3.Distance(view.Position, slot.Position) > AlreadyThere)
-        {
-            Person.WalkTo(slot);
-            return;
-        }
-
-        Person.Navigation.Teleport(slot.WalkTarget(), slot.Rotation);
-        Person.SendEvent(PeopleNavigationSubController.NAVIGATION_COMPLETED_EVENT);
     }
 }
 

@@ -1,10 +1,9 @@
 using Billable.Engine.StateMachines;
-using Billable.Engine.Timing;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Receptions;
-using Billable.Firm.Rooms.Staffing;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
 
 namespace Billable.Firm.People.Behaviours;
 
@@ -36,32 +35,6 @@ public sealed class PeopleSendEventToAssociatedZoneEmployee : ZodPeopleStateMach
 
     protected override void OnEnter() =>
         (OwnRoom as ZodEmployeeZoneController)?.Employee.AssociatedEmployee?.SendEvent(EventToSend);
-}
-
-/// <summary>Waits a random while, and sends an event as soon as a client stands at the receptionist's booth.</summary>
-public sealed class ReceptionistAwaitClient(Dice dice) : ZodPeopleStateMachineBaseAction
-{
-    private float _secondsLeft;
-
-    public float Min { get; set; }
-
-    public float Max { get; set; }
-
-    public MachineEvent ClientReady { get; set; }
-
-    protected override void OnEnter()
-    {
-        _secondsLeft = dice.Range(Min, Max);
-        KeepRunning();
-    }
-
-    protected override void OnUpdate(float deltaTime)
-    {
-        if (OwnRoom is ReceptionBoothController { HasClient: true })
-            Send(ClientReady);
-        else if ((_secondsLeft -= deltaTime) <= 0)
-            Finish();
-    }
 }
 
 /// <summary>Sends the client at the receptionist's booth on their way.</summary>

@@ -2,9 +2,9 @@ using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Rooms.Procedures;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.People.Clients;
 

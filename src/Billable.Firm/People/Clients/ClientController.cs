@@ -1,7 +1,7 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.People.Looks;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Framework.Core.Utilities;
 using Billable.Modules.People;
 

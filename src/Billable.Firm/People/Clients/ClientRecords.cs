@@ -1,4 +1,4 @@
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Newtonsoft.Json;
 
 namespace Billable.Firm.People.Clients;

@@ -1,9 +1,9 @@
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Globals;
-using Billable.Firm.People.Attributes;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Offices;
 using Billable.Framework.Core.Utilities;

@@ -1,4 +1,4 @@
-using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers.Attributes;
 
 namespace Billable.Firm.People.Lawyers;
 

@@ -1,5 +1,5 @@
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.Hiring;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.People.Staff;
 using Billable.Modules.TimedJobs;
 using Newtonsoft.Json;

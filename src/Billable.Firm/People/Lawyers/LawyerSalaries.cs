@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.Globals;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.Progression.Reputation;
 
 namespace Billable.Firm.People.Lawyers;

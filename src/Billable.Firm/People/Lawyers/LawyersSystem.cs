@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Globals;
-using Billable.Firm.People.Attributes;
-using Billable.Firm.People.Gacha;
-using Billable.Firm.People.Hiring;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Gacha;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.World.Buildings;
 using Billable.Framework.Server;
 using Billable.Modules.Zones;
 

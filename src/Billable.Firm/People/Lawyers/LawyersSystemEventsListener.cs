@@ -1,10 +1,10 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Analytics;
-using Billable.Firm.Core.Events;
-using Billable.Firm.Core.Statistics;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Menus.Lawyers.Spins;
-using Billable.Firm.People.Attributes;
+using Billable.Firm.Boot.Events;
+using Billable.Firm.Data.Statistics;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.Reporting;
+using Billable.Firm.Ui.Menus.Lawyers.Gacha;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Firm.People.Lawyers;

@@ -1,4 +1,4 @@
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 
 namespace Billable.Firm.People.Looks;
 

@@ -2,7 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.People.Behaviours;
-using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff.Deliveries;
 using Billable.Framework.Core.Pools;
 using Billable.Modules.People;
 

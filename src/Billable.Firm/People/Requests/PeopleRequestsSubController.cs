@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.People.Belonging;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
 

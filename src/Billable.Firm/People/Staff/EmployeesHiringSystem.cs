@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Staff;

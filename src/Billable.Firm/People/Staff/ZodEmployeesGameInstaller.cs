@@ -1,6 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Menus.Staff;
+using Billable.Firm.Ui.Menus.Staff;
 
 namespace Billable.Firm.People.Staff;
 

@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.People.Attributes;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Zones;
 

@@ -1,12 +1,12 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Progression.Video;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Urgent;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 using static Billable.Firm.Progression.Bonuses.ZodBonusesConstants;
 using Perk = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeType;

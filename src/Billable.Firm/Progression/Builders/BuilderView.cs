@@ -2,7 +2,7 @@ using Billable.Engine.Animation;
 using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Figures;
+using Billable.Firm.World.Figures;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Builders;

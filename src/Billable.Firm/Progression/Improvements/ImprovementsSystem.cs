@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 
 namespace Billable.Firm.Progression.Improvements;
 

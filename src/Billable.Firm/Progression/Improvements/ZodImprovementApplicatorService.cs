@@ -1,8 +1,8 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Improvements;

@@ -1,10 +1,10 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Analytics;
-using Billable.Firm.Core.Statistics;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Boot;
+using Billable.Firm.Data.Statistics;
 using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Reporting;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Services.Analytics;
 using Billable.Modules.Zones;
 

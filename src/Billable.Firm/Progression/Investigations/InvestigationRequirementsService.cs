@@ -1,9 +1,23 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Reputation;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Investigations;
+
+/// <summary>What must hold, and be paid, before an investigation starts.</summary>
+public interface IInvestigationRequirementsService
+{
+    bool CanAffordPrice(double amount);
+
+    bool AreParentInvestigationsUnlocked(IEnumerable<string>? parentIds);
+
+    bool AreZonesDependenciesMet(IEnumerable<string>? zoneIds);
+
+    bool IsReputationDependencyMet(int requiredReputationLevel);
+
+    bool TryPayPrice(double amount, string investigationId);
+}
 
 /// <inheritdoc/>
 public sealed class InvestigationRequirementsService : IInvestigationRequirementsService

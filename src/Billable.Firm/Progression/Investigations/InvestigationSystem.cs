@@ -1,11 +1,37 @@
 using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Framework.GameData.Users;
 using Billable.Modules.Cities;
 
 namespace Billable.Firm.Progression.Investigations;
+
+/// <summary>
+/// The research tree. Look-ups by id see every building's investigations; searches see only the loaded building's.
+/// </summary>
+public interface IInvestigationSystem
+{
+    void Initialize(int cityLevel);
+
+    void Dispose();
+
+    void Tick(float deltaTime);
+
+    InvestigationSystemPersistentModel GeneratePersistentData(string cityId);
+
+    void LoadPersistentData(InvestigationSystemPersistentModel? record);
+
+    bool IsAnyInvestigationInProgress([NotNullWhen(true)] out InvestigationController? investigation);
+
+    bool IsInvestigationUnlocked(string id);
+
+    InvestigationController? Find(string id);
+
+    InvestigationController? FindFirst(Func<InvestigationController, bool> filter);
+
+    List<InvestigationController> FindAll(Func<InvestigationController, bool> filter);
+}
 
 /// <inheritdoc/>
 public sealed class InvestigationSystem : IInvestigationSystem

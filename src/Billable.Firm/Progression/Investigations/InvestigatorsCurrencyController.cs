@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Economy.Currencies;
 using Billable.Framework.GameData.Users;
 
 namespace Billable.Firm.Progression.Investigations;

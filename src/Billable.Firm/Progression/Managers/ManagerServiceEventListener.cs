@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Progression.Managers;
 

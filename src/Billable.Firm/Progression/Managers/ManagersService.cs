@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Framework.GameData.Saves;
 
 namespace Billable.Firm.Progression.Managers;

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
 

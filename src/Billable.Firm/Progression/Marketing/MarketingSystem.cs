@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.GameData;
-using Billable.Firm.Core.Globals;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Progression.Marketing;

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.Progression.Investigations;
+using Billable.Firm.World.Buildings;
 
 namespace Billable.Firm.Progression.Marketing;
 

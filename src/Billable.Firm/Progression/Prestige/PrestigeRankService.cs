@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
+using Billable.Firm.World.Buildings;
 
 namespace Billable.Firm.Progression.Prestige;
 

@@ -1,11 +1,24 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Audio;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Cities;
+using Billable.Firm.Boot;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Progression.Prestige;
+
+/// <summary>The stars earned in the loaded building.</summary>
+public interface IPrestigeService
+{
+    /// <summary>-1 before <see cref="Initialize"/>.</summary>
+    int CurrentPrestige { get; }
+
+    void Initialize(int cityLevel);
+
+    void RefreshPrestige();
+
+    void AddStar();
+}
 
 /// <summary>Keeps each building's stars in a bonus counter of its own.</summary>
 public sealed class ZodPrestigeService : IPrestigeService

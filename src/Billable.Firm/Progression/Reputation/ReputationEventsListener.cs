@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Stack;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 

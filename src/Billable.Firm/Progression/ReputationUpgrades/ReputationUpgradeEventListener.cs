@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.People.Clients;
-using Billable.Firm.People.Deliveries;
 using Billable.Firm.People.Staff;
+using Billable.Firm.People.Staff.Deliveries;
 
 namespace Billable.Firm.Progression.ReputationUpgrades;
 

@@ -1,10 +1,35 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Reputation;
 
 namespace Billable.Firm.Progression.ReputationUpgrades;
+
+/// <summary>The loaded building's reputation upgrades.</summary>
+public interface IReputationUpgradesService
+{
+    IReadOnlyList<ReputationUpgradeController> ReputationUpgrades { get; }
+
+    int GetAvailableReputationPoints();
+
+    float GetBonus(eReputationUpgradeType type, eReputationUpgradeTarget target);
+
+    void Initialize();
+
+    void Dispose();
+
+    void LoadPersistentModel(ReputationUpgradesPersistentModel? model);
+
+    bool IsNewUpgrade(string id);
+
+    /// <summary>Notes every upgrade that is available now as seen.</summary>
+    void SaveUpgradesData();
+
+    bool AreThereNewUpgrades();
+
+    ReputationUpgradesPersistentModel GeneratePersistentModel();
+}
 
 /// <inheritdoc/>
 public sealed class ReputationUpgradesService : IReputationUpgradesService

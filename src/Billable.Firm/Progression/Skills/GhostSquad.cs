@@ -1,12 +1,12 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
-using Billable.Firm.Core.Cities;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
-using Billable.Firm.Rooms.Stock;
+using Billable.Firm.Rooms.DocumentStock;
 using Billable.Firm.Rooms.Views;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Skills;

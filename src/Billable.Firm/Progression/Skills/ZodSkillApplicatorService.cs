@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Skills;

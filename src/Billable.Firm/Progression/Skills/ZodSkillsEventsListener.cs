@@ -1,17 +1,37 @@
 using System.Globalization;
 using Billable.Engine.Injection;
-using Billable.Firm.Audio;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Analytics;
-using Billable.Firm.Core.Events;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Boot;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Reporting;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Audio;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Skills;
+
+/// <summary>Hears what happens to skills. The skills menu itself reports selection.</summary>
+public interface ISkillsEventsListener
+{
+    void OnSkillSelected(SkillController skill);
+
+    void OnSkillDeselected();
+
+    void OnActivated(SkillController skill, string zoneId, bool isRestored);
+
+    void OnDeactivated(SkillController skill, string zoneId);
+
+    void OnSkillRecharged(SkillController skill);
+
+    void OnSkillLeveledUp(SkillController skill);
+
+    void OnSkillEffectApplied(SkillController skill, string zoneId);
+
+    void OnSkillGainedExtraCharge(SkillController skill);
+}
 
 /// <summary>Keeps menus and rooms in step with the skills, reports them and saves.</summary>
 public sealed class ZodSkillsEventsListener : ISkillsEventsListener

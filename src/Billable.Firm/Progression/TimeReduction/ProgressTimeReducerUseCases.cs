@@ -1,5 +1,5 @@
-using Billable.Framework.Ui;
 using Billable.Engine.Localisation;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.Progression.TimeReduction;
 

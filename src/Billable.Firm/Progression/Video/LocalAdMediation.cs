@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Menus.Advert;
+using Billable.Firm.Ui.Menus.Video;
 using Billable.Framework.Services.Video;
 
 namespace Billable.Firm.Progression.Video;

@@ -1,13 +1,37 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
-using Billable.Firm.Hud.MenuStack;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.Video;
 using Billable.Modules.Schedules;
 
 namespace Billable.Firm.Progression.Video;
+
+/// <summary>How every button that offers a video asks for one.</summary>
+public interface IVideoService
+{
+    /// <summary>Rewarded videos since the game was installed.</summary>
+    int TotalVideosWatched { get; }
+
+    bool HasVideo { get; }
+
+    /// <summary>The player gets each reward without its video.</summary>
+    bool HasNoAds { get; }
+
+    /// <summary>The player has seen enough videos to be offered a way round them.</summary>
+    bool HasNoAdsVisible { get; }
+
+    void Initialize();
+
+    void Dispose();
+
+    /// <summary>The context names the place that offers the video.</summary>
+    void WatchVideo(string context, IVideoEventsListener listener);
+
+    void Tick(float deltaTime);
+}
 
 /// <summary>
 /// Shows a video in silence and counts it, or rewards at once when the player has bought their way out of them.

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Audio;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Progression.Vips;

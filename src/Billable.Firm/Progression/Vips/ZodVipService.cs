@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
 

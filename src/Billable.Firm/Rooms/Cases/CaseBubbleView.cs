@@ -2,8 +2,8 @@ using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Rooms.Cases;
 

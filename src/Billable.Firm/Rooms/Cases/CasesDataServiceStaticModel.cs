@@ -1,4 +1,4 @@
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 
 namespace Billable.Firm.Rooms.Cases;
 

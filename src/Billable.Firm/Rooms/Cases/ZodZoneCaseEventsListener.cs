@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.Rooms.Meetings;
 
 namespace Billable.Firm.Rooms.Cases;

@@ -1,4 +1,4 @@
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.StaffedRooms;
 
 namespace Billable.Firm.Rooms.Courts;
 

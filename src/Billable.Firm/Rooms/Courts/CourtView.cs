@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
-using Billable.Firm.Core.Cameras;
+using Billable.Firm.World.Cameras;
 using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Rooms.Courts;

@@ -1,6 +1,6 @@
-using Billable.Firm.People.Deliveries;
+using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Deliveries;

@@ -1,7 +1,7 @@
-using Billable.Firm.Core.Analytics;
+using Billable.Firm.Reporting;
 using Billable.Framework.Services.Analytics;
 using Billable.Modules.Zones;
-using static Billable.Firm.Core.Analytics.ProgressionEvent;
+using static Billable.Firm.Reporting.ProgressionEvent;
 
 namespace Billable.Firm.Rooms.Events;
 

@@ -1,24 +1,24 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Audio;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.Events;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Boot;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
-using Billable.Firm.Menus.Construction;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Meetings;
-using Billable.Firm.Rooms.Rules;
-using Billable.Firm.Rooms.Tiers;
 using Billable.Firm.Rooms.WorkTables;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Sound;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
-using static Billable.Firm.Core.Analytics.ProgressionEvent;
+using static Billable.Firm.Reporting.ProgressionEvent;
 
 namespace Billable.Firm.Rooms.Events;
 

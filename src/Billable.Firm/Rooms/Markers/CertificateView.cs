@@ -1,9 +1,9 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Formatting;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.Rooms.Tiers;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 

@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 

@@ -1,11 +1,10 @@
 using System.Numerics;
 using Billable.Engine.Audio;
-using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
-using Billable.Firm.WorldVisuals;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
@@ -57,21 +56,4 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
     {
         public OfficeDocumentsRequiredBubbleView Bubble => bubble;
     }
-}
-
-/// <summary>Hands out hidden bubbles.</summary>
-public sealed class OfficeDocumentsRequiredBubbleViewPool(Injector injector)
-{
-    private readonly Holders _holders = injector.Inject(new Holders());
-
-    public OfficeDocumentsRequiredBubbleView Spawn() => _holders.Spawn().Bubble.Do(bubble => bubble.Initialize());
-
-    public void Despawn(OfficeDocumentsRequiredBubbleView? bubble)
-    {
-        bubble?.Dispose();
-        _holders.Despawn(bubble?.Node.FindAbove<OfficeDocumentsRequiredBubbleView.Holder>());
-    }
-
-    private sealed class Holders() : MarkerPool<OfficeDocumentsRequiredBubbleView.Holder>(
-        "OfficeRoomBubblesViews", new(OfficeDocumentsRequiredBubbleView.Build));
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Rooms.Markers;
 

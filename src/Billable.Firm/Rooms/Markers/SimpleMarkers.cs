@@ -1,6 +1,6 @@
 using Billable.Engine.Tree;
-using Billable.Firm.Hud.Kit;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 

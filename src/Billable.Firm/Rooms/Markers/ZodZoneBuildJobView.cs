@@ -2,11 +2,11 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
 using Billable.Firm.Rooms.Views;
+using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Zones;
-using static Billable.Firm.Hud.Kit.Pieces;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
@@ -58,18 +58,5 @@ _shownSeconds = -1;
         var seconds = (int)MathF.Ceiling(remainingTime);
         if (seconds != _shownSeconds)
             _timeLeft.Text = (_shownSeconds = seconds).ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
-    }
-}
-
-/// <inheritdoc/>
-public sealed class ZodZoneBuildJobViewsPool()
-    : MarkerPool<ZodZoneBuildJobView>("BuildJobViews", new(ZodZoneBuildJobView.Build), initialSize: 4), IZoneBuildJobViewsPool
-{
-    IZoneBuildJobView IZoneBuildJobViewsPool.Spawn() => Spawn();
-
-    void IZoneBuildJobViewsPool.Despawn(IZoneBuildJobView view)
-    {
-        view.Dispose();
-        Despawn(view as ZodZoneBuildJobView);
     }
 }

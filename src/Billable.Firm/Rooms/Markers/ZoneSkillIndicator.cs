@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Hud.Kit;
 using Billable.Firm.Progression.Skills;
-using static Billable.Firm.Hud.Kit.Pieces;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 

@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Events;
+using Billable.Firm.Boot;
+using Billable.Firm.Boot.Events;
 using Billable.Firm.People;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.Zones;
 using Newtonsoft.Json;
 

@@ -1,5 +1,5 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Flags;
+using Billable.Firm.Data.Flags;
 
 namespace Billable.Firm.Rooms.Meetings;
 

@@ -1,17 +1,18 @@
-using Billable.Firm.Core.Currencies;
-using Billable.Firm.People.Belonging;
 using System.Numerics;
-using Billable.Firm.Rooms.Markers;
-using Billable.Firm.Rooms.Stock;
 using Billable.Engine.Injection;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Bonuses;
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.DocumentStock;
+using Billable.Firm.Rooms.Emergencies;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Queues;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Tiers;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Queues;
 using Billable.Modules.Zones;
@@ -19,7 +20,7 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Where the firm earns its money: one lawyer serves one client at a time, once the documents have arrived.</summary>
-public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZone, IQueueZone, IZodJobDurationZone
+public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZone, IQueueZone, IZodJobDurationZone, IZoneQueueEventsListener, IZoneStorageEventsListener
 {
     public const string CLIENT_READY_EVENT = "CLIENT_READY";
     public const string JOB_READY_EVENT = "JOB_READY";

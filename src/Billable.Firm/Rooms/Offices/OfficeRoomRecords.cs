@@ -1,4 +1,4 @@
-using Billable.Firm.Rooms.Procedures;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Saves;
 using Newtonsoft.Json;
 

@@ -1,14 +1,14 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
-using Billable.Firm.Menus.Statistics;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Meetings;
-using Billable.Firm.Rooms.Procedures;
-using Billable.Firm.Rooms.Solving;
-using Billable.Firm.Rooms.Stats;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Rooms.ProblemSolving;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Rooms.Supplies;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Ui.Menus.Statistics;
 
 namespace Billable.Firm.Rooms.Offices;
 

@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Globals;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.People;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Saves;
-using Billable.Firm.Rooms.Staffing;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Rooms.Receptions;

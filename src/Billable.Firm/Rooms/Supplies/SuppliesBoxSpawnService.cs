@@ -1,8 +1,19 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Rooms.Warehouses;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Supplies;
+
+/// <summary>Gathers new documents of one kind into one box.</summary>
+public interface ISuppliesBoxSpawnService
+{
+    void Initialize();
+
+    void Dispose();
+
+    /// <summary>The box of that kind that is on its way, else a new one; null without a built room to take it.</summary>
+    SuppliesBoxView? SpawnBox(string resourceType);
+}
 
 /// <summary>Sends boxes down the storage rooms' belts and shelves what they bring.</summary>
 public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISuppliesBoxEventsListener

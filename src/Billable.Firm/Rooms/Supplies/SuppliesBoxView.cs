@@ -6,7 +6,7 @@ using Billable.Engine.Models;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Firm.Rooms.Markers;
-using Billable.Firm.Scenery;
+using Billable.Firm.World.Scenery;
 
 namespace Billable.Firm.Rooms.Supplies;
 

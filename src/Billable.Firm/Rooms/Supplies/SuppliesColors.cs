@@ -1,5 +1,5 @@
 using Billable.Engine.Graphics;
-using Billable.Firm.Hud.Kit;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Rooms.Supplies;
 

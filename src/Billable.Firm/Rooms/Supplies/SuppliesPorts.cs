@@ -15,17 +15,6 @@ public enum eSuppliesBoxState
 /// <summary>One document in a box, and the point of the shelf on which it lands.</summary>
 public readonly record struct SuppliesBoxContentData(string SupplyId, Vector3 Destination);
 
-/// <summary>Gathers new documents of one kind into one box.</summary>
-public interface ISuppliesBoxSpawnService
-{
-    void Initialize();
-
-    void Dispose();
-
-    /// <summary>The box of that kind that is on its way, else a new one; null without a built room to take it.</summary>
-    SuppliesBoxView? SpawnBox(string resourceType);
-}
-
 /// <summary>Hears how a box and its documents get on.</summary>
 public interface ISuppliesBoxEventsListener
 {

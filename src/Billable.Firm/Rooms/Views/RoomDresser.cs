@@ -1,9 +1,9 @@
-using Billable.Firm.Core.Cities;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Markers;
-using Billable.Firm.Rooms.Urgent;
-using Billable.Firm.Rooms.Warehouses;
-using Billable.Firm.Scenery;
-using Billable.Firm.Scenery.Plans;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Scenery;
+using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.Queues;
 using Billable.Modules.Zones;
 

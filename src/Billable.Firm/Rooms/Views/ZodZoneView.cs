@@ -1,8 +1,8 @@
 using Billable.Engine.Animation;
 using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Markers;
-using Billable.Firm.Scenery;
-using Billable.Firm.Scenery.Plans;
+using Billable.Firm.World.Scenery;
+using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.Queues;
 using Billable.Modules.SceneParts;
 using Billable.Modules.Zones;

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core;
-using Billable.Firm.Core.Currencies;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Marketing;
 using Billable.Modules.Schedules;

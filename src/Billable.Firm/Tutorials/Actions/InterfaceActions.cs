@@ -2,7 +2,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Routines;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tweens;
-using Billable.Firm.Hud.MenuStack;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Tutorials.Actions;
 
@@ -62,32 +62,6 @@ public sealed class ForceCloseBuildMenu(ZodUISystem ui) : StateAction
 public sealed class ForceCloseLawyerInfoPopup(ZodUISystem ui) : TutorialAction
 {
     protected override void OnEnter() => ui.LawyerInfoPopupController.HideMenu();
-}
-
-/// <summary>Gives the buttons of one post in the staff menu names by which a script can point at them.</summary>
-public sealed class GetEmployeeHireWidget(ZodUISystem ui) : TutorialAction
-{
-    public required string EmployeeType { get; set; }
-
-    public string NewHireButtonName { get; set; } = "";
-
-    public string NewFireButtonName { get; set; } = "";
-
-    public MachineEvent OnWidgetNotFound { get; set; }
-
-    protected override void OnEnter()
-    {
-        if (ui.EmployeesMenuController.Menu.GetHireWidget(EmployeeType) is not { } widget)
-        {
-            Send(OnWidgetNotFound);
-            return;
-        }
-
-        if (NewHireButtonName.Length > 0)
-            widget.HireButton.Node.Name = NewHireButtonName;
-        if (NewFireButtonName.Length > 0)
-            widget.FireButton.Node.Name = NewFireButtonName;
-    }
 }
 
 /// <summary>Only reports that a graph still uses it.</summary>

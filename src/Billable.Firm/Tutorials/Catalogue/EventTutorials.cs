@@ -1,10 +1,10 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Core.GameData;
+using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Tutorials.Catalogue;

@@ -1,11 +1,11 @@
-using Billable.Firm.Hud.Popups;
-using Billable.Firm.Menus.Construction;
-using Billable.Firm.Menus.Management;
-using Billable.Firm.Menus.Offices;
-using Billable.Firm.Menus.Quests;
-using Billable.Firm.Menus.Research;
-using Billable.Firm.Menus.StaffedRooms;
-using Billable.Firm.Menus.Stations;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.Ui.Menus.Management;
+using Billable.Firm.Ui.Menus.Offices;
+using Billable.Firm.Ui.Menus.Quests;
+using Billable.Firm.Ui.Menus.StaffedRooms;
+using Billable.Firm.Ui.Menus.Stations;
+using Billable.Firm.Ui.Popups;
 using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Tutorials.Catalogue;

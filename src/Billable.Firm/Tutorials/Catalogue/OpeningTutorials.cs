@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Currencies;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Menus.Offices;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Rules;
+using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Ui.Menus.Offices;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Selection;
 using Billable.Modules.Tutorials;

@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Core.Cities;
-using Billable.Firm.Menus.Reputation;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Menus.Reputation;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.Tutorials.Catalogue;

@@ -1,13 +1,13 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Dialogs;
-using Billable.Firm.Hud.MenuStack;
-using Billable.Firm.Menus.Construction;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Behaviours;

@@ -3,6 +3,14 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Pools;
 
+/// <summary>Lends out objects that are costly to make.</summary>
+public interface IPool<T> : IDisposable
+{
+    T Spawn();
+
+    void Despawn(T element);
+}
+
 /// <summary>Keeps inactive copies of a template under a container, and hands out their <typeparamref name="T"/>.</summary>
 public sealed class InternalPool<T> : IPool<T> where T : Component
 {

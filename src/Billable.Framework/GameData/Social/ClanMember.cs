@@ -1,5 +1,5 @@
-using Billable.Framework.GameData.Json;
 using Billable.Framework.Core.Views;
+using Billable.Framework.GameData.Json;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -4,6 +4,12 @@ using Billable.Engine.Storage;
 
 namespace Billable.Framework.Services.Audio;
 
+/// <summary>Plays effects by name, over each other.</summary>
+public interface ISoundService : IVolumeControl
+{
+    void PlaySound(string soundName);
+}
+
 /// <summary>Plays the library's clips on the effects channel.</summary>
 public sealed class SoundService(AudioMixer mixer, AudioLibrary library, Preferences preferences)
     : ChannelVolume(mixer, preferences, AudioChannel.Effects, VOLUME_ATTRIBUTE), ISoundService

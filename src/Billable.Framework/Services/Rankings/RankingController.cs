@@ -6,6 +6,17 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Services.Rankings;
 
+/// <summary>The server's leaderboards by id. Replies fill it through their member "rankingData".</summary>
+public interface IRankingController
+{
+    IRankingModel? GetRanking(string rankingId);
+
+    bool IsRankingExpired(string rankingId);
+
+    /// <summary>The server answers with every ranking it has, whichever one is named.</summary>
+    void RefreshRanking(string rankingId, Action? successCallback, Action? errorCallback);
+}
+
 /// <summary>Keeps each ranking with the time it arrived. A game with richer rankings binds it with a model of its own.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RankingController<T> : IRankingController where T : class, IRankingModel

@@ -1,15 +1,5 @@
 namespace Billable.Framework.Services.Reviews;
 
-/// <summary>Asks the player to review the game, in the store's own dialog where there is one.</summary>
-public interface IReviewService
-{
-    void PrepareReview();
-
-    void RequestReview();
-
-    void RequestFallbackReview();
-}
-
 /// <summary>The store's own review dialog. It alone decides whether to appear, and keeps the answer.</summary>
 public interface IReviewController
 {

@@ -1,5 +1,15 @@
 namespace Billable.Framework.Services.Reviews;
 
+/// <summary>Asks the player to review the game, in the store's own dialog where there is one.</summary>
+public interface IReviewService
+{
+    void PrepareReview();
+
+    void RequestReview();
+
+    void RequestFallbackReview();
+}
+
 /// <inheritdoc/>
 public sealed class ReviewService : IReviewService
 {

@@ -3,6 +3,13 @@ using Billable.Engine.Content;
 
 namespace Billable.Framework.Ui.Colours;
 
+/// <summary>The game's colours by key.</summary>
+public interface IColorLibrary
+{
+    /// <summary>The default colour for a key that is not known. Keys are case-sensitive.</summary>
+    Rgba GetAssociatedColor(string key);
+}
+
 /// <summary>A table of named colours. Of two entries with one key, the first counts.</summary>
 public sealed class ColorLibrary : IColorLibrary
 {

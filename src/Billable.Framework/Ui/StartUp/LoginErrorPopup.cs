@@ -1,4 +1,3 @@
-using Billable.Framework.Ui;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;

@@ -1,0 +1,276 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Statistics;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Reporting;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Improvements;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+using Billable.Modules.Cameras;
+using Billable.Modules.Tutorials;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Boot.Events;
+
+/// <summary>Where gameplay reports whatever a tutorial, a dialog or analytics may care about.</summary>
+public interface IGameplayEventsListener
+{
+    void OnMenuWillOpen(Menu menu);
+
+    void OnMenuDidOpen(Menu menu);
+
+    void OnMenuWillClose(Menu menu);
+
+    void OnMenuDidClose(Menu menu);
+
+    void OnSubMenuSelected(int index);
+
+    void AddSecondaryListener(IGameplaySecondaryListener listener);
+
+    void RemoveSecondaryListener(IGameplaySecondaryListener listener);
+
+    void OnZoneBuildStarted(ZoneController zone);
+
+    void OnZoneBuildFinished(ZoneController zone);
+
+    void OnZoneUpgradeStarted(ZoneController zone);
+
+    void OnZoneImprovementUpgraded(string zoneId, string improvementId);
+
+    void OnOfficeProcedureStarted(string procedureType);
+
+    void OnOfficeProcedureFinished(string procedureType);
+
+    void OnCaseTaken();
+
+    void OnCaseInvestigationStarted();
+
+    void OnCaseElementButtonClick(CaseElementModel caseElement);
+
+    void OnCaseCompleted();
+
+    void OnSpecialCaseCreated();
+
+    void OnCurrencyUpdated();
+
+    void OnEmployeeHired(string employeeType);
+
+    void OnLawyerHired();
+
+    void OnSkillPrizeReceived();
+
+    void OnSkillActivated();
+
+    void OnSkillSelected(string skillID);
+
+    void OnSkillDeselected(string skillID);
+
+    void OnSkillUsed(string skillID, string zoneID, bool isPersistentActivation);
+
+    void OnReputationLevelUp(int level);
+
+    void OnReputationUpgradeToggled(string upgradeId, bool on);
+
+    void OnStartTravel(int level);
+}
+
+/// <summary>Turns happenings into named events for the running tutorial and the waiting dialogs, and starts tutorials.</summary>
+public sealed class GameplayEventsListener : IGameplayEventsListener
+{
+    private const string Any = "ANY";
+    public const float CameraZoomDuration = 0.4f;
+
+    private const float BirdsEyeZoom = 1f;
+
+    [Inject] private readonly ITutorialsService _tutorials = null!;
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly ZodStatisticsService _statistics = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IZodAnalyticsService _analytics = null!;
+    [Inject] private readonly IPrestigeService _prestige = null!;
+    [Inject] private readonly ISessionService _sessions = null!;
+
+    [Inject] private readonly ICameraService _camera = null!;
+    [Inject] private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
+    [Inject] private readonly ISeasonEndDialogService _seasonEndDialog = null!;
+
+    private readonly List<IGameplaySecondaryListener> _listeners = [];
+
+    private float _savedZoom;
+
+    private bool IsInTutorial => _tutorialGate.IsAnyTutorialRunning;
+
+    public void AddSecondaryListener(IGameplaySecondaryListener listener)
+    {
+        if (!_listeners.Contains(listener))
+            _listeners.Add(listener);
+    }
+
+    public void RemoveSecondaryListener(IGameplaySecondaryListener listener) => _listeners.Remove(listener);
+
+    public void OnZoneBuildStarted(ZoneController zone) => Send($"ZONE_BUILD_START/{zone.Model.Id}");
+
+    public void OnZoneBuildFinished(ZoneController zone)
+    {
+        _statistics.OnZoneLevelUp(zone);
+        if (IsInTutorial || !_tutorialGate.TryStartBuildRelatedTutorial(zone))
+            Send($"ZONE_BUILT/{zone.Model.Id}");
+    }
+
+    public void OnZoneUpgradeStarted(ZoneController zone) => Send($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
+
+    public void OnZoneImprovementUpgraded(string zoneId, string improvementId)
+    {
+        _prestige.RefreshPrestige();
+        var zone = _zones.Find(zoneId) as ZodZoneController;
+        (zone?.Hierarchy.ParentZone as ZodZoneController ?? zone)?.CheckUpgradableZoneView();
+        zone?.RefreshAfterImprovementUpgrade();
+        (_ui.CurrentMenuInStack as IImprovementWidgetListener)?.OnImproveLevelUp();
+        if (!IsInTutorial)
+            return;
+
+        Send("OFFICE_ROOM/IMPROVEMENT_UPGRADED");
+        if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
+            Send($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
+    }
+
+    public void OnOfficeProcedureStarted(string procedureType)
+    {
+        Send($"PROCEDURE/STARTED/{procedureType}");
+        if (!IsInTutorial)
+            _tutorialGate.TryStartProcedureStartTutorial();
+    }
+
+    public void OnOfficeProcedureFinished(string procedureType)
+    {
+        Send($"PROCEDURE/FINISHED/{procedureType}");
+        if (!IsInTutorial)
+            _tutorialGate.TryStartProcedureFinishTutorial();
+    }
+
+    public void OnCaseTaken() => Send("CASE/TAKEN");
+
+    public void OnCaseInvestigationStarted() => Send("CASE/INVESTIGATION_START");
+
+    public void OnCaseElementButtonClick(CaseElementModel caseElement) => Send("CASE_ELEMENT_CLICKED");
+
+    public void OnCaseCompleted() { }
+
+    public void OnSpecialCaseCreated()
+    {
+        if (IsInTutorial)
+            return;
+
+        _tutorialGate.TryStartTutorial(eZodTutorial.Season01Start);
+        _tutorialGate.TryStartTutorial(eZodTutorial.Season02Start);
+    }
+
+    public void OnCurrencyUpdated() => _tutorialGate.TryStartCurrencyRelatedTutorials();
+
+    public void OnEmployeeHired(string employeeType) => Send($"EMPLOYEE/HIRED/{employeeType}");
+
+    public void OnLawyerHired() => Send("LAWYER/HIRED");
+
+    public void OnSkillPrizeReceived()
+    {
+        if (!IsInTutorial)
+            _tutorialGate.TryStartTutorial(eZodTutorial.FirstSkill);
+    }
+
+    public void OnSkillActivated() => Send("SKILL_ACTIVATED");
+
+    public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED", skillID);
+
+    public void OnSkillDeselected(string skillID) => SendAlsoAsAny("SKILLS/DESELECTED", skillID);
+
+    public void OnSkillUsed(string skillID, string zoneID, bool isPersistentActivation)
+    {
+        SendAlsoAsAny("SKILLS/USED", skillID);
+        if (!isPersistentActivation)
+            _statistics.OnSkillUsed();
+    }
+
+    public void OnReputationLevelUp(int level) =>
+        _analytics.SendZodEvent($"{level}", [AnalyticsConstants.CAT_REPUTATION, "Level"], _sessions.GetDaysSinceFirstSession());
+
+    public void OnReputationUpgradeToggled(string upgradeId, bool on)
+    {
+        SendAlsoAsAny(on ? "REPUTATION/ON" : "REPUTATION/OFF", upgradeId);
+        _analytics.SendZodEvent(
+            upgradeId, [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]);
+    }
+
+    public void OnStartTravel(int level) => Send($"TRAVEL/VENDREL_{level:00}");
+
+    private void SendAlsoAsAny(string topic, string subject)
+    {
+        Send($"{topic}/{subject}");
+        Send($"{topic}/{Any}");
+    }
+
+    private void Send(string eventId)
+    {
+        if (IsInTutorial)
+            _tutorials.OnGameplayEventTriggered(eventId);
+
+        // A listener removes itself once it has heard its event.
+        foreach (var listener in _listeners.ToArray())
+            listener.OnGameplayEvent(eventId);
+    }
+
+    public void OnMenuWillOpen(Menu menu)
+    {
+        if (menu is not VendrelSkillMenu)
+            return;
+
+        _savedZoom = _camera.ZoomFactor;
+        _camera.ZoomTo(BirdsEyeZoom, CameraZoomDuration);
+    }
+
+    public void OnMenuDidOpen(Menu menu)
+    {
+        SendAlsoAsAny("UI/OPEN", menu.Node.Name.ToUpperInvariant());
+        // TODO: report "MENU_OPENED" under "Emergencies" and "Any", with the days played, once there is an emergencies menu.
+        if (IsInTutorial)
+            return;
+
+        _tutorialGate.TryStartTutorialAfterMenuOpens(menu);
+        if (menu is VendrelSkillMenu)
+            RefreshBuildIndicators();
+    }
+
+    public void OnMenuWillClose(Menu menu)
+    {
+        if (menu is VendrelSkillMenu)
+            _camera.ZoomTo(_savedZoom, CameraZoomDuration);
+    }
+
+    public void OnMenuDidClose(Menu menu)
+    {
+        SendAlsoAsAny("UI/CLOSE", menu.Node.Name.ToUpperInvariant());
+        if (_ui.MenusStack.Count == 0 && !IsInTutorial)
+            _tutorialGate.TryStartTutorialAfterMenuCloses();
+
+        _seasonPrizes.CheckPrizeClaim();
+        _seasonEndDialog.TryShowEndDialog();
+        if (menu is VendrelSkillMenu)
+            RefreshBuildIndicators();
+        if (_ui.MenusStack.Count == 0)
+            _ui.Header.Refresh();
+    }
+
+    public void OnSubMenuSelected(int index) => Send($"UI/SUBMENU_SELECTED/{index}");
+
+    private void RefreshBuildIndicators()
+    {
+        foreach (var zone in _zones.Find<ZodZoneController>(static zone => !zone.IsBuilt && !zone.Build.IsBuilding))
+            zone.RefreshRoofAndBuildIndicator();
+    }
+}

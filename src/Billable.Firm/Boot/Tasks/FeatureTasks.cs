@@ -1,0 +1,75 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Core.Tasks;
+
+namespace Billable.Firm.Boot.Tasks;
+
+/// <summary>Starts the current season if its conditions hold.</summary>
+public sealed class TaskTryStartCurrentSeason : InstantTask
+{
+    [Inject] private readonly ISeasonsSystem _seasons = null!;
+
+    protected override void Run() => _seasons.CurrentSeason?.TryStartSeason(false);
+}
+
+/// <summary>Opens the tutorial gate and starts the first tutorial that is due.</summary>
+public sealed class TaskTryStartTutorial : InstantTask
+{
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    protected override void Run()
+    {
+        _tutorialGate.Enable();
+        _tutorialGate.TryStartAnyTutorial();
+    }
+}
+
+/// <summary>Lets season prizes and closing dialogs come on screen.</summary>
+public sealed class TaskEnableSeasonServices : InstantTask
+{
+    [Inject] private readonly ZodSeasonPrizeClaimService _prizes = null!;
+    [Inject] private readonly ZodSeasonEndDialogService _endDialog = null!;
+
+    protected override void Run()
+    {
+        _prizes.EnablePrizeClaim();
+        _endDialog.EnableEndDialogDisplay();
+    }
+}
+
+/// <summary>Presents the first running sale that the player can buy, and waits until it is closed.</summary>
+public sealed class TaskTryShowSalesMenu : Task
+{
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject] private readonly UISalesAdapter _sales = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly StoreCatalogue _store = null!;
+
+    protected override void DoStart()
+    {
+        var mayOffer = _store.IsLoaded && _sales.ShouldSalesBeVisible() && !_tutorialGate.IsAnyTutorialRunning;
+        if (mayOffer && _sales.GetActiveSales().Find(_sales.CanBuyActiveSale) is { } sale)
+            _ui.SalesMenuController.ShowMenu(sale, Complete);
+        else
+            Complete();
+    }
+}
+
+/// <summary>Presents the season's offers while all three are still to be had.</summary>
+public sealed class TaskTryShowSeasonOfferMenu : InstantTask
+{
+    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject] private readonly SeasonUIAdapter _season = null!;
+    [Inject] private readonly StoreCatalogue _store = null!;
+
+    protected override void Run()
+    {
+        var allOnOffer =
+            _season.IsShopSeasonPremiumAvailable() && _season.IsShopSeasonManagerAvailable() && _season.IsShopSeasonPackAvailable();
+        if (_store.IsLoaded && allOnOffer && !_tutorialGate.IsAnyTutorialRunning)
+            _season.ShowSeasonOfferMenu();
+    }
+}

@@ -1,9 +1,0 @@
-using Newtonsoft.Json;
-
-namespace Billable.Firm.Core.Flags;
-
-/// <summary>The saved flags, by context and then by id.</summary>
-public sealed class FlagsPersistentModel
-{
-    [JsonProperty("flags")] public OrderedDictionary<string, OrderedDictionary<string, bool>> Flags { get; init; } = [];
-}

@@ -1,0 +1,13 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.Economy.GemPrices;
+
+public sealed class TimeToGemsInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Instance(new TimeToGemsService.Settings());
+        builder.Single<TimeToGemsService>();
+    }
+}

@@ -1,0 +1,64 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.Data.Saves;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Ui;
+using Billable.Modules.Away;
+
+namespace Billable.Firm.Economy.TimeAway;
+
+/// <summary>Credits a short absence silently, and presents a long one in the welcome menu.</summary>
+public sealed class TaskSimulateOffline : Task
+{
+    [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly IAwayService _away = null!;
+    [Inject] private readonly IAwayTimeService _time = null!;
+    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly IGlobalsSystem _globals = null!;
+
+    protected override void DoStart()
+    {
+        if (_saves.Root.Version == 0)
+        {
+            _ui.NewVersion2PopupController.ShowMenu();
+            CompleteOnHide(_ui.NewVersion2PopupController.Menu);
+            return;
+        }
+
+        if (_time.CalculateTimeAwayStartTime() <= 0)
+        {
+            Complete();
+            return;
+        }
+
+        // A clock that has been set back must not run builds and timers backwards.
+        var seconds = Math.Max(0, _away.CalculateRealTimeAway());
+        var result = _away.SimulateGame(seconds);
+        if (seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
+        {
+            _ui.Header.Refresh();
+            _ui.WelcomeMenuController.SetDataAndShowMenu(result);
+            CompleteOnHide(_ui.WelcomeMenuController.Menu);
+            return;
+        }
+
+        _currencies.MoneyController.AddAmount(
+            result.MoneyBalance, ZodCurrencyConstants.WELCOME_ITEM_TYPE, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+        Complete();
+    }
+
+    private void CompleteOnHide(Menu menu)
+    {
+        menu.OnHide += OnHide;
+
+        void OnHide(Menu _)
+        {
+            menu.OnHide -= OnHide;
+            Complete();
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.TimeReduction;
+using Billable.Firm.Progression.Video;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Modules.Away;
+using Billable.Modules.Zones;
+using static Billable.Firm.Progression.BonusWorkers.BonusWorkerModuleConstants;
+
+namespace Billable.Firm.Economy.TimeAway;
+
+/// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>
+public sealed class ZodAwaySimulatorService : IAwaySimulatorService
+{
+    [Inject] private readonly IVideoProfitsService _videoProfits = null!;
+    [Inject] private readonly LawyerDraftSystem _draft = null!;
+    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject] private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
+    [Inject] private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject] private readonly MoneyCapacityService _vault = null!;
+
+    public IAwaySimulationResult SimulateGame(int seconds)
+    {
+        _videoProfits.Tick(seconds);
+        _draft.Tick(seconds);
+        _skills.Tick(seconds);
+        _timeReducer.SimulationTick(seconds);
+
+        // Valued first: an office that is finished during the absence has earned nothing.
+        var rooms = _zones.Find<ZodZoneController>(static _ => true);
+        var earned = rooms.OfType<OfficeRoomController>().Sum(office => EarningsOf(office, seconds));
+
+        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, seconds);
+        OfflineWork.Advance(
+            rooms, seconds,
+            room => pausedBuilds.ContainsKey(room.Model.Id),
+            room => room.Build.RemainingTime,
+            (room, time) => room.SimulationTick(time));
+
+        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, seconds);
+        OfflineWork.Advance(
+            _investigations.FindAll(static _ => true), seconds,
+            item => pausedResearch.ContainsKey(item.Model.Id),
+            item => item.Model.UnlockTimeLeft,
+            (item, time) => item.Tick(time));
+
+        return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
+    }
+
+    private static double EarningsOf(OfficeRoomController office, int seconds) =>
+        office is { IsBuilt: true, Lawyer: not null }
+            ? seconds * (double)office.GetReward()
+                / (office.GetProcedureDuration(includeInstantJobChance: false) * office.ZodModel.ZodStaticModel.SimulationMultiplier)
+            : 0;
+}

@@ -1,0 +1,24 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Saves;
+using Billable.Firm.World.Buildings;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+using Billable.Modules.Away;
+
+namespace Billable.Firm.Economy.TimeAway;
+
+/// <summary>Time away runs, without a limit, from when the loaded building was last saved.</summary>
+public sealed class ZodAwayTimeService : IAwayTimeService
+{
+    [Inject] private readonly ISaveService _saves = null!;
+    [Inject] private readonly ITimeProvider _clock = null!;
+
+    public int GetCurrentTime() => _clock.Time;
+
+    public int CalculateTimeAwayStartTime() =>
+        _saves.Root.Vendrels.Vendrels.GetValueOrDefault(CityStaticModelsService.CityToId(_saves.Root.CityLevel))?.Timestamp ?? 0;
+
+    public int CalculateTimeAwayLimit() => int.MaxValue;
+
+    public bool HasUnlimitedTime() => true;
+}

@@ -1,9 +1,0 @@
-namespace Billable.Firm.Hud.Buttons;
-
-/// <summary>What a price is paid in.</summary>
-public enum eCurrencyType
-{
-    MONEY,
-    GEMS,
-    TOKENS,
-}

@@ -1,9 +1,0 @@
-using Billable.Firm.Hud.MenuStack;
-
-namespace Billable.Firm.Hud.Popups;
-
-/// <summary>Opens and closes the announcement of the new version.</summary>
-public sealed class NewVersionZentor2PopupController : MenuController<NewVersionZentor2Popup>, INewVersionZentor2PopupEventListener
-{
-    public void OnContinueButtonClicked() => HideMenu();
-}

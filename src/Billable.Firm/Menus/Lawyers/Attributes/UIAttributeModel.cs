@@ -1,7 +1,0 @@
-using Billable.Engine.Ui;
-using Billable.Firm.People.Attributes;
-
-namespace Billable.Firm.Menus.Lawyers.Attributes;
-
-/// <summary>An attribute as the menus show it. Its title is its design id, which is also the key of its name.</summary>
-public sealed record UIAttributeModel(Sprite Icon, string Title, float Value, eRarity Rarity, string? Stat);

@@ -1,0 +1,10 @@
+namespace Billable.Firm.People.Lawyers.Attributes;
+
+public static class RarityNames
+{
+    extension(eRarity rarity)
+    {
+        /// <summary>How the server, and the names of colours, sprites and sounds, spell it.</summary>
+        public string Key => rarity.ToString().ToLowerInvariant();
+    }
+}

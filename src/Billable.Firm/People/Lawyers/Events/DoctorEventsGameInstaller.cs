@@ -1,0 +1,15 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.People.Lawyers.Events;
+
+public sealed class DoctorEventsGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<DoctorEventsSystem>();
+        builder.Single<DoctorEventsGenerateService>();
+        builder.Single<DoctorEventsSynchronizer>();
+        builder.Single<DoctorEventsListener>();
+    }
+}

@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.People.Lawyers.Gacha;
+
+public sealed class ZodGachaGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<ZodGachaSpinSystem>();
+        builder.Single<LawyerExchange>();
+        builder.Single<ZodLawyerTokenEventsListener>();
+    }
+}

@@ -1,0 +1,21 @@
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Framework.GameData.Gacha;
+using Newtonsoft.Json;
+
+namespace Billable.Firm.People.Lawyers.Gacha;
+
+/// <summary>A spin that wins a lawyer.</summary>
+public sealed class ZodGachaSpinStaticModel : GachaSpinStaticModel
+{
+    /// <summary>Free whenever its timer has run out.</summary>
+    [JsonProperty("free_launch")] public bool FreeLaunch { get; set; }
+
+    [JsonProperty("visual_index")] public int VisualIndex { get; set; }
+
+    [JsonProperty("rarity")] public eRarity Rarity { get; set; }
+
+    /// <summary>Its chance as an emergency's reward.</summary>
+    [JsonProperty("weight")] public int Weight { get; set; }
+
+    [JsonProperty("expected_value")] public int ExpectedValue { get; set; }
+}

@@ -1,0 +1,14 @@
+using Autofac;
+using Billable.Engine.Injection;
+
+namespace Billable.Firm.People.Lawyers.Hiring;
+
+public sealed class LawyerDraftGameInstaller : IInstaller
+{
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Single<LawyerHiringSystem>();
+        builder.Single<LawyerDraftService>();
+        builder.Single<LawyerDraftSystem>();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Billable.Firm.Progression.Video;
+
+/// <summary>Hears how a video ended.</summary>
+public interface IVideoEventsListener
+{
+    /// <summary>The reward is due.</summary>
+    void OnVideoFinished();
+
+    void OnVideoCanceled()
+    {
+    }
+}

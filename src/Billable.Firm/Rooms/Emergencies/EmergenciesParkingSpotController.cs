@@ -1,0 +1,85 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.Views;
+using Billable.Firm.World.Scenery.Plans;
+using Billable.Modules.TimedJobs;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Emergencies;
+
+/// <summary>The bay of one ambulance or helicopter, whose level and improvements set its load and speed.</summary>
+public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneController, IAmbulanceDataProvider, IZodJobDurationZone
+{
+    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject] private readonly ZodBonusesService _bonuses = null!;
+
+    public AmbulanceController Ambulance { get; private set; } = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Ambulance = _ambulances.CreateAmbulance(this, this);
+        Ambulance.Initialize();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Ambulance.Dispose();
+        _ambulances.RemoveAmbulance(Ambulance);
+    }
+
+    public int GetAmbulanceCapacity() => Storage.Capacity;
+
+    public float GetAmbulanceSpeedBonus() => _bonuses.GetTotalAmbulanceSpeedBonus(Model.Id);
+
+    public float GetExtraPatientBonus() => _bonuses.GetAmbulanceExtraPatientBonus(Model.Id);
+
+    public ITimedJobSpeedFactorService CreateTimedJobSpeedFactorService() =>
+        Injector.Inject(new EmergenciesTimedJobSpeedFactorService(this));
+
+    /// <summary>Seconds of one trip to the current emergency.</summary>
+    public float GetJobDuration()
+    {
+        if (_emergencies.CurrentEmergency?.Model.StaticModel is not { } emergency)
+            return 0;
+
+        if (Ambulance.DispatcherType == nameof(eDispatcherType.HELICOPTER))
+            return emergency.AirTravelTime;
+
+        if (Ambulance.DispatcherType != nameof(eDispatcherType.AMBULANCE))
+            Log.Error($"Unexpected dispather type: {Ambulance.DispatcherType}");
+        return emergency.TravelTime;
+    }
+
+    protected override void BindViewInternal(IZoneView baseView)
+    {
+        base.BindViewInternal(baseView);
+        Ambulance.BindView(baseView);
+    }
+}
+
+/// <summary>The pace of one trip.</summary>
+public sealed class EmergenciesTimedJobSpeedFactorService(EmergenciesParkingSpotController spot)
+    : ZodZoneTimedJobSpeedFactorService(spot)
+{
+    public override float GetSpeedFactor() => base.GetSpeedFactor() + spot.GetAmbulanceSpeedBonus();
+}
+
+/// <summary>A bay, with the points that its vehicle and crew move between.</summary>
+public sealed class EmergenciesParkingSpotZoneView : ZodZoneView
+{
+    public Transform ParamedicsSpawnPoint => Rig.Anchors[ZoneAnchor.ParamedicsSpawn].Transform;
+
+    public Transform AmbulanceEntryPoint => Rig.Anchors[ZoneAnchor.AmbulanceEntry].Transform;
+
+    public Transform TimedJobPoint => Rig.Anchors[ZoneAnchor.TimedJob].Transform;
+
+    public Node AmbulanceContainer => Rig.Anchors[ZoneAnchor.Ambulance];
+}

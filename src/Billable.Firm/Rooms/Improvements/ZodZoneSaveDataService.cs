@@ -1,0 +1,19 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Saves;
+using Billable.Framework.GameData.Saves;
+
+namespace Billable.Firm.Rooms.Improvements;
+
+/// <summary>Says whether the save being loaded names tiers by their old ids.</summary>
+public interface IZodZoneSaveDataService
+{
+    bool ShouldRecalculateImprovementTiers();
+}
+
+/// <inheritdoc/>
+public sealed class ZodZoneSaveDataService : IZodZoneSaveDataService
+{
+    [Inject] private readonly ISaveService _saves = null!;
+
+    public bool ShouldRecalculateImprovementTiers() => _saves.Root.RecalculateZoneTiers;
+}

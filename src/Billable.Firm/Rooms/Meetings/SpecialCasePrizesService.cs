@@ -1,0 +1,10 @@
+using Billable.Firm.Data.Design;
+
+namespace Billable.Firm.Rooms.Meetings;
+
+/// <summary>Knows which of a special case's prizes the server has paid.</summary>
+public sealed class SpecialCasePrizesService(RezIrerEdevaraZovaz playerState)
+{
+    public bool IsPrizeClaimed(string specialCaseId, int prizeIndex) =>
+        playerState.IsSpecialCasePrizeClaimed(specialCaseId, prizeIndex);
+}

@@ -1,0 +1,20 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Clients;
+
+namespace Billable.Firm.Rooms.Offices;
+
+/// <summary>Finds the offices that a client may walk to now.</summary>
+public interface IOfficesAvailableForClientService
+{
+    List<OfficeRoomController> FindAvailableOffices(ClientController client);
+}
+
+/// <summary>Leaves the choice to the season's rules.</summary>
+public sealed class OfficesAvailableForClientService : IOfficesAvailableForClientService
+{
+    [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
+
+    public List<OfficeRoomController> FindAvailableOffices(ClientController client) =>
+        _seasonProcedures.FindAvailableOffices(client);
+}

@@ -1,0 +1,56 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
+using Billable.Framework.Ui.Formatting;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Rooms.StorageRooms;
+
+/// <summary>Floats over a storage room: its kind of document, how many it holds, and an alert when it is full.</summary>
+public sealed class StorageRoomDocumentsBubbleView : RoomMarker
+{
+    private BubbleView _bubble = null!;
+    private Image _icon = null!;
+    private Slider _fill = null!;
+    private Label _number = null!;
+    private Image _alert = null!;
+    private int _shownTotal;
+
+    public static Node Build()
+    {
+        var view = new StorageRoomDocumentsBubbleView();
+        view._bubble = Bubble(Row(
+                view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), size: IconSize.Normal),
+                view._number = Number(),
+                view._alert = Icon("icon_warning", IconSize.Tiny)).Gap(Space.Tight))
+            .Padded(new Insets(Space.Normal, Space.Tight))
+            .As(new BubbleView());
+        view._bubble.Source = view._bubble.Node.Add<AudioSource>();
+        return view.Wearing(view._bubble);
+    }
+
+    public void PopUp(string documentId, Transform? pivot)
+    {
+        BindView(pivot);
+        _icon.Sprite = $"icon_resource_{documentId.ToLowerInvariant()}";
+        _bubble.Initialize();
+        _bubble.Show();
+    }
+
+    public void UpdateFromStorage(int total, float occupancy)
+    {
+        _number.Text = total.ToDotSeparated();
+        _alert.Node.Active = occupancy >= 1;
+        _fill.Value = Math.Min(occupancy, 1);
+        if (total != _shownTotal)
+            _bubble.PlayAudioClip();
+        _shownTotal = total;
+    }
+}
+
+/// <summary>Keeps the bubbles of the storage rooms.</summary>
+public sealed class StorageRoomDocumentsBubbleViewPool()
+    : MarkerPool<StorageRoomDocumentsBubbleView>("DocumentsBubbleViews", new(StorageRoomDocumentsBubbleView.Build));

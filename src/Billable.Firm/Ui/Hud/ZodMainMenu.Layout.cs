@@ -1,0 +1,52 @@
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Hud.TopBar;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Alerts;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.Ui.Menus.Video;
+using static Billable.Firm.Ui.Hud.HudPieces;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Hud;
+
+public sealed partial class ZodMainMenu
+{
+    // Clear of a top bar of two lines.
+    private const float SideTop = ZodHeader.Overhang + 216;
+
+    protected override void BuildLayout()
+    {
+        var bottom = Row(
+            _lawyersButton = Tile(new ZodButtonBase(), "Hud_Lawyers", Icon("icon_lawyers"), Tag("UI_HUD_LAWYERS")),
+            _employeesButton = Tile(new ZodButtonBase(), "Hud_Staff", Icon("icon_staff"), Tag("UI_HUD_STAFF"))
+                .Alerted(new EmployeeAlertsCalculator()),
+            _investigationsButton = InvestigationsButtonWidget.Build().Alerted(new InvestigationAlertsCalculator()),
+            _statisticsButton = Tile(new ZodButtonBase(), "Hud_Statistics", Icon("icon_statistics"), Tag("UI_HUD_STATISTICS")),
+            _prestigeButton = Tile(new ZodButtonBase(), "Hud_Prestige", Icon("icon_travel"), Tag("UI_HUD_PRESTIGE"))
+                .Alerted(new PrestigeAlertsCalculator()),
+            _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS")));
+        _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
+
+        // TODO: the season, season-pass, emergency and emergency-booster widgets go at the end of this column.
+        var left = Column(
+            _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
+            _questsButtonWidget = QuestsButtonWidget.Build(),
+            _multiplierButton = VideoMultiplierButtonWidget.Build(),
+            _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))));
+
+        var right = Column(
+            _settingsButton = Disc(new ZodButtonBase(), "Hud_Settings", Icon("icon_settings")),
+            _gameServicesButton = Disc(new ZodButtonBase(), "Hud_GameServices", _gameServicesIcon = Icon("icon_trophy")),
+            Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden(),
+            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
+            _salesWidget = MainMenuSalesWidget.Build(),
+            _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
+            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS));
+
+        this.With(
+            left.Aligned(Align.Start).Pinned(Anchor.TopLeft, Space.Normal, -SideTop),
+            right.Aligned(Align.End).Pinned(Anchor.TopRight, -Space.Normal, -SideTop),
+            bottom);
+    }
+}

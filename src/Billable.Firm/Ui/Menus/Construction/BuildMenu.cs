@@ -1,0 +1,69 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Stack;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Construction;
+
+/// <summary>A room that is not built yet: what it is for, and its price, its missing requirement or its running build.</summary>
+public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
+{
+    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject] private readonly RoomFraming _framing = null!;
+
+    private Label _title = null!;
+    private Image _icon = null!;
+    private Label _description = null!;
+    private NextLevelWidget _firstLevel = null!;
+
+    public ZodZoneController Zone { get; private set; } = null!;
+
+    public void SetData(ZodZoneController zone)
+    {
+        Zone = zone;
+        _title.Text = _zones.GetZoneName(zone);
+_description.Text = _zones.GetZoneDescription(zone);
+        _icon.Sprite = _zones.GetZoneBuildIcon(zone);
+        _firstLevel.SetData(zone, this, construction: null);
+    }
+
+    public void Refresh() => _firstLevel.Refresh();
+
+    public void OnExtendButtonClicked() => Refresh();
+
+    protected override void BuildLayout()
+    {
+        ShowHeader = true;
+        Sheet(this,
+            Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
+            Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
+            Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build")));
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_firstLevel);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _framing.Focus(Zone, RoomFraming.OverShortSheet);
+    }
+
+    protected override void PreHide()
+    {
+        base.PreHide();
+        _framing.Restore();
+    }
+
+    // A build may end while a popup lies over this menu, which can only close once it is in front again.
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Zone.IsBuilt && HasFocus && !IsTransitioning && UISystem.CurrentMenuInStack == this)
+            OnCloseButtonClicked();
+    }
+}

@@ -1,0 +1,67 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Construction;
+
+/// <summary>A room's next level in one of its three states: on offer, waiting for a requirement, or being built.</summary>
+public sealed class NextLevelWidget : BaseWidget
+{
+    [Inject] private readonly UIZonesAdapter _zones = null!;
+
+    private Component _offer = null!;
+    private ZonesLevelWidget _level = null!;
+    private Label _buildHint = null!;
+    private ExtendButtonWidget _button = null!;
+    private SolvePanelWidget _requirement = null!;
+    private ZoneUnderConstructionAdsWidget _construction = null!;
+    private ZodZoneController? _zone;
+
+    public static NextLevelWidget Build(string menu, string role = "LevelUp")
+    {
+        var widget = new NextLevelWidget();
+        var what = Lines(widget._level = ZonesLevelWidget.Build(), widget._buildHint = Heading("UI_BUILD_IT"));
+        return Column(
+            widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
+            widget._requirement = SolvePanelWidget.Build(menu),
+            widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()).Named("NextLevel").As(widget);
+    }
+
+    public void SetData(
+        ZodZoneController zone, IExtendButtonWidgetEventListener listener, IZoneUnderConstructionWidgetEventListener? construction)
+    {
+        _zone = zone;
+        _level.SetData(zone);
+        _button.SetData(zone, listener);
+        _requirement.SetData(zone);
+        _construction.SetData(zone, construction);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_zone is not { Build.IsBuilding: var isBuilding })
+            return;
+        var isBlocked = !isBuilding && !_zone.IsAtMaxLevel && !_zones.AreZoneDependenciesMet(_zone);
+        _construction.Node.Active = isBuilding;
+_requirement.Node.Active = isBlocked;
+_offer.Node.Active = !isBuilding && !isBlocked;
+        _level.Node.Active = _zone.IsBuilt;
+_buildHint.Node.Active = !_zone.IsBuilt;
+        _level.Refresh();
+        _button.Refresh();
+        _requirement.Refresh();
+        _construction.Refresh();
+    }
+
+    protected override void InitializeInternal()
+    {
+        Own(_button);
+        Own(_requirement);
+        Own(_construction);
+    }
+}

@@ -1,0 +1,35 @@
+using Billable.Firm.Rooms;
+using Billable.Modules.Cameras;
+
+namespace Billable.Firm.Ui.Menus.Construction;
+
+/// <summary>Keeps a room in view above its menu's sheet, and afterwards shows it in the centre at the player's own zoom.</summary>
+public sealed class RoomFraming(ICameraService camera)
+{
+    /// <summary>How far above the screen's centre a room goes, over a sheet of the full height and over a short one.</summary>
+    public const float OverTallSheet = 0.45f, OverShortSheet = 0.25f;
+
+    private const float NearestZoom = 0.2f;
+    private const float FocusSeconds = 0.2f;
+    private const float RestoreSeconds = 0.5f;
+
+    private float? _originalZoom;
+    private ZodZoneController? _room;
+
+    public void Focus(ZodZoneController room, float verticalOffset = OverTallSheet)
+    {
+        _room = room;
+        _originalZoom ??= camera.ZoomFactor;
+        if (room.View?.ZoomPoint is { } point)
+            camera.CenterOn(point.Position, Math.Max(point.Zoom, NearestZoom), verticalOffset, FocusSeconds);
+    }
+
+    // Zooming out alone would leave the view on whatever lay under the sheet, which for the front rooms is the street.
+    public void Restore()
+    {
+        if (_originalZoom is { } zoom && _room?.View?.ZoomPoint is { } point)
+            camera.CenterOnPoint(point.Position, zoom, RestoreSeconds);
+        _originalZoom = null;
+_room = null;
+    }
+}

@@ -1,0 +1,32 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Statistics;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Construction;
+
+/// <summary>A room's figures, as a row of tiles.</summary>
+public sealed class ZoneStatsWidget : BaseWidget
+{
+    [Inject] private readonly UIZonesAdapter _zones = null!;
+
+    private StatList _tiles = null!;
+    private ZodZoneController? _zone;
+
+    public static ZoneStatsWidget Build()
+    {
+        var tiles = StatList.Build();
+        return tiles.As(new ZoneStatsWidget { _tiles = tiles });
+    }
+
+    public void SetData(ZodZoneController zone)
+    {
+        _zone = zone;
+        Refresh();
+    }
+
+    public void Refresh() => _tiles.Show(_zone is null ? [] : _zones.GetZoneStats(_zone));
+
+    protected override void InitializeInternal() => Own(_tiles);
+}

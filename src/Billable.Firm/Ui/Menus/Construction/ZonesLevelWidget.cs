@@ -1,0 +1,46 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Construction;
+
+/// <summary>A room's level and the one that follows it; at the top, the level alone.</summary>
+public sealed class ZonesLevelWidget : Component
+{
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Label _level = null!;
+    private Label _next = null!;
+    private Image _arrow = null!;
+    private ZoneController? _zone;
+
+    public static ZonesLevelWidget Build()
+    {
+        var widget = new ZonesLevelWidget();
+        return Row(
+            widget._level = Heading(),
+            widget._arrow = Icon("glyph_next", Space.Wide).Tinted(Theme.Muted),
+            widget._next = Heading().Tinted(Theme.Positive)).Gap(Space.Tight).Named("Level").As(widget);
+    }
+
+    public void SetData(ZoneController zone)
+    {
+        _zone = zone;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_zone is not { Model.Level: var level })
+            return;
+        _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, level);
+        _next.Text = (level + 1).ToDotSeparated();
+        _arrow.Node.Active = _next.Node.Active = !_zone.IsAtMaxLevel;
+    }
+}

@@ -1,0 +1,80 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Improvements;
+
+/// <summary>One improvement in a list: what its next level gives, how far it has come, and its price.</summary>
+public sealed class ZoneImprovementWidget : BaseWidget
+{
+    private const float SlideSeconds = 0.15f;
+
+    [Inject] private readonly UIImprovementsAdapter _adapter = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Image _icon = null!;
+    private Label _title = null!;
+    private Label _description = null!;
+    private Label _level = null!;
+    private Slider _progress = null!;
+    private BuyButtonRepeatable _improve = null!;
+    private Component _maxLevel = null!;
+    private ImprovementModel _model = null!;
+    private ZodZoneImprovementSubController _improvements = null!;
+    private IImprovementWidgetListener _listener = null!;
+
+    public static Node Build()
+    {
+        var row = new ZoneImprovementWidget();
+        var lines = Lines(
+            row._title = Heading(),
+            row._description = Caption().Tinted(Theme.Positive).MaxLines(1),
+            Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight));
+        var action = Row(
+            row._improve = RepeatPriceButton("Improve_Button"),
+            row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden());
+        return ListRow(IconTile(row._icon = Icon()), lines, action.Justified(Align.Center).Width(Widths.Price))
+            .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Tight + Shapes.Card.Lip)).As(row).Node;
+    }
+
+    public void SetData(ImprovementModel model, ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
+    {
+        _model = model;
+_improvements = improvements;
+_listener = listener;
+        _title.Text = model.Name;
+_icon.Sprite = model.StaticModel.IconName;
+_progress.Value = model.Progress;
+        _improve.Node.Name = $"Improve_Button_{model.StatToImprove}";
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, _model.Level);
+        _description.Text = UIImprovementsFormatProvider.GetDescriptionTextFormatted(_model);
+        _improve.SetPrice(_improvements.GetLevelUpPrice(_model.StaticModel.Id));
+        _progress.Node.KillTweens();
+        _progress.TweenValue(_model.Progress, SlideSeconds);
+        _maxLevel.Node.Active = _model.IsAtMaxLevel;
+        _improve.Node.Active = _progress.Node.Active = !_model.IsAtMaxLevel;
+    }
+
+    protected override void InitializeInternal() => Wire(_improve, Improve);
+
+    protected override void TickInternal(float deltaTime) => _improve.Tick(deltaTime);
+
+    private void Improve()
+    {
+        if (!_adapter.IsClaiming)
+            _adapter.ImprovementLevelUp(_improvements, _model.StaticModel.Id, _listener);
+    }
+}

@@ -1,0 +1,96 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Colours;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Investigations;
+
+/// <summary>Hears of a tap on an investigation's tile.</summary>
+public interface IInvestigationWidgetEventsListener
+{
+    void OnInvestigationWidgetClicked(InvestigationController investigation);
+}
+
+/// <summary>One tile of the research tree: locked, ready to start, running or done.</summary>
+public sealed class InvestigationSquareWidget : BaseWidget
+{
+    private const float TileHeight = 312;
+
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject] private readonly IColorLibrary _colours = null!;
+
+    private Panel _background = null!;
+    private ButtonBase _button = null!;
+    private Label _nameLabel = null!;
+    private InvestigationIconWidget _iconWidget = null!;
+    private InvestigationProgressBarWidget _progress = null!;
+    private Image _availableIcon = null!;
+    private Image _doneIcon = null!;
+    private ResearchWidgetRevealAnim _reveal = null!;
+    private IInvestigationWidgetEventsListener _listener = null!;
+
+    public InvestigationController Investigation { get; private set; } = null!;
+
+    public static Node Build()
+    {
+        var tile = new InvestigationSquareWidget();
+        tile._background = Card(
+            tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
+            tile._nameLabel = Tag().MaxLines(2),
+            tile._progress = InvestigationProgressBarWidget.Build(),
+            tile._availableIcon = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, -Space.Tight, -Space.Tight),
+            tile._doneIcon = Icon("glyph_check", IconSize.Tiny).Tinted(Theme.Positive)
+                .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
+            tile._reveal = ResearchWidgetRevealAnim.Build())
+            .Gap(Space.Tight / 2).Padded(Space.Tight).Justified(Align.Center).Height(TileHeight);
+        return (tile._button = Tappable("InvestigationTile", tile._background)).As(tile).Node;
+    }
+
+    public void SetData(InvestigationController investigation, IInvestigationWidgetEventsListener listener)
+    {
+        Investigation = investigation;
+_listener = listener;
+        Node.Name = $"InvestigationsMenu_{investigation.Model.Id}";
+        _nameLabel.Text = _research.GetInvestigationName(investigation);
+        _iconWidget.SetData(investigation);
+        _progress.SetData(investigation);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var model = Investigation.Model;
+        _availableIcon.Node.Active = Investigation.CanBeInvestigated();
+        _doneIcon.Node.Active = model.IsUnlocked;
+        _progress.IsVisible = model.InProgress;
+        _progress.RefreshState();
+
+        var state = model.IsUnlocked ? 2 : model.InProgress ? 1 : 0;
+        _background.Color = _colours.GetAssociatedColor($"investigation_square_background_{state}");
+        _nameLabel.Color = _colours.GetAssociatedColor($"investigation_square_text_{state}");
+        _iconWidget.Refresh();
+    }
+
+    public void PlayUnlockEffect()
+    {
+        _reveal.SetData(null, Investigation.Model.Id, nameof(InvestigationsMenu));
+        _reveal.TryPlay();
+    }
+
+    protected override void InitializeInternal() => Wire(_button, () => _listener.OnInvestigationWidgetClicked(Investigation));
+
+    // The tile may go back to its pool in the middle of a flash.
+    protected override void DisposeInternal() => _reveal.Node.KillTweens(complete: true);
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Investigation.Model.InProgress)
+            _progress.Tick(deltaTime);
+    }
+}

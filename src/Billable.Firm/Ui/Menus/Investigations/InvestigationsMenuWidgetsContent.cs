@@ -1,0 +1,75 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Investigations;
+
+/// <summary>The scrolling page of one investigation type: a group for each subtype, in the order they first appear.</summary>
+public sealed class InvestigationsMenuWidgetsContent
+    : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<string, InvestigationController>>
+{
+    private const float FadeSeconds = 0.2f;
+
+    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject] private readonly IInvestigationsMenuEventsListener _listener = null!;
+
+    private ScrollView _scroll = null!;
+    private CanvasGroup _page = null!;
+    private Sequence? _fade;
+    private eInvestigationType _type;
+
+    private IEnumerable<InvestigationSquareWidget> Tiles => Widgets.SelectMany(group => group.Widgets);
+
+    public static InvestigationsMenuWidgetsContent Build()
+    {
+        var groups = Column().Gap(Space.Wide);
+        var content = new InvestigationsMenuWidgetsContent
+        {
+            WidgetTemplate = new Template(InvestigationsGroupWidget.Build),
+            WidgetParent = groups.Node,
+            _page = groups.Grouped(),
+        };
+        return (content._scroll = Scroll(groups)).Tall().As(content);
+    }
+
+    public void ShowInvestigationsOfType(eInvestigationType type, bool instantly)
+    {
+        _type = type;
+        _fade?.Kill();
+        _fade = Node.Sequence()
+            .Append(_page.TweenAlpha(0, FadeSeconds)).AppendCallback(Rebuild).Append(_page.TweenAlpha(1, FadeSeconds));
+        if (instantly)
+            _fade.Complete();
+    }
+
+    public void Refresh()
+    {
+        foreach (var tile in Tiles)
+            tile.Refresh();
+    }
+
+    public void PlayUnlockEffect(InvestigationController investigation) =>
+        Tiles.FirstOrDefault(tile => tile.Investigation == investigation)?.PlayUnlockEffect();
+
+    protected override IEnumerable<IGrouping<string, InvestigationController>> GetDependantElements() =>
+        _research.GetAvailableInvestigationsOfType(_type).GroupBy(item => item.Model.StaticModel.Subtype)
+            .Where(subtype => !string.IsNullOrEmpty(subtype.Key));
+
+    protected override void SetDataToSpawnedWidget(
+        InvestigationsGroupWidget group, IGrouping<string, InvestigationController> subtype) =>
+        group.SetData(subtype, _listener);
+
+    protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
+
+    private void Rebuild()
+    {
+        SpawnWidgets();
+        _scroll.Offset = 0;
+        _scroll.StopMovement();
+    }
+}

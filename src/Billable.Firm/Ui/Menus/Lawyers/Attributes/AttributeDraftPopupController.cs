@@ -1,0 +1,59 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.Reporting;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Services.Analytics;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
+
+/// <summary>Pays for a course through the server, and only then teaches it.</summary>
+public sealed class AttributeDraftPopupController : MenuController<AttributeDraftPopup>, IAttributeDraftEventsListener
+{
+    private const string Category = "Training";
+
+    [Inject] private readonly PurchasesService _purchases = null!;
+    [Inject] private readonly IZodAnalyticsService _firmAnalytics = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly AnalyticToolsService _analyticsTools = null!;
+    [Inject] private readonly GameSystem _game = null!;
+
+    private LawyerController _doctor = null!;
+
+    public void ShowMenu(LawyerController doctor)
+    {
+        _doctor = doctor;
+        Menu.SetData(doctor);
+        ShowMenu();
+    }
+
+    public void OnBuyPressed(AttributeModel attribute, int price)
+    {
+        var itemId = $"TRAINING_{_doctor.LawyerModel.TrainedAttributesCount + 1:00}";
+        _purchases.SpendPremiumCurrency(
+            CurrencyService.TOKENS_CURRENCY, price, "EmployeeTraining", itemId, () => OnSpentSuccess(attribute, itemId, price));
+    }
+
+    private void OnSpentSuccess(AttributeModel attribute, string itemId, int price)
+    {
+        var model = _doctor.LawyerModel;
+var attributeId = attribute.StaticModel.Id;
+        var attributesBefore = model.AttributeCount;
+        _doctor.TryAddAttribute(attribute);
+        // The server has taken the tokens for good; a crash must not lose what they bought.
+        _game.SaveGame(false);
+        UISystem.LawyerInfoPopupController.TryRefresh();
+        UISystem.LawyerDraftMenuController.TryRefreshStaffSubMenu();
+        _firmAnalytics.SendZodEvent(attributeId, [Category]);
+        _firmAnalytics.SendZodEvent(itemId, [Category, "Rarity", model.Rarity.ToString()], attributesBefore);
+        HideMenu();
+
+        _analytics.SendEvent(new SpendTokenEvent(SpendTokenEvent.eSpendTokenType.MEDIC_UPGRADE, attributeId, price));
+        _analytics.SendEvent(new DoctorProgressionEvent(
+            DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR, attributeId,
+            _analyticsTools.GetTimeInHoursFromRegister()));
+    }
+}

@@ -1,0 +1,73 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
+
+/// <summary>One attribute: a line that explains itself, or when small, only its icon and value.</summary>
+public sealed class LawyerInfoAttributeWidget : BaseWidget
+{
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+
+    private Panel _backgroundRarity = null!;
+    private Panel? _tabRarity;
+    private Image _icon = null!;
+    private Label _value = null!;
+    private Label? _title;
+    private Label? _description;
+    private AttributeRevealAnim _reveal = null!;
+
+    public ZodButtonBase? DetailButton { get; private set; }
+
+    public UIAttributeModel? Attribute { get; private set; }
+
+    public static LawyerInfoAttributeWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasInfoButton)
+    {
+        var card = new LawyerInfoAttributeWidget { DetailButton = hasInfoButton ? InfoButton("Attribute_Info") : null };
+        var content = size == LawyerAttributesWidget.WidgetSize.Large
+            ? Row(
+                card._tabRarity = IconTile(card._icon = Icon(), IconSize.Normal + Space.Tight),
+                Lines(card._title = Heading(), card._description = Caption().MaxLines(2)).Flex(),
+                card._value = Number(),
+                card.DetailButton)
+            : Row(card._icon = Icon(size: IconSize.Small), card._value =
+                Tag().Tinted(Theme.Ink).Flex(), card.DetailButton).Gap(Space.None);
+        var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
+        card._backgroundRarity = Well(content, flash).Padded(Space.Tight).Named("Attribute");
+        card._reveal = card._backgroundRarity.As(new AttributeRevealAnim(content.Grouped(), flash.Grouped()));
+        return card._backgroundRarity.As(card);
+    }
+
+    public void SetAttribute(UIAttributeModel row)
+    {
+        Attribute = row;
+        _icon.Sprite = row.Icon;
+        _value.Text = _adapter.GetAttributeValueFormatted(row);
+        _title?.Text = _adapter.GetAttributeTitle(row);
+        _description?.Text = _adapter.GetAttributeDescription(row);
+        _backgroundRarity.Color = _adapter.GetAttributeBackgroundRarityColor(row);
+        _tabRarity?.Color = _adapter.GetAttributeHighRarityColor(row);
+        DetailButton?.Node.Name = $"Attribute_{row.Title}";
+    }
+
+    /// <summary>Makes an entrance, the first time that the firm meets this attribute here.</summary>
+    public void RevealOnce(Node animationId, string context)
+    {
+        _reveal.SetData(animationId, Attribute!.Title, context);
+        _reveal.TryPlay();
+    }
+
+    protected override void InitializeInternal()
+    {
+        if (DetailButton is not null)
+            Wire(DetailButton, () => _ui.AttributeDetailPopupController.ShowMenu(Attribute!));
+    }
+
+    protected override void DisposeInternal() => Attribute = null;
+}

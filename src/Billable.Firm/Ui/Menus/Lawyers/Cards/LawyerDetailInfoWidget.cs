@@ -1,0 +1,74 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
+using Billable.Engine.Ui;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Firm.World.Figures;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Cards;
+
+/// <summary>The card by which every screen shows a lawyer: portrait, name, rarity, salary, office, mood and attributes.</summary>
+public partial class LawyerDetailInfoWidget : BaseWidget
+{
+    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Image _portrait = null!;
+    private Panel _portraitBackground = null!;
+    private Image _portraitGradient = null!;
+    private Panel _tabRarity = null!;
+    private Label _tabName = null!;
+    private Label _name = null!;
+    private Label _salary = null!;
+    private LawyerAssignedRoomWidget _room = null!;
+    private HappinessWidget _happiness = null!;
+
+    public bool ShowSalary { get; init; } = true;
+
+    public LawyerController? Lawyer { get; private set; }
+
+    public LawyerAttributesWidget Attributes { get; private set; } = null!;
+
+    /// <summary>The mood that the card opens with.</summary>
+    protected virtual eLawyerHappinessState ShownMood => Lawyer!.LawyerModel.CurrentState;
+
+    protected virtual IEnumerable<AttributeModel> AttributesToShow => Lawyer!.LawyerModel.Attributes;
+
+    public void SetLawyer(LawyerController lawyer)
+    {
+        Lawyer = lawyer;
+        Attributes.SetAttributes(AttributesToShow);
+        SetSalary();
+        _name.Text = lawyer.GetName();
+        _tabRarity.Color = _adapter.GetRarityTabColor(lawyer.LawyerModel.Rarity);
+        _tabName.Text = _adapter.GetRarityText(lawyer.LawyerModel.Rarity);
+        _portraitBackground.Color = _adapter.GetLawyerPortraitBackgroundColor(lawyer);
+        _portraitGradient.Color = _adapter.GetLawyerPortraitGradientColor(lawyer);
+        DressBanner(lawyer.LawyerModel.AttributeCount);
+        _room.SetData(lawyer);
+        _happiness.SetData(ShownMood);
+        SetFace(ShownMood switch
+        {
+            eLawyerHappinessState.HAPPY => Mood.Glad,
+            eLawyerHappinessState.ANGRY => Mood.Cross,
+            _ => Mood.Calm,
+        });
+    }
+
+    public void SetSalary()
+    {
+        _salary.Node.Active = ShowSalary;
+        _salary.Text = _texts.Format("UI_SALARY_PER_HOUR", TextSheets.Ui, _adapter.GetHourlySalaryFormatted(Lawyer!.GetSalary()));
+    }
+
+    public void SetFace(Mood mood) => _portrait.Sprite = UILawyerAdapter.GetLawyerImage(Lawyer!, mood);
+
+    public IEnumerable<Wait> AnimateHappinessIcons() => _happiness.AnimateHappinessIcons(Lawyer!.LawyerModel.CurrentState);
+
+    protected override void InitializeInternal() => Own(Attributes);
+
+    protected override void DisposeInternal() => Lawyer = null;
+}

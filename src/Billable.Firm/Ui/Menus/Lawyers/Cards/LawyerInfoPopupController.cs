@@ -1,0 +1,26 @@
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Ui.Stack;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Cards;
+
+/// <summary>Opens a lawyer's card with the option of whoever asks.</summary>
+public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>
+{
+    public void ShowMenu(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
+    {
+        Menu.SetData(lawyer, optionText, listener);
+        ShowMenu();
+    }
+
+    public void TryHide()
+    {
+        if (IsVisible)
+            HideMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+}

@@ -1,0 +1,67 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Events.Attributes;
+
+/// <summary>The attribute that comes or goes, among the others: an ordinary card with a green or red one lying over it.</summary>
+public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
+{
+    private const float TransformSeconds = 0.5f;
+
+    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+
+    private LawyerInfoAttributeWidget _normal = null!;
+    private Panel _mark = null!;
+    private Image _icon = null!;
+    private Label _value = null!;
+    private Image _sign = null!;
+    private bool _isGained;
+
+    public static DoctorInfoAttributeModifiedWidget Build()
+    {
+        var card = new DoctorInfoAttributeModifiedWidget();
+        card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButton: true);
+        card._mark =
+            Well(Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
+            .Gap(Space.None)).Padded(Space.Tight).Filling();
+        return Column(card._normal, card._mark).Named("ModifiedAttribute").As(card);
+    }
+
+    /// <summary>A gained attribute waits unseen for <see cref="ShowNew"/>; a lost one still looks like the others.</summary>
+    public void SetAttribute(UIAttributeModel row, eAttributeActionType actionType)
+    {
+        _isGained = actionType == eAttributeActionType.ADD;
+        _normal.SetAttribute(row);
+        _icon.Sprite = row.Icon;
+_value.Text = _adapter.GetAttributeValueFormatted(row);
+        (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
+        SetMarked(_isGained ? 1 : 0);
+        Node.Group().Conceal();
+        if (!_isGained)
+            Node.Group().Reveal();
+    }
+
+    public void ShowNew() => Node.Group().Reveal();
+
+    /// <summary>A new attribute becomes one of the others, and one of the others becomes lost.</summary>
+    public void TransformCard()
+    {
+        Node.Tween(() => _mark.Grouped().Alpha, _isGained ? 0 : 1, TransformSeconds, SetMarked);
+        Node.PunchScale(0.15f, TransformSeconds);
+    }
+
+    public void Hide() => Node.Group().TweenAlpha(0, TransformSeconds);
+
+    protected override void InitializeInternal() => Own(_normal);
+
+    private void SetMarked(float amount) {
+_mark.Grouped().Alpha = amount;
+_normal.Grouped().Alpha = 1 - amount;
+}
+}

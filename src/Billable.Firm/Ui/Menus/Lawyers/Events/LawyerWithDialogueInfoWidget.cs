@@ -1,0 +1,75 @@
+using Billable.Engine.Audio;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Cards;
+using Billable.Firm.World.Figures;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Events;
+
+/// <summary>A lawyer's card under a speech bubble, in which their lines appear letter by letter.</summary>
+public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
+{
+    private const float TalkPause = 0.2f;
+    private const float ReplyPause = 1.5f;
+    private const float BubbleHeight = 204;
+
+    [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly Dice _dice = null!;
+
+    private Label _dialogue = null!;
+    private ThinkingDots _thinking = null!;
+    private AudioSource _textSound = null!;
+    private Sequence? _sequence;
+
+    public static T Build<T>(T card) where T : LawyerWithDialogueInfoWidget
+    {
+        var bubble = Bubble(card._dialogue = Body(), card._thinking = ThinkingDots.Build());
+        bubble.Justified(Align.Center).Padded(new Insets(Space.Wide, Space.Normal));
+        bubble.Node.Element().MinHeight = BubbleHeight;
+bubble.Node.Element().MaxWidth = Widths.Column;
+        bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
+        card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
+        return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
+    }
+
+    public void Think()
+    {
+        _sequence?.Complete();
+        _dialogue.Node.Active = false;
+_thinking.Node.Active = true;
+    }
+
+    public IEnumerable<Wait> Talk(SpeechLines lines) => Say(lines, TalkPause, face: null);
+
+    public IEnumerable<Wait> Reply(SpeechLines lines, Mood face) => Say(lines, ReplyPause, face);
+
+    private IEnumerable<Wait> Say(SpeechLines lines, float pause, Mood? face)
+    {
+        Think();
+        yield return Wait.Seconds(pause);
+        if (face is not null)
+            SetFace(face.Value);
+        var line = _dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1);
+        _dialogue.Text = _texts.Get(lines.KeyOf(line), SpeechLines.EVENTS_SHEET);
+        _dialogue.MaxVisibleCharacters = 0;
+        _dialogue.Node.Active = true;
+_thinking.Node.Active = false;
+
+        var letters = _dialogue.CharacterCount;
+        var seconds = letters / _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_DIALOGUE_REVEAL_SPEED);
+        _sequence = Node.Sequence()
+            .AppendCallback(_textSound.Play)
+            .Append(Node.Tween(0, letters, seconds, shown => _dialogue.MaxVisibleCharacters = (int)shown).SetEase(Ease.Linear))
+            .AppendCallback(_textSound.Stop);
+        yield return Wait.Seconds(seconds);
+    }
+}

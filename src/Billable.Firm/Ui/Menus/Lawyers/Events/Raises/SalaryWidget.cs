@@ -1,0 +1,82 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Events.Raises;
+
+public interface ISalaryIncreaseEventsListener
+{
+    void OnMakeOfferButtonPressed(LawyerController lawyer, float offer);
+
+    void OnDeclineButtonPressed(LawyerController lawyer, bool isCounterOffer);
+
+    void OnAcceptCounterOfferButtonPressed(LawyerController lawyer, float offer);
+
+    void OnCloseButtonPressed();
+}
+
+/// <summary>The player's side of a raise talk: an offer, then perhaps a counter-offer, then the result.</summary>
+public sealed partial class SalaryWidget : BaseWidget
+{
+    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject] private readonly ISalaryIncreaseEventsListener _listener = null!;
+    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private LawyerController _lawyer = null!;
+    private float _counterOffer;
+
+    public void SetData(LawyerController lawyer)
+    {
+        _lawyer = lawyer;
+        _stepper.SetData(lawyer, _hiring.GetIdealSalaryForCandidate(lawyer), offer => offer > lawyer.LawyerModel.BaseSalary);
+        RefreshCurrentSalary();
+        Present(null);
+    }
+
+    public void ShowChoices() => Present(_offerContent);
+
+    public void HideChoices() => Present(null);
+
+    public void OnCounterOffer(float counterOfferValue)
+    {
+        _counterOffer = counterOfferValue;
+        _counterOfferLabel.Text = _adapter.GetHourlySalaryFormatted(counterOfferValue);
+        Present(_counterOfferContent);
+    }
+
+    /// <param name="key">The key of the result's title; its explanation has "_DESC" after it.</param>
+    /// <param name="icon">Shown beside them.</param>
+    public void ShowResult(string key, Sprite icon)
+    {
+        _resultIcon.Sprite = icon;
+        _resultTitle.Text = _texts.Get(key, TextSheets.Ui);
+        _resultDetail.Text = _texts.Format($"{key}_DESC", TextSheets.Ui, _lawyer.GetName());
+        RefreshCurrentSalary();
+        Present(_resultContent);
+    }
+
+    protected override void InitializeInternal()
+    {
+        Own(_stepper);
+        Wire(_offerButton, () => _listener.OnMakeOfferButtonPressed(_lawyer, _stepper.Offer));
+        Wire(_declineButton, () => _listener.OnDeclineButtonPressed(_lawyer, isCounterOffer: false));
+        Wire(_acceptCounterOfferButton, () => _listener.OnAcceptCounterOfferButtonPressed(_lawyer, _counterOffer));
+        Wire(_counterOfferDeclineButton, () => _listener.OnDeclineButtonPressed(_lawyer, isCounterOffer: true));
+        Wire(_closeButton, _listener.OnCloseButtonPressed);
+    }
+
+    private void RefreshCurrentSalary() =>
+        _currentSalary.Text = _adapter.GetHourlySalaryFormatted(_lawyer.LawyerModel.BaseSalary);
+
+    private void Present(CanvasGroup? content)
+    {
+        _offerContent.Node.Active = _counterOfferContent.Node.Active = _resultContent.Node.Active = false;
+        _waiting.Node.Active = content is null;
+        content?.Node.Active = true;
+        content?.Reveal();
+    }
+}

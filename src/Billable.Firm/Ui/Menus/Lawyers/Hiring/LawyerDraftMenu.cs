@@ -1,0 +1,46 @@
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
+
+/// <summary>The lawyers menu: candidates on one tab, those already hired on the other.</summary>
+public sealed class LawyerDraftMenu : ZodSkillMenu
+{
+    public const string SHOW_ZONE_TYPE = "LawyerDraft";
+
+    private TabSubMenusController _tabs = null!;
+    private Label _textStaffTab = null!;
+
+    public LawyerDraftHireSubMenu LawyerDraftHireSubMenu { get; } = LawyerDraftHireSubMenu.Build();
+
+    public LawyerDraftStaffSubMenu LawyerDraftStaffSubMenu { get; } = LawyerDraftStaffSubMenu.Build(eStaffMenuMode.STAFF_MENU);
+
+    public void SetData(int staffCount, int staffMax)
+    {
+        _textStaffTab.Text = $"{Texts.Get("UI_DRAFT_STAFF", TextSheets.Ui)} {staffCount}/{staffMax}";
+        SetData(SHOW_ZONE_TYPE, null);
+    }
+
+    protected override void BuildLayout() => FullPopup(this,
+        Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
+        _tabs = Tabbed(
+            TabBar(Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
+                Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())),
+            LawyerDraftHireSubMenu,
+            LawyerDraftStaffSubMenu));
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_tabs);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _tabs.SetCurrentSubMenu(0, setVisual: true);
+    }
+}

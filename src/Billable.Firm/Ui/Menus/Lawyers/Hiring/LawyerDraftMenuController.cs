@@ -1,0 +1,80 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
+
+/// <summary>
+/// Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.
+/// </summary>
+public sealed class LawyerDraftMenuController
+    : MenuController<LawyerDraftMenu>, ILawyerDraftHireSubMenuEventListener, ILawyerDraftStaffSubMenuListener
+{
+    [Inject] private readonly LawyerSystemUIAdapter _adapter = null!;
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    // Also while it is still sliding in: a draft renewed just then would leave cards of candidates who are gone.
+    private bool IsOpen => IsVisible || UISystem.TopMostMenu is LawyerDraftMenu;
+
+    public void Show()
+    {
+        UpdateParentMenuData();
+        Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
+        ShowMenu();
+    }
+
+    public void TryRefreshDraftHireSubMenu()
+    {
+        if (IsOpen && Menu.LawyerDraftHireSubMenu is { IsVisible: true } page)
+            page.Refresh();
+    }
+
+    public void TryRefreshStaffSubMenu()
+    {
+        if (IsOpen && Menu.LawyerDraftStaffSubMenu is { IsVisible: true } page)
+            page.Refresh();
+    }
+
+    public void RefreshWidgetsAndUpdateParentMenuData()
+    {
+        if (!IsOpen)
+            return;
+        Menu.LawyerDraftStaffSubMenu.Refresh();
+        UpdateParentMenuData();
+    }
+
+    public bool OnClickMakeOffer(float amount, LawyerDraftCandidate candidate)
+    {
+        if (!_lawyers.CanHireMoreLawyers)
+        {
+            UISystem.GenericPopupController.ShowMenu(
+                _texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", TextSheets.Ui),
+                _texts.Get("UI_LAWYERS_FULL_POPUP_DESC", TextSheets.Ui),
+                _texts.Get("UI_ACCEPT", TextSheets.Ui),
+                showCloseButton: false);
+            return false;
+        }
+
+        var accepted = candidate.MakeOffer(amount);
+        UpdateParentMenuData();
+        return accepted;
+    }
+
+    public bool OnFire(LawyerController lawyer)
+    {
+        _adapter.Fire(lawyer);
+        return true;
+    }
+
+    public bool OnUnAssign(LawyerController lawyer)
+    {
+        _adapter.RemoveLawyerFromOfficeRoom(lawyer);
+        return true;
+    }
+
+    private void UpdateParentMenuData() => Menu.SetData(_lawyers.HiredLawyers.Count, _lawyers.GetLawyerCapacity());
+}

@@ -1,0 +1,129 @@
+using System.Globalization;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Menus.Lawyers.Gacha;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Figures;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
+
+namespace Billable.Firm.Ui.Menus.Lawyers;
+
+/// <summary>Turns a lawyer into pictures, colours and words for the menus, and fires one.</summary>
+public sealed class UILawyerAdapter
+{
+    public const string DRAFT_PROBABILITY_INVESTIGATION_ID = "DRAFT_PROBABILITY_UNLOCK";
+
+    // Ten steps of a tenth must reach a limit of twice the salary, however the floats round.
+    private const double StepTolerance = 1e-5;
+
+    [Inject] private readonly IColorLibrary _colors = null!;
+    [Inject] private readonly Localizer _texts = null!;
+    [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
+    [Inject] private readonly IInvestigationSystem _research = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+
+    public static Sprite GetLawyerImage(LawyerController lawyer, Mood mood = Mood.Calm) =>
+        Portraits.NameOf($"lawyer_{lawyer.LawyerModel.VisualId:00}", mood);
+
+    public static Sprite GetAssignedRoomImage(OfficeRoomController office) => $"icon_{office.ProcedureType}".ToLowerInvariant();
+
+    public static int GetAssignedRoomIndex(OfficeRoomController office) =>
+        int.Parse(office.Model.Template.Id[^2..], CultureInfo.InvariantCulture);
+
+    public Rgba GetLawyerPortraitGradientColor(LawyerController lawyer) => ByRarityNumber("bg_color_rarity_", lawyer);
+
+    public Rgba GetLawyerPortraitBackgroundColor(LawyerController lawyer) => ByRarityNumber("gradient_color_rarity_", lawyer);
+
+    public Rgba GetGachaGradientColor(LawyerController lawyer) => ByRarityNumber("gacha_gradient_color_rarity_", lawyer);
+
+    public Rgba GetGachaBackgroundColor(LawyerController lawyer) => ByRarityNumber("gacha_bg_color_rarity_", lawyer);
+
+    public Rgba GetLawyerPatternColor(LawyerController lawyer) =>
+        _colors.GetAssociatedColor($"pattern_{lawyer.LawyerModel.Rarity.Key}");
+
+    public Rgba GetRarityTabColor(eRarity rarity) => _colors.GetAssociatedColor($"{rarity.Key}_tab");
+
+    public string GetRarityText(eRarity rarity) => _texts.Get($"UI_LAWYER_RARITY_{rarity}", TextSheets.Ui);
+
+    public string GetLawyerHiredText(LawyerController lawyer) => _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
+
+    public LawyerController? FindLawyerByExchangeId(string? exchangeId) =>
+        _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
+
+    public string GetHourlySalaryFormatted(double salary) =>
+        _texts.Format("CM_PER_MIN_FORMAT", "COMMON", salary.ToShortUnitWithUnits(_texts));
+
+    public float GetLawyerSalaryOfferIncrement(LawyerController lawyer) =>
+        ShareOfIdeal(lawyer, VendrelGlobalsConstants.OFFER_INCREMENT_PERCENTAGE);
+
+    public bool CanIncreaseCurrentSalaryOffer(LawyerController lawyer, double currentOffer) =>
+        currentOffer + GetLawyerSalaryOfferIncrement(lawyer)
+        <= ShareOfIdeal(lawyer, VendrelGlobalsConstants.MAX_VALID_OFFER_PERCENTAGE) * (1 + StepTolerance);
+
+    public bool CanReduceCurrentSalaryOffer(LawyerController lawyer, double currentOffer) =>
+        currentOffer - GetLawyerSalaryOfferIncrement(lawyer)
+        >= ShareOfIdeal(lawyer, VendrelGlobalsConstants.MIN_VALID_OFFER_PERCENTAGE) * (1 - StepTolerance);
+
+    /// <summary>The chance in words, and once that has been researched, in figures too.</summary>
+    public string GetHireProbabilityText(float offer, LawyerController candidate)
+    {
+        var chance = _hiring.GetHiringChance(offer, candidate);
+        var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance)
+            .Value ?? "NONE";
+        var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", TextSheets.Ui);
+        if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
+            text += $" ({(chance * 100).ToDotSeparated("N0")}%)";
+        return _texts.Format("UI_DRAFT_PROBABILITY", TextSheets.Ui, Highlighted(text));
+    }
+
+    public string GetNextDraftTimeText(double timeLeft) =>
+        _texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>");
+
+    /// <summary>Firing a lawyer who was won from a spin is a server call, made behind the loading popup.</summary>
+    public void FireLawyer(LawyerController lawyer)
+    {
+        if (lawyer.LawyerModel.FromGacha)
+            _ui.LoadingPopupController.ShowMenu().OnComplete(() => _lawyers.FireLawyer(lawyer));
+        else
+            _lawyers.FireLawyer(lawyer);
+    }
+
+    public void ShowFireLawyerConfirmPopup(LawyerController lawyer, Action? onRejectCallback, Action? onConfirmCallback)
+    {
+        var message = lawyer.LawyerModel.FromGacha
+            ? _texts.Format("UI_FIRE_GACHA_LAWYER_SURE_DESC", TextSheets.Ui, _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated())
+            : _texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
+        _ui.BinaryChoicePopupController.ShowMenu(
+            _texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
+            message,
+            _texts.Get("UI_RETURN", TextSheets.Ui),
+            _texts.Get("UI_FIRE", TextSheets.Ui),
+            onRejectCallback,
+            onConfirmCallback);
+    }
+
+    private float ShareOfIdeal(LawyerController lawyer, string shareKey) =>
+        _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(shareKey);
+
+    private Rgba ByRarityNumber(string prefix, LawyerController lawyer) =>
+        _colors.GetAssociatedColor(prefix + (int)lawyer.LawyerModel.Rarity);
+
+    private string Highlighted(string text) =>
+        $"<color={_colors.GetAssociatedColor("fg_color_probability_value").ToString()[.."#RRGGBB".Length]}>{text}</color>";
+}

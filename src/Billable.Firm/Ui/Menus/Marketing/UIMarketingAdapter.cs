@@ -1,0 +1,55 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Marketing;
+
+/// <summary>Reads and words marketing campaigns. What is asked of the active campaign expects that there is one.</summary>
+public sealed class UIMarketingAdapter
+{
+    [Inject] private readonly MarketingSystem _marketing = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private MarketingCampaignModel Active =>
+        _marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");
+
+    public void CancelActiveCampaign() => _marketing.CancelActiveCampaign();
+
+    public double GetStartCampaignCost(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
+        _marketing.GetStartCampaignCost(procedureType, aggressiveness);
+
+    public float GetCampaignDuration() => _marketing.GetCampaignDuration();
+
+    public float GetCampaignImprovementPercentage(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
+        _marketing.GetCampaignImprovement(procedureType, aggressiveness) * 100;
+
+    public float GetActiveCampaignRemainingTime() => Active.TimeLeft;
+
+    public float GetActiveCampaignDuration() => Active.Duration;
+
+    public float GetActiveCampaignImprovementPercentage() =>
+        GetCampaignImprovementPercentage(Active.ProcedureType, Active.Aggressivenes);
+
+    public string GetActiveCampaignProcedureType() => Active.ProcedureType;
+
+    public eMarketingCampaignAggressiveness GetActiveCampaignAggressiveness() => Active.Aggressivenes;
+
+    public bool IsCampaignActive() => _marketing.IsCampaignActive;
+
+    public bool IsMarketingCampaignUnlocked(string procedureType) => _marketing.IsMarketingCampaignUnlocked(procedureType);
+
+    public string GetProcedureName(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+
+    public Sprite? GetProcedureIcon(string procedureType) =>
+        GetProcedureIconName(procedureType) is { } name ? new Sprite(name) : null;
+
+    public string? GetProcedureIconName(string procedureType) => _design.GetMarketing(procedureType)?.IconName;
+
+    public bool ShouldResetMarketingMenu(string procedureType) => !_procedureTypes.GetProcedureTypes().Contains(procedureType);
+}

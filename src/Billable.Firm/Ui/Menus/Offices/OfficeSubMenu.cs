@@ -1,0 +1,53 @@
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Improvements;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Offices;
+
+/// <summary>The office's own tab: its level, its figures and its improvements.</summary>
+public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventListener, IZoneLevelWidgetEventsListener
+{
+    private ZoneLevelWidget_old _level = null!;
+    private ZoneStatsWidget _stats = null!;
+    private ZoneImprovementsListWidget _improvements = null!;
+
+    public static OfficeSubMenu Build()
+    {
+        var page = new OfficeSubMenu();
+        return Page(page,
+            page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
+            page._stats = ZoneStatsWidget.Build(),
+            page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))).Gap(Space.Tight);
+    }
+
+    public void SetData(OfficeRoomController office)
+    {
+        _stats.SetData(office);
+        _level.SetData(office, office.Improvements, this);
+        _improvements.SetData(office.Improvements, this);
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Own(_level);
+        Own(_stats);
+        Own(_improvements);
+    }
+
+    public override void Refresh()
+    {
+        _stats.Refresh();
+        _level.Refresh();
+        _improvements.Refresh();
+    }
+
+    public void OnImproveLevelUp() => Refresh();
+
+    public void OnRewardReceived() => Refresh();
+
+    public void OnZoneLevelUp() => Refresh();
+}

@@ -1,0 +1,35 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Boot.Events;
+using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.GameData.Statistics;
+
+namespace Billable.Firm.Ui.Menus.Reputation;
+
+public interface IReputationSkillsMenuEventsListener
+{
+    void OnUpgradeToggled(ReputationUpgradeController upgrade, bool on);
+}
+
+/// <summary>Opens the reputation upgrades, and passes on each switch that is thrown.</summary>
+public sealed class ReputationSkillsMenuController : MenuController<ReputationSkillsMenu>, IReputationSkillsMenuEventsListener
+{
+    [Inject] private readonly IStatisticsSystem _counters = null!;
+    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void OnUpgradeToggled(ReputationUpgradeController upgrade, bool on)
+    {
+        Menu.UpdateAvailablePoints();
+        Menu.RefreshWidgets();
+        _gameplayEvents.OnReputationUpgradeToggled(upgrade.Model.StaticModel.Id, on);
+        UISystem.Header.RefreshReputation();
+    }
+
+    protected override void PreShow() => _counters.SetInt("REPUTATION_UPGRADES_MENU_OPENED", 1);
+}

@@ -1,0 +1,32 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Shop;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Sales;
+
+/// <summary>The shop's banners of running sales. One that has ended only hides: its purchase may still be under way.</summary>
+public sealed class ShopSalesParentWidget : ShopBaseWidget
+{
+    [Inject] private readonly UISalesAdapter _sales = null!;
+
+    private readonly List<VendrelSaleWidget> _cards = [];
+
+    public static ShopSalesParentWidget Build() => Column().As(new ShopSalesParentWidget());
+
+    public override void Refresh()
+    {
+        var offered = _sales.GetOfferedSales();
+        Node.Active = offered.Count > 0;
+        foreach (var sale in offered.Where(sale => !_cards.Exists(card => card.Sale.Id == sale.Id)))
+        {
+            var card = VendrelSaleWidget.Build(sale, _sales);
+            Node.AddChild(card.Node);
+            Own(card);
+            _cards.Add(card);
+        }
+
+        _cards.ForEach(card => card.Refresh());
+    }
+}

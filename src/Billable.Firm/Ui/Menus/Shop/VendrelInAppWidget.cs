@@ -1,0 +1,47 @@
+using Billable.Engine;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Shop;
+
+/// <summary>A pack as a coloured banner, with a figure for each thing in it.</summary>
+public class VendrelInAppWidget : ShopInAppWidget
+{
+    private readonly ShopValueWidget _profits = ShopValueWidget.Build("icon_money");
+    private readonly ShopValueWidget _capacity = ShopValueWidget.Build("icon_vault");
+    private readonly ShopValueWidget _gems = ShopValueWidget.Build("icon_gems");
+    private readonly ShopValueWidget _investigators = ShopValueWidget.Build("icon_investigator");
+    private readonly ShopValueWidget _builders = ShopValueWidget.Build("icon_builder");
+    private readonly DiscountTag _discount = DiscountTag.Build();
+    private readonly Label _title = Title();
+
+    protected Image Picture { get; } = Icon(size: IconSize.Huge);
+
+    public static VendrelInAppWidget Build(string packId) => Lay(new VendrelInAppWidget { InAppStaticId = packId }, Theme.Info, null);
+
+    protected static T Lay<T>(T card, Rgba color, Component? footnote) where T : VendrelInAppWidget => Banner(color,
+        Row(card.Picture, Column(
+            Row(card._title.Flex(), card._discount),
+            Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)).Flex()),
+        Row(footnote, Spacer(), card.BuildBuyButton().Width(Widths.Price))).As(card);
+
+    protected virtual string TitleOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
+
+    protected override void Describe(ZodInAppStaticModel pack)
+    {
+        _title.Text = TitleOf(pack);
+Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
+        _discount.SetData(pack.FakePercentDiscount);
+        _builders.SetData(UIShopAdapter.GetBuildersReward(pack));
+        _gems.SetData(UIShopAdapter.GetGemsReward(pack));
+        _investigators.SetData(UIShopAdapter.GetInvestigatorsReward(pack));
+        _profits.SetData(Percent(ManagersService.PROFITS_TYPE), "%");
+        _capacity.SetData(Percent(ManagersService.CAPACITY_TYPE), "%");
+
+        int Percent(string type) => (int)MathF.Round(Managers.SumManagersOfType(type, pack) * 100);
+    }
+}

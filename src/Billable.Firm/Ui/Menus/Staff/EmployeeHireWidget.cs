@@ -1,0 +1,81 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Statistics;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Staff;
+
+/// <summary>
+/// One kind of staff: what they do, how many desks are filled and at what cost, with a button to hire and one to fire.
+/// </summary>
+public sealed class EmployeeHireWidget : BaseWidget
+{
+    [Inject] private readonly UIEmployeesAdapter _employees = null!;
+
+    private Image _icon = null!;
+    private Image _portrait = null!;
+    private Label _name = null!;
+    private Label _description = null!;
+    private StatList _stats = null!;
+    private ExtendedLabelButton _hire = null!;
+
+    public string EmployeeType { get; private set; } = "";
+
+    public ButtonBase FireButton { get; private set; } = null!;
+
+    public BuyButton HireButton => _hire.Button;
+
+    public static Node Build() => new EmployeeHireWidget().LayOut();
+
+    public void SetData(string type)
+    {
+        EmployeeType = type;
+        FireButton.Node.Name = $"FireButton_{type}";
+HireButton.Node.Name = $"HireButton_{type}";
+        _icon.Sprite = _employees.GetEmployeeTypeIcon(type);
+        _portrait.Sprite = _employees.GetEmployeeTypePortrait(type);
+        _name.Text = _employees.GetEmployeeTypeName(type);
+        _description.Text = _employees.GetEmployeeTypeDescription(type);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: _employees.GetEmployeeTypeHireLabel(EmployeeType));
+        _hire.SetButtonActive(_employees.HasVacancy(EmployeeType));
+        _stats.Show(_employees.GetEmployeeTypeStats(EmployeeType));
+        FireButton.Interactable = _employees.GetEmployeesHiredByType(EmployeeType) > 0;
+    }
+
+    protected override void InitializeInternal()
+    {
+        Own(_stats);
+        Own(_hire);
+        Wire(FireButton, () => Change(_employees.FireEmployee));
+        _hire.OnClickEvent = () => Change(_employees.HireEmployee);
+    }
+
+    private void Change(Action<string> change)
+    {
+        change(EmployeeType);
+        Refresh();
+    }
+
+    private Node LayOut() => Card(
+        Row(
+            Portrait(_portrait = Icon(), IconSize.Large + Space.Loose),
+            Lines(
+                Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
+                _description = Caption(),
+                _stats = StatList.BuildCompact()).Gap(Space.Tight / 2).Flex()),
+        Row(
+            FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE")).Width(IconSize.Large + Space.Loose),
+            Spacer(),
+            _hire = ExtendedLabelButton.Build("HireButton"))).As(this).Node;
+}

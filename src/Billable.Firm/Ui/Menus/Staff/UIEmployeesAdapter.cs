@@ -1,0 +1,123 @@
+using System.Globalization;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Data.Design;
+using Billable.Firm.People;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Emergencies;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Colours;
+using Billable.Modules.Cities;
+
+namespace Billable.Firm.Ui.Menus.Staff;
+
+/// <summary>
+/// What the menus ask about the support staff: kinds, counts, prices, names and pictures. It also hires and fires.
+/// </summary>
+public sealed class UIEmployeesAdapter
+{
+
+    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject] private readonly EmployeesHiringSystem _hiring = null!;
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject] private readonly IColorLibrary _colors = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    /// <summary>The kinds for which the building has at least one station.</summary>
+    public List<string> GetEmployeeTypes() =>
+    [
+        .. _design.People.Values
+            .Where(person => person.IsEmployee && person.VendrelRelated == _cities.CurrentLoadedCity?.Model.StaticModel.Id)
+            .Select(person => person.Type)
+            .Where(type => GetMaxEmployeesByType(type) > 0),
+    ];
+
+    public int GetMaxEmployeesByType(string type) => _hiring.GetZonesBuiltForWorker(type).Count;
+
+    public int GetEmployeesHiredByType(string type) => _employees.Find(employee => employee.Model.Template.Type == type).Count;
+
+    public int GetMaxEmployeesTotal() => GetEmployeeTypes().Sum(GetMaxEmployeesByType);
+
+    public int GetEmployeesHiredTotal() => GetEmployeeTypes().Sum(GetEmployeesHiredByType);
+
+    public bool CanAffordAnyEmployee() =>
+        GetEmployeesHiredTotal() < GetMaxEmployeesTotal() && GetEmployeeTypes().Exists(_employees.CanAffordEmployee);
+
+    public bool HasVacancy(string type) => GetEmployeesHiredByType(type) < GetMaxEmployeesByType(type);
+
+    public void HireEmployee(string type)
+    {
+        if (HasVacancy(type))
+            _hiring.HireEmployee(type);
+    }
+
+    public void FireEmployee(string type) => _hiring.FireEmployee(type);
+
+    public string GetEmployeeTypeName(string type) => _texts.Get($"UI_{type}_NAME", TextSheets.Ui);
+
+    public string GetEmployeeTypeDescription(string type) => _texts.Get($"UI_{type}_DESCRIPTION", TextSheets.Ui);
+
+    public string GetEmployeeTypeIcon(string type) => Definition(type).ZoneTypeIcon;
+
+    public string GetEmployeeTypePortrait(string type) => Definition(type).PortraitTypeIcon;
+
+    public float GetEmployeeTypeHireCost(string type) => _employees.CalculateHiringCost(type);
+
+    public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToString("0.##", CultureInfo.CurrentCulture));
+
+    public string GetEmployeeTypeHireLabel(string type) =>
+        HasVacancy(type)
+            ? _texts.Format("UI_EMPLOYEES_HIRE", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
+            : _texts.Get("UI_EMPLOYEES_FULL", TextSheets.Ui);
+
+    public List<StatModel> GetEmployeeTypeStats(string type)
+    {
+        var hired = GetEmployeesHiredByType(type);
+        return
+        [
+            new("icon_receptionist", $"{hired}/{GetMaxEmployeesByType(type)}", ""),
+            new("icon_money", Expense(((int)(Salary(type) * hired)).ToString(CultureInfo.InvariantCulture)), ""),
+        ];
+    }
+
+    /// <summary>A parking spot's crew counts as its worker.</summary>
+    public static bool HasAssignedEmployee(ZodEmployeeZoneController zone) =>
+        zone.Employee.AssociatedEmployee is not null || zone is EmergenciesParkingSpotController { IsBuilt: true };
+
+    public string GetEmployeeName(ZodEmployeeZoneController zone) => zone switch
+    {
+        EmergenciesParkingSpotController spot =>
+            _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", TextSheets.Ui, TeamNumber(spot)),
+        { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
+        _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
+    };
+
+    public string GetEmployeeIcon(ZodEmployeeZoneController zone) => zone switch
+    {
+        EmergenciesParkingSpotController spot => $"portrait_emergency{TeamNumber(spot)}",
+        { Employee.AssociatedEmployee.ZodModel: { } model } => $"{model.ZodStaticModel.PortraitIconPrefix}{model.VisualId:00}",
+        _ => "portrait_unknown",
+    };
+
+    /// <summary>Empty without a worker.</summary>
+    public string GetEmployeePost(ZodEmployeeZoneController zone) =>
+        zone.Employee.AssociatedEmployee is { } employee ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui) : "";
+
+    /// <summary>One of a station card's four colours, numbered from 1.</summary>
+    public Rgba GetColor(int number, bool hasWorker) =>
+        _colors.GetAssociatedColor($"personnel_{(hasWorker ? "active" : "inactive")}_{number}");
+
+    private ZodPeopleStaticModel Definition(string type) =>
+        _employees.GetPeopleStaticModelByType(type)
+        ?? throw new ArgumentException($"This building has no staff of type {type}", nameof(type));
+
+    private float Salary(string type) => _employees.CalculateSalary(Definition(type));
+
+    private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
+
+    private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Index + 1;
+}

@@ -1,0 +1,10 @@
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Ui.Menus.Stations;
+
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
+
+/// <summary>The menu of a delivery booth, whose card also chooses what the courier fetches.</summary>
+public sealed class DeliveryZoneMenu : CardStationMenu<DeliveryBoothController>
+{
+    protected override EmployeeZoneInfoWidget BuildCard() => DeliveryWorkerZoneInfoWidget.Build(nameof(DeliveryZoneMenu));
+}

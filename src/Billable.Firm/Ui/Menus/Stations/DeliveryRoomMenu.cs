@@ -1,0 +1,6 @@
+using Billable.Firm.Rooms.Deliveries;
+
+namespace Billable.Firm.Ui.Menus.Stations;
+
+/// <summary>The delivery room's booths.</summary>
+public sealed class DeliveryRoomMenu : StationListMenu<DeliveryBoothController>;

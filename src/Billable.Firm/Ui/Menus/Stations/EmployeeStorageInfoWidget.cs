@@ -1,0 +1,97 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Staff;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Modules.Zones;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Stations;
+
+/// <summary>Hears the buttons on the cards of a staffed room.</summary>
+public interface IEmployeeStorageRoomMenuEventsListener
+{
+    void OnGoToGeneratorButtonClick(ZoneController zone);
+
+    void OnGoToEmergencyButtonClicked();
+}
+
+/// <summary>A station in its room's list: its worker, its level and the way in. Hidden until building starts.</summary>
+public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnderConstructionWidgetEventListener
+{
+    [Inject] private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    private Label _rank = null!;
+    private Slider _improvementProgress = null!;
+    private ButtonBase _open = null!;
+    private Component _notAssignedWarning = null!;
+    private Component _upgradeAlert = null!;
+    private ZoneUnderConstructionAdsWidget _construction = null!;
+    private DeliveryDocumentToRetrieveWidget _document = null!;
+
+    public static new EmployeeStorageInfoWidget Build() => new EmployeeStorageInfoWidget().LayOut();
+
+    public void OnZoneBuildAccelerated() => Refresh();
+
+    protected override void SetDataInternal(ZodEmployeeZoneController station)
+    {
+        _open.Node.Name = $"StationCard_{station.Model.Id}";
+        _construction.SetData(station, this);
+        _document.SetData(station as DeliveryBoothController);
+    }
+
+    protected override void RefreshInternal(ZodEmployeeZoneController station)
+    {
+        var isBuilding = station.Build.IsBuilding;
+var level = station.Model.Level;
+        Node.Active = station.IsBuilt || isBuilding;
+        if (!Node.Active)
+            return;
+
+        base.RefreshInternal(station);
+        var isAssigned = UIEmployeesAdapter.HasAssignedEmployee(station);
+        Stats.Node.Active = isAssigned;
+_notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
+        _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
+        _construction.Node.Active = isBuilding;
+        _upgradeAlert.Node.Active = station.CanBeUpgraded();
+        _rank.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, isBuilding ? $"{level} > {level + 1}" : level);
+        _construction.Refresh();
+        _document.Refresh();
+        TickInternal(0);
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_construction);
+        Own(_document);
+        Wire(_open, () => _listener.OnGoToGeneratorButtonClick(Station!));
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (Station is IZodImprovementZone { Improvements: var improvements })
+            _improvementProgress.Value = improvements.Progress;
+    }
+
+    private EmployeeStorageInfoWidget LayOut() => LayOutCard(
+        Row(
+            LayOutWorker(
+                _document = DeliveryDocumentToRetrieveWidget.Build(),
+                _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
+                    .Gap(Space.Tight),
+                Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex())
+                    .Gap(Space.Tight)).Flex(),
+            _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
+                .With(_upgradeAlert = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, Space.Tight, Space.Normal))),
+        _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")).As(this);
+}

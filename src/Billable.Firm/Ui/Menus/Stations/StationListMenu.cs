@@ -1,0 +1,91 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Skills;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Stations;
+
+/// <summary>
+/// A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.
+/// </summary>
+public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneController>,
+    IZoneUnderConstructionWidgetEventListener, IRoomDescriptionWidgetEventListener, IRoomAvailableExtensionWidgetEventListener
+    where TStation : ZodEmployeeZoneController
+{
+    private RoomDescriptionWidget _description = null!;
+    private RoomAvailableExtensionWidget _extension = null!;
+    private StationCardList _cards = null!;
+    private ScrollView _scroll = null!;
+
+    protected bool IsUnderConstruction => Zone is { CanLevelUp: true, Build.IsBuilding: true };
+
+    public override void SetZone(ZodZoneController zone)
+    {
+        base.SetZone(zone);
+        _extension.SetData(zone, this);
+        Refresh();
+    }
+
+    public virtual void Refresh()
+    {
+        _description.SetData(Zone, this, this);
+        _extension.Refresh();
+        _cards.Refresh();
+
+        // The description shows the construction meanwhile.
+        _scroll.Node.Active = !IsUnderConstruction;
+    }
+
+    public void OnZoneBuildAccelerated() => Refresh();
+
+    public void OnLevelUpRoom() => Refresh();
+
+    public void OnStartExtension() => Refresh();
+
+    protected virtual Component? LayOutHeaderFigure() => null;
+
+    protected virtual Component? LayOutFooter() => null;
+
+    protected override void BuildLayout()
+    {
+        var name = GetType().Name;
+        _description = RoomDescriptionWidget.Build(name);
+        Sheet(this,
+            Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(),
+                LayOutHeaderFigure()),
+            _description,
+            _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
+            LayOutFooter());
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_description);
+        Own(_cards);
+        Own(_extension);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _scroll.Offset = 0;
+        _cards.SetData(Zone.Hierarchy.FindAll<TStation>());
+        Refresh();
+    }
+
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        Refresh();
+    }
+
+    protected override void PostHide()
+    {
+        base.PostHide();
+        _cards.DespawnAllWidgets();
+    }
+}

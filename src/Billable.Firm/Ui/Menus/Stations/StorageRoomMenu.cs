@@ -1,0 +1,21 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Kit;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Stations;
+
+/// <summary>A storage room's desks, and how full its shelves are.</summary>
+public sealed class StorageRoomMenu : StationListMenu<GeneratorZoneController>
+{
+    private Label _fill = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        _fill.Text = $"{Zone.Storage.GetTotalStoredElements()}/{Zone.Storage.Capacity}";
+    }
+
+    protected override Component LayOutHeaderFigure() => Pill(Theme.Slate, Icon("icon_docs", IconSize.Tiny), _fill = Tag());
+}

@@ -1,0 +1,38 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Statistics;
+
+/// <summary>One figure: a tile with its icon, name and value, or only the icon and value where room is short.</summary>
+public sealed class StatDisplayer : BaseWidget
+{
+    private Image _icon = null!;
+    private Label? _title;
+    private Label _label = null!;
+
+    public static Node Build()
+    {
+        var stat = new StatDisplayer();
+        var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Number()).Gap(Space.Tight).Justified(Align.Center);
+        return Well(stat._title = Caption().Centered().MaxLines(1), figure).Gap(Space.None)
+            .Padded(new Insets(Space.Tight, Space.Tight / 2)).Tinted(Theme.Cream).Named("Stat").Width(0).Flex().As(stat).Node;
+    }
+
+    public static Node BuildCompact()
+    {
+        var stat = new StatDisplayer();
+        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1)).Gap(Space.Tight / 2).Named("Stat")
+            .As(stat).Node;
+    }
+
+    public void SetStatProvider(StatModel stat)
+    {
+        _icon.Sprite = stat.IconName;
+        _title?.Text = stat.Title;
+        _label.Text = stat.Value;
+    }
+}

@@ -1,0 +1,40 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Statistics;
+
+/// <summary>The building's balance and what it is made of.</summary>
+public sealed class StatisticsEconomyWidget : BaseWidget
+{
+    [Inject] private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
+
+    private Label _balance = null!;
+    private Label _profits = null!;
+    private Label _salaries = null!;
+    private Label _lawyersCost = null!;
+    private Label _bestCaseType = null!;
+
+    public static StatisticsEconomyWidget Build()
+    {
+        var economy = new StatisticsEconomyWidget();
+        return Card(
+            Row(Icon("icon_money"), Heading("UI_STATISTICS_BALANCE").Flex(), economy._balance = Number()),
+            Divider(),
+            Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
+            Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
+            Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
+            Fact(Body("UI_STATISTICS_BEST_CASE_TYPE"), economy._bestCaseType = Heading())).Gap(Space.Tight).As(economy);
+    }
+
+    public void Refresh()
+    {
+        _balance.Text = _statisticsAdapter.GetBalancePerHour();
+        _profits.Text = _statisticsAdapter.GetTotalRevenue();
+        _salaries.Text = _statisticsAdapter.GetTotalEmployeesSalaries();
+        _lawyersCost.Text = _statisticsAdapter.GetTotalFreeLawyersCost();
+        _bestCaseType.Text = _statisticsAdapter.GetRentabilityProcedureType();
+    }
+}

@@ -1,0 +1,51 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Tabs;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Statistics;
+
+/// <summary>The statistics tab: the economy, then whatever the firm has built or looked into.</summary>
+public sealed class StatisticsSubMenu : SubMenu
+{
+    [Inject] private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
+
+    private ScrollView _scroll = null!;
+    private StatisticsEconomyWidget _economy = null!;
+    private StatisticsSectionWidget _cases = null!;
+    private StatisticsSectionWidget _production = null!;
+    private StatisticsSectionWidget _customerService = null!;
+    private Label _researchHint = null!;
+
+    public static StatisticsSubMenu Build()
+    {
+        var page = new StatisticsSubMenu();
+        return Page(page, page._scroll = Scroll(Column(
+            page._economy = StatisticsEconomyWidget.Build(),
+            page._cases = StatisticsSectionWidget.Build("UI_STATISTICS_CASE_TYPES"),
+            page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
+            page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE"),
+            page._researchHint = Caption("UI_STATISTICS_RESEARCH_HINT").Centered())));
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Own(_economy);
+        Own(_cases);
+        Own(_production);
+        Own(_customerService);
+    }
+
+    public override void Refresh()
+    {
+        _economy.Refresh();
+        _cases.SetData(_statisticsAdapter.GetCaseTypeModules());
+        _production.SetData(_statisticsAdapter.GetProductionModules());
+        _customerService.SetData(_statisticsAdapter.GetCustomerServiceModules());
+        _researchHint.Node.Active = !_cases.Node.Active;
+    }
+
+    protected override void PreShow() => _scroll.VerticalNormalizedPosition = 1;
+}

@@ -1,0 +1,138 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.World.Buildings;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Ui.Menus.Statistics;
+
+/// <summary>The building's income and costs, as the statistics tab shows them.</summary>
+public sealed class UIManagementStatisticsAdapter
+{
+    private const int POSITIVE_CAPACITY_PERCENTAGE = 90;
+    private const string RECEPTION_INVESTIGATION = "STATS_4";
+
+    private static readonly Dictionary<string, string> PROCEDURE_INVESTIGATIONS = new()
+    {
+        ["TRAFFIC"] = "STATS_1",
+        ["DIVORCE"] = "STATS_2",
+        ["HACKING"] = "STATS_3",
+        ["H02_TRAFFIC"] = "H02_STATS_1",
+        ["H02_DIVORCE"] = "H02_STATS_2",
+        ["H02_HACKING"] = "H02_STATS_3",
+        ["H02_DENTIST"] = "H02_STATS_5",
+    };
+
+    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly IColorLibrary _colors = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    [Inject] private readonly IZonesStatsService _stats = null!;
+    [Inject] private readonly IInvestigationSystem _investigations = null!;
+
+    /// <summary>What one procedure pays in each staffed office of the type.</summary>
+    public float GetRevenueForProcedureType(string procedure) =>
+        OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(office => office.GetReward());
+
+    public float GetTotalRevenueValue() => _procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
+
+    public float GetTotalEmployeesSalariesValue() =>
+        _employees.Find(_ => true).Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
+
+    public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
+
+    public float GetTotalFreeLawyersCostValue() => _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
+
+    public string GetBalancePerHour()
+    {
+        var balance = GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
+        return balance >= 0 ? Gain(balance) : Loss(-balance);
+    }
+
+    public string GetTotalRevenue() => Gain(GetTotalRevenueValue());
+
+    public string GetTotalEmployeesSalaries() => Loss(GetTotalEmployeesSalariesValue() + GetTotalLawyersSalariesValue());
+
+    public string GetTotalFreeLawyersCost() => Loss(GetTotalFreeLawyersCostValue());
+
+    /// <summary>Of equals, the earlier type.</summary>
+    public string GetBestProcedureRentability() => _procedureTypes.GetProcedureTypes().MaxBy(GetRevenueForProcedureType)!;
+
+    public string GetRentabilityProcedureType() => GetProcedureTypeLabel(GetBestProcedureRentability());
+
+    public string GetProcedureTypeLabel(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+
+    private List<OfficeRoomController> OfficesOf(string procedure) =>
+        _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
+
+    private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
+
+    private string Loss(double money) => money > 0
+        ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
+        : Colored(ZoneStatsConstants.NeutralColor, "0");
+
+    private string Colored(string colorKey, string value) => ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
+
+    public bool StatisticsForProcedureAreUnlocked(string procedure) =>
+        _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
+
+    public bool StatisticsForReceptionAreUnlocked() =>
+        _investigations.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(RECEPTION_INVESTIGATION));
+
+    public bool ShouldShowDeliveryStatistics() =>
+        _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
+
+    public IEnumerable<StatisticsModule> GetCaseTypeModules() => _procedureTypes.GetProcedureTypes()
+        .Where(StatisticsForProcedureAreUnlocked)
+        .SelectMany(type => OfficesOf(type).Take(1), (type, office) => ModuleOf(office, GetProcedureTypeLabel(type)));
+
+    public IEnumerable<StatisticsModule> GetProductionModules() => _zones.Find<StorageRoomController>(static room => room.IsBuilt)
+        .DistinctBy(room => room.DocumentId)
+        .Select(room => ModuleOf(room, NameOf(room.DocumentId)) with
+        {
+            CapacityAmount = room.Storage.Capacity.ToDotSeparated(),
+            CapacityPercentage = GetCapacityPercentage(room.Storage.GetTotalStoredElements(), room.Storage.Capacity),
+        });
+
+    public IEnumerable<StatisticsModule> GetCustomerServiceModules()
+    {
+        (string Type, bool IsShown)[] services =
+        [
+            (ZodZonesConstants.RECEPTION_TYPE, StatisticsForReceptionAreUnlocked()),
+            (ZodZonesConstants.DELIVERY_TYPE, ShouldShowDeliveryStatistics()),
+        ];
+        foreach (var (type, isShown) in services)
+        {
+            if (isShown && _zones.FindFirst<ZodZoneController>(room => room.ZoneType == type) is { } room)
+                yield return ModuleOf(room, NameOf(type));
+        }
+    }
+
+    /// <summary>Rounded up, and a warning once the room is nearly full.</summary>
+    public string GetCapacityPercentage(int stored, int capacity)
+    {
+        var percent = capacity > 0 ? ((stored * 100) + capacity - 1) / capacity : 0;
+        var color = percent > POSITIVE_CAPACITY_PERCENTAGE ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.PositiveColor;
+        return Colored(color, $"({percent}%)");
+    }
+
+    private StatisticsModule ModuleOf(ZodZoneController room, string label) =>
+        new(label, room.ZodModel.ZodStaticModel.ZoneIcon, _stats.GetManagementStatsForZone(room));
+
+    private string NameOf(string type) => _texts.Get($"UI_{type.ToUpperInvariant()}_NAME", TextSheets.Ui);
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Services.Audio;
+using Billable.Modules.Away;
+
+namespace Billable.Firm.Ui.Menus.TimeAway;
+
+/// <summary>Hears the welcome-back menu and its widgets.</summary>
+public interface IWelcomeMenuEventsListener
+{
+    void OnVideoWatched();
+
+    /// <summary>Once for each showing, however the menu was closed.</summary>
+    void OnContinueButtonClicked();
+}
+
+/// <summary>Presents what the firm earned during an absence, and pays it.</summary>
+public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcomeMenuEventsListener
+{
+    private const string WinSound = "ui_win_resource";
+
+    [Inject] private readonly IResourcesEffectsService _effectsService = null!;
+    [Inject] private readonly ISoundService _soundService = null!;
+
+    public Sequence SetDataAndShowMenu(IAwaySimulationResult simulationResult)
+    {
+        Menu.SetData(simulationResult);
+        return ShowMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void OnVideoWatched()
+    {
+        _effectsService.ShowCurrencyExplosion(eResourceType.MONEY);
+        _soundService.PlaySound(WinSound);
+    }
+
+    public void OnContinueButtonClicked()
+    {
+        if (Menu.IncomeAmount <= 0)
+            return;
+        _effectsService.AddCurrencyAnimatedFromUiPoint(
+            eResourceType.MONEY, Menu.IncomeAmount, Vector2.Zero, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+        _soundService.PlaySound(WinSound);
+    }
+}

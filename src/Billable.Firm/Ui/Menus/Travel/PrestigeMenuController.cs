@@ -1,0 +1,40 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Boot;
+using Billable.Firm.Boot.Events;
+using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Travel;
+
+namespace Billable.Firm.Ui.Menus.Travel;
+
+/// <summary>Hears a building's travel button.</summary>
+public interface IVendrelCityWidgetEventListener
+{
+    void OnTravelButtonClick(int cityLevel);
+}
+
+/// <summary>Opens the list of buildings and starts the travel to one.</summary>
+public sealed class PrestigeMenuController : MenuController<PrestigeMenu>, IVendrelCityWidgetEventListener
+{
+    [Inject] private readonly GameSystem _game = null!;
+    [Inject] private readonly ITravelService _travel = null!;
+    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void OnTravelButtonClick(int cityLevel)
+    {
+        _gameplay.OnStartTravel(cityLevel);
+        _travel.TravelToCity(cityLevel).Forget();
+    }
+
+    protected override void PreShow()
+    {
+        // The cards show saved progress, which should not lag behind the rule that unlocks the next building.
+        _game.SaveGame(false);
+        Menu.SpawnWidgets();
+    }
+}

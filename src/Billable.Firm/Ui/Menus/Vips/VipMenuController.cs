@@ -1,0 +1,50 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Firm.Progression.Vips;
+using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Services.Audio;
+
+namespace Billable.Firm.Ui.Menus.Vips;
+
+public interface IVipMenuEventsListener
+{
+    void OnVideoFinished();
+
+    void OnDismissButtonClicked();
+}
+
+/// <summary>Holds the waiting VIP, and pays or dismisses them.</summary>
+public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsListener
+{
+    [Inject] private readonly IResourcesEffectsService _effects = null!;
+    [Inject] private readonly ISoundService _sounds = null!;
+
+    private ZodVipController? _vipController;
+
+    public void SetData(ZodVipController vipController) => _vipController = vipController;
+
+    public Sequence ShowMenu(ZodVipController vipController)
+    {
+        SetData(vipController);
+        return ShowMenu();
+    }
+
+    public void OnVideoFinished()
+    {
+        if (_vipController is not { Model.Status: ZodVipModel.eStatus.AVAILABLE } vip)
+            return;
+
+        _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
+        _sounds.PlaySound(Sounds.MoneyExplosion);
+        vip.Claim();
+        HideMenu();
+    }
+
+    public void OnDismissButtonClicked() => _vipController?.Dismiss();
+
+    protected override void PreShow() => Menu.SetData(_vipController?.GetRewardAmount() ?? 0);
+
+    protected override void DisposeInternal() => _vipController = null;
+}

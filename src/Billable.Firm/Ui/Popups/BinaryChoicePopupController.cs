@@ -1,0 +1,35 @@
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Stack;
+
+namespace Billable.Firm.Ui.Popups;
+
+/// <summary>Asks yes or no. The answer's callback runs once the popup has gone; closing it any other way runs neither.</summary>
+public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePopup>, IBinaryChoicePopupEventsListener
+{
+    private Action? _onRejectCallback;
+    private Action? _onConfirmCallback;
+
+    public Sequence ShowMenu(
+        string titleText,
+        string messageText,
+        string rejectButtonText,
+        string confirmButtonText,
+        Action? onRejectCallback,
+        Action? onConfirmCallback,
+        bool showIcon = true,
+        Sprite? iconSprite = null)
+    {
+        Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite);
+        _onRejectCallback = onRejectCallback;
+_onConfirmCallback = onConfirmCallback;
+        return ShowMenu();
+    }
+
+    public void OnConfirmButtonClicked() => Answer(_onConfirmCallback);
+
+    public void OnRejectButtonClicked() => Answer(_onRejectCallback);
+
+    // The callback is taken now: a question asked while the popup leaves must not inherit this answer.
+    private void Answer(Action? callback) => HideMenu().OnComplete(() => callback?.Invoke());
+}

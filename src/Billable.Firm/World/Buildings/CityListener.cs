@@ -1,0 +1,40 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Ui.Stack;
+using Billable.Modules.Cities;
+
+namespace Billable.Firm.World.Buildings;
+
+/// <summary>Hears that the next building has come within reach.</summary>
+public interface ICityProgressEventListener
+{
+    void OnCityReadyToUnlock();
+}
+
+/// <summary>Shows on screen that the next building can be unlocked.</summary>
+public sealed class CityListener : ICityEventListener, ICityProgressEventListener
+{
+    [Inject] private readonly ICityProgressService _progress = null!;
+    [Inject] private readonly ZodUISystem _ui = null!;
+
+    public void OnCitySceneLoaded(CityController city)
+    {
+        Log.Info("#City# Listener: OnCitySceneLoaded()");
+        if (_progress.CanUnlockCity(city.Model.Level + 1))
+            OnCityReadyToUnlock();
+    }
+
+    public void OnCityReadyToUnlock()
+    {
+        _ui.PrestigeMenuController.TryRefresh();
+        _ui.MainMenu.Refresh();
+    }
+
+    public void BeforeCitySceneLoaded(CityController city) { }
+
+    public void BeforeCitySceneUnloaded(CityController city) { }
+
+    public void OnCitySceneUnloaded(CityController city) { }
+
+    public void OnCitySceneTick(float deltaTime) { }
+}

@@ -1,0 +1,17 @@
+using Billable.Engine.Tree;
+using Billable.Framework.Core.Pools;
+using Billable.Modules.TimedJobs;
+
+namespace Billable.Firm.World.JobProgress;
+
+/// <summary>Keeps the job dials under one node of the game scene.</summary>
+public sealed class ZodTimedJobViewsPool(Node parent) : ITimedJobViewsPool
+{
+    private const int InitialSize = 10;
+
+    private readonly InternalPool<ZodTimedJobView> _pool = new(ZodTimedJobView.Template, parent, InitialSize);
+
+    public ITimedJobView Spawn() => _pool.Spawn();
+
+    public void Despawn(ITimedJobView? view) => _pool.Despawn(view as ZodTimedJobView);
+}

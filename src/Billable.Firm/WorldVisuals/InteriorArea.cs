@@ -1,6 +1,0 @@
-using Billable.Engine.Tree;
-
-namespace Billable.Firm.WorldVisuals;
-
-/// <summary>Marks the trigger volume on its node as indoors, for <see cref="InteriorMaterialChanger"/>.</summary>
-public sealed class InteriorArea : Component;

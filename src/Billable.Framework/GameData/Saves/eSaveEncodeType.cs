@@ -1,0 +1,7 @@
+namespace Billable.Framework.GameData.Saves;
+
+public enum eSaveEncodeType
+{
+    PLAIN,
+    AESEncryption,
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Animation;
+using Billable.Engine.Collision;
+using Billable.Engine.Graphics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit.Backgrounds;
+using Billable.Firm.World.Visuals;
+using Billable.Modules.Animators;
+using Billable.Testing;
+using static Billable.Modules.Animators.AnimatorNodeData;
+
+namespace Billable.Firm.Tests.World;
+
+public sealed class WorldVisualsTests : IDisposable
+{
+    private static readonly Vector3 FarAway = new(50);
+
+    private readonly TestStage _stage = new();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void ADoorOpensOnceForTheFirstPersonAndClosesAfterTheLast()
+    {
+        var door = AddArea();
+var played = new List<string>();
+        door.Add(new Animator(new AnimatorController("door").State("close").State("open"))).StateEntered += state =>
+            played.Add(state.Name);
+        door.Add<DoorView>();
+        door.Add<DoorSensor>();
+        Node first = AddPerson(), second = AddPerson();
+
+        _stage.Tick();
+        first.Transform.Position = FarAway;
+        _stage.Tick();
+        Assert.Equal(["close", "open"], played);
+
+        second.Active = false;
+        Assert.Equal(["close", "open", "close"], played);
+    }
+
+    [Fact]
+    public void AFigureIsTintedUntilItHasLeftEveryInteriorExceptForExcludedParts()
+    {
+        Node hall = AddArea().Add<InteriorArea>().Node, office = AddArea().Add<InteriorArea>().Node, person = AddPerson();
+        var mesh = new MeshBuilder().Build();
+        MeshView body = person.AddChild("Body").Add(new MeshView(mesh)), glasses = person.AddChild("SunGlasses").Add(new MeshView(mesh));
+        person.Add(new InteriorMaterialChanger { InsideMaterial = Rgba.Black, MaterialExcludeWords = ["Glass"] }).Initialize();
+
+        _stage.Tick();
+        hall.Transform.Position = FarAway;
+        _stage.Tick();
+        Assert.Equal((Rgba.Black, Rgba.White), (body.Tint, glasses.Tint));
+
+        office.Transform.Position = FarAway;
+        _stage.Tick();
+        Assert.Equal(Rgba.White, body.Tint);
+    }
+
+    [Fact]
+    public void ABubbleDropsAHideAskedForWhileItIsStillShowing()
+    {
+        var bubble = _stage.Root.AddChild("Bubble").Add<BubbleView>();
+        bubble.Initialize();
+
+        bubble.Show();
+        bubble.Hide();
+        _stage.Run(0.5);
+        Assert.True(bubble.Visible);
+Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
+
+        bubble.Hide();
+        _stage.Run(0.5);
+        Assert.False(bubble.Node.Active);
+    }
+
+    [Fact]
+    public void APatternKeepsItsTilesSquareAndWrapsBothWays()
+    {
+        var pattern = _stage.Root.AddChild("Backdrop").Add<Canvas>().Node
+            .Add(new BackgroundParallax { Sprite = "tile", BaseTile = new Vector2(2), BaseResolution = new Vector2(400), OffsetSpeed = new(1, -1) });
+        pattern.Initialize();
+
+        pattern.Tick(1.25f);
+
+        Assert.Equal((new Vector2(3.2f, 2), new Vector2(0.25f, 0.75f)), (pattern.Tiling, pattern.Offset));
+    }
+
+    [Fact]
+    public void StateDataSwitchesEveryNodeOfANameAndAStateBehaviourOnlyTheFirst()
+    {
+        var controller = new AnimatorController("clerk").State("idle").State("carry");
+        var animator = _stage.Root.AddChild("Clerk").Add(new Animator(controller));
+        var props = Array.ConvertAll(["Box", "Box", "Pen", "Pen"], name => animator.Node.AddChild(new Node(name) { Active = false }));
+        animator.Node.Add(new ShowChildObjects("Pen") { State = "carry" });
+        animator.Node.Add<AnimationStateInformer>();
+        animator.Node.Add<AnimationChildManagement>();
+        animator.Node
+            .Add(new AnimatorChanger([new(controller, [new("idle"), new("carry", new ChildSetup("Box", eAction.Enable, eAction.Disable))])]))
+            .ChangeAnimator(controller);
+
+        animator.Play("carry");
+        Assert.Equal([true, true, true, false], props.Select(prop => prop.Active));
+        animator.Play("idle");
+        Assert.DoesNotContain(props, prop => prop.Active);
+    }
+
+    [Fact]
+    public void OverridesBuildOnTheOriginalControllerAndTheLastClipWins()
+    {
+        var animator = _stage.Root.AddChild("Clerk").Add(new Animator(new AnimatorController("clerk").State("walk", 1)));
+        var changer = animator.Node.Add<AnimationsChanger>();
+var run = new AnimationClip("run", 3);
+
+        changer.ChangeNodeAnimation("walk", new AnimationClip("limp", 2));
+        changer.ChangeNodeAnimation("walk", run);
+        Assert.Equal(("clerk (Override)", 3f), (animator.Controller.Name, animator.Controller.States[0].Length));
+
+        changer.RemoveOverride(run);
+        Assert.Equal(1f, animator.Controller.States[0].Length);
+    }
+
+    private Node AddArea() => _stage.Root.AddChild("Area").Add(new BoxCollider { IsTrigger = true }).Node;
+
+    private Node AddPerson() => _stage.Root.AddChild("Person").Add<TriggerProbe>().Node;
+}

@@ -1,0 +1,96 @@
+using Billable.Engine.Timing;
+using Billable.Engine.Tree;
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Ui.Menus.Staff;
+using Billable.Framework.GameData.Json;
+using Billable.Modules.Zones;
+using Newtonsoft.Json.Linq;
+
+namespace Billable.Simulation.Soaking;
+
+/// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
+public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
+{
+    // Documents are among them because couriers shelve what they carry in the very first frame.
+    private static readonly string[] ChangedByTime =
+        ["$..timestamp", "$..timeLeft", "$..unlockTimeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues", "$..storedElements"];
+
+    private FirmDriver Firm => run.Firm;
+
+    public void Move()
+    {
+        var people = run.Personnel;
+        switch (dice.Range(0, 1000))
+        {
+            case < 300:
+                BuyAnything();
+                break;
+            case < 400:
+                people.FillAnOffice();
+                break;
+            case < 405:
+                people.HireLawyer(dice.Range(0.5f, 1.5f));
+                break;
+            case < 415 when people.Lawyers is { Count: > 0 } lawyers:
+                people.Seat(dice.Pick(lawyers), dice.Pick(people.Offices));
+                break;
+            case >= 415 and < 422 when people.Lawyers is { Count: > 0 } lawyers:
+                people.Fire(dice.Pick(lawyers));
+                break;
+            case >= 422 and < 437:
+                Firm.Get<UIEmployeesAdapter>().FireEmployee(dice.Pick(Firm.Get<UIEmployeesAdapter>().GetEmployeeTypes()));
+                break;
+            case >= 437 and < 457:
+                Windfall();
+                break;
+            case 457:
+                run.TryTravel(run.Building == 1 ? 2 : 1);
+                break;
+            case 458:
+                Firm.BeAway(dice.Pick([5, 70, 600, 30_000]));
+                Firm.Collect();
+                break;
+            case 459:
+                Firm.Restart(dice.Pick([0, 70, 600, 30_000]));
+                Firm.Collect();
+                break;
+            case 460:
+                SaveLoadAndSaveAgain();
+                break;
+        }
+    }
+
+    private void BuyAnything()
+    {
+        if (run.Market.Offers().FindAll(offer => offer.Price <= Firm.Money) is { Count: > 0 } affordable)
+            run.TryBuy(dice.Pick(affordable));
+    }
+
+    // No player gets these, but without them the late game would never be shaken.
+    private void Windfall() => Firm.Get<ICurrencyService>().MoneyController.AddAmount(run.Ledger.VaultCapacity, "hack", "hack");
+
+    private void SaveLoadAndSaveAgain()
+    {
+        // The restart's own seconds count as time away, and would rightly finish such a build.
+        if (Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < 10 }) is not null)
+            return;
+
+        var first = Save();
+        Firm.Game.Restart();
+        Firm.Game.WaitUntil(() => Firm.Game.Stage.Root.Find<GameSystem>() is { IsPlaying: true });
+        var second = Save();
+        var differing = first.Except(second).Concat(second.Except(first)).Take(8).ToList();
+        BrokenRuleException.Require(differing is [], $"A save changed by being loaded:\n{string.Join('\n', differing)}");
+        Firm.WaitForPlay();
+    }
+
+    private List<string> Save()
+    {
+        Firm.Get<GameSystem>().SaveGame(false);
+        var root = JObject.Parse(Firm.Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
+        foreach (var token in ChangedByTime.SelectMany(root.SelectTokens).ToList())
+            token.Parent!.Remove();
+        return [.. root.Descendants().OfType<JValue>().Select(value => $"{value.Path} = {value}")];
+    }
+}

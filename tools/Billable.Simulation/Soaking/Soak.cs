@@ -1,0 +1,29 @@
+using Billable.Engine.Timing;
+
+namespace Billable.Simulation.Soaking;
+
+/// <summary>How a bot plays.</summary>
+public enum SoakStyle
+{
+    Good,
+    Careless,
+    Chaos,
+}
+
+/// <summary>Has a bot play a new firm for hours, to measure the game's pace and to shake out its faults.</summary>
+public static class Soak
+{
+    public static List<string> Run(
+        SoakStyle style, TimeSpan duration, int seed, TextWriter output, bool isVerbose = false, bool hasTutorials = false)
+    {
+        using var game = new SimulatedGame(adjust: setup => setup with { Seed = seed, HasTutorials = hasTutorials });
+        var run = new SoakRun(FirmDriver.Start(game), output) { IsVerbose = isVerbose };
+        IPlayStyle player = style switch
+        {
+            SoakStyle.Careless => new CarelessPlayer(run, new Dice(seed)),
+            SoakStyle.Chaos => new ChaosPlayer(run, new Dice(seed)),
+            _ => new GoodPlayer(run),
+        };
+        return run.Play(player, duration);
+    }
+}

@@ -1,8 +1,0 @@
-namespace Workbench.Checks;
-
-/// <summary>One rule of <c>check</c>. It may also throw a <c>ContentException</c>, which counts as its last finding.</summary>
-public interface ICheckRule
-{
-    /// <param name="game">The rule's own game, not yet started.</param>
-    IEnumerable<string> Check(SimulatedGame game);
-}
