@@ -38,7 +38,8 @@ public sealed class Stage : IDisposable
     internal ComponentScheduler Scheduler { get; } = new();
 
     /// <summary>A single instance of the root container. Cheap enough to call every frame.</summary>
-    public T Get<T>() where T : notnull
+    public T Get<T>()
+        where T : notnull
     {
         if (!_services.TryGetValue(typeof(T), out var service))
             _services[typeof(T)] = service = Injector.Resolve<T>();

@@ -61,8 +61,10 @@ public sealed class GameServer : IDisposable
         {
             ["", "geoip"] => GeoIpReply,
             ["", "storage", var name] when name == _design.Name => _design.Text,
-            ["", "storage", "index", "user_data" or "test_user_data", _, _, _, _, var user, var name] =>
-                _database.Saves.Find(user, name),
+            ["", "storage", "index", "user_data" or "test_user_data", _, _, _, _, var user, var name] => _database.Saves.Find(
+                user,
+                name
+            ),
             _ => null,
         };
         return text is null ? new WebReply(404, Refusal.ReplyWith(ReplyCode.BadParameters)) : new WebReply(200, text);

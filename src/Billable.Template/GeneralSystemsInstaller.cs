@@ -29,7 +29,12 @@ public sealed class GeneralSystemsInstaller : IInstaller
         builder.Single<RandomIdGenerator>();
         builder.Install(new DIWarehousesInstaller(), new DIStatisticsSystemInstaller(), new DIRankingInstaller());
         builder.Install(new DIBuildingInstaller(), new DIItemInstaller(), new DICharacterInstaller(), new DIPlayerInstaller());
-        builder.Install(new DIInboxSystemInstaller(), new DIFriendSystemInstaller(), new DiClanSystemInstaller(), new DiCombatLogInstaller());
+        builder.Install(
+            new DIInboxSystemInstaller(),
+            new DIFriendSystemInstaller(),
+            new DiClanSystemInstaller(),
+            new DiCombatLogInstaller()
+        );
         builder.Install(new DIGachaInstaller(), new DIChestInstaller(), new DISalesInstaller());
         builder.Install(new DIQuestsSystemInstaller(), new DISeasonsInstaller(), new TurnsManagerInstaller());
     }

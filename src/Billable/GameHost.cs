@@ -22,22 +22,24 @@ public sealed class GameHost : IDisposable
         var errors = new ErrorWatch(setup.Log);
         Log.Sink = errors;
         _server = new ServerLink(setup);
-        Stage = new Stage(new StageOptions
-        {
-            Content = setup.Content,
-            Data = setup.Data,
-            Log = errors,
-            WallClock = setup.WallClock,
-            Seed = setup.Seed,
-            Application = new ApplicationInfo
+        Stage = new Stage(
+            new StageOptions
             {
-                Version = Version,
-                IsDevelopmentBuild = setup.IsDevelopmentBuild,
-                SystemLanguage = setup.SystemLanguage,
-                DeviceModel = RuntimeInformation.RuntimeIdentifier,
-            },
-            Installers = [.. Installers(setup, errors), .. DevTools(setup), _server, .. setup.Overrides],
-        });
+                Content = setup.Content,
+                Data = setup.Data,
+                Log = errors,
+                WallClock = setup.WallClock,
+                Seed = setup.Seed,
+                Application = new ApplicationInfo
+                {
+                    Version = Version,
+                    IsDevelopmentBuild = setup.IsDevelopmentBuild,
+                    SystemLanguage = setup.SystemLanguage,
+                    DeviceModel = RuntimeInformation.RuntimeIdentifier,
+                },
+                Installers = [.. Installers(setup, errors), .. DevTools(setup), _server, .. setup.Overrides],
+            }
+        );
     }
 
     public static string Version { get; } = typeof(GameHost).Assembly.GetName().Version!.ToString(3);

@@ -72,7 +72,7 @@ public sealed class GameServerTests : IDisposable
     public void ARefusedCallChangesNothingAndASaveIsOnlyItsOwners()
     {
         var ada = Register();
-var bob = Register();
+        var bob = Register();
         Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'7','body':'good'}", ada);
         Call("Save/SaveData", "{'session':'SESSION','data_name':'Save','data_time':'soon','body':'bad'}", ada);
 
@@ -87,7 +87,7 @@ var bob = Register();
     {
         const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
         var ada = Register();
-var bob = Register();
+        var bob = Register();
         var id = Call("Spin/LaunchForFree", Spin, ada).SelectToken("prizes[0].exchangeId");
         var exchange = $"{{'session':'SESSION','id':'{id}','rarity':'rare'}}";
 
@@ -102,7 +102,7 @@ var bob = Register();
     {
         const string Link = "{'session':'SESSION','id':'p1','socialNetwork':'Local','forceOverride':true}";
         var ada = Register();
-var bob = Register();
+        var bob = Register();
 
         Assert.Equal(1902, (int)Call("User/CheckLink", Link, ada)["errorCode"]!);
         Assert.Equal("p1", (string?)Call("User/UpdateLink", Link, ada).SelectToken("player.social_network_data.Local.id"));
@@ -161,10 +161,13 @@ var bob = Register();
     public void AnOfferIsSoldWhileTheGemsLastAndItsItemStacks()
     {
         using var content = new ScratchContent();
-        content.Write("design/shop.yaml", """
+        content.Write(
+            "design/shop.yaml",
+            """
             resources: [{ id: gems, premium: true, initial: 25 }]
             inGames: [{ id: HELP, resource: gems, amount: 10, item: TEMP, item_amount: 3 }]
-            """);
+            """
+        );
         _server.Dispose();
         _server = new GameServer(_options with { Content = content.Folder });
         var ada = Register();
@@ -173,7 +176,9 @@ var bob = Register();
         var second = Buy("HELP");
 
         Assert.Equal(
-            (5, 6), ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!));
+            (5, 6),
+            ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!)
+        );
         Assert.Equal((3, 2), ((int)Buy("HELP")["errorCode"]!, (int)Buy("OTHER")["errorCode"]!));
 
         JObject Buy(string offer) => Call("Buy/InGame", $"{{'session':'SESSION','inGame':'{offer}'}}", ada);
@@ -194,7 +199,9 @@ var bob = Register();
         {
             using var replies = new System.Collections.Concurrent.BlockingCollection<WebReply>();
             http.Send(
-                new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]), replies.Add);
+                new WebRequest($"{server.Address}/index.php/echo", [new("data", data), new("data2", signature)]),
+                replies.Add
+            );
             return replies.Take();
         }
     }

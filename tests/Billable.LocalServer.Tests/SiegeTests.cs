@@ -21,24 +21,52 @@ public sealed class SiegeTests : IDisposable
 
     private static readonly string[] Commands =
     [
-        .. typeof(GameServer).Assembly.GetTypes()
+        .. typeof(GameServer)
+            .Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.GetInterface("ICommand") is not null)
             .Select(type => (string)type.GetProperty("Name")!.GetValue(Activator.CreateInstance(type))!),
     ];
 
     /// <summary>A value that passes for each parameter, so that a bad one beside it gets past the first check.</summary>
-    private static readonly JObject Plausible = JObject.Parse("""
+    private static readonly JObject Plausible = JObject.Parse(
+        """
         { amount: 1, currency: 'gems', spin: 'SPIN_COMMON', id: '1', rarity: 'COMMON', inGame: 'x', nick: 'Ada', token: 't',
           office_name: 'OFFICEROOM_TRAFFIC_01', office_tier: 0, prize_index: 0, special_case_id: 'x', position: 0, voice: 'v',
           data_name: 'Save', data_time: 1, body: 'b', socialNetwork: 'n', socialNetworkId: 'p', device: 'd', time_zone_diff: 0 }
-        """);
+        """
+    );
 
     private static readonly string[] Hostile =
     [
-        "null", "true", "-1", "0", "2147483647", "-2147483648", "1e999", "NaN", "0.5", new('9', 400), "[]", "{}", "[[1]]", "''",
+        "null",
+        "true",
+        "-1",
+        "0",
+        "2147483647",
+        "-2147483648",
+        "1e999",
+        "NaN",
+        "0.5",
+        new('9', 400),
+        "[]",
+        "{}",
+        "[[1]]",
+        "''",
         "'-5'",
-        "undefined", "new Date(1)", "'../../x'", "\"'; DROP TABLE accounts; --\"", @"'\u0000'", @"'\ud800'", $"'{new('x', 300)}'",
-        "{'$type':'System.IO.FileInfo'}", "'2026-01-01T00:00:00Z'", "'builder'", "'MONEY_VAULT_01'", "/**/", "0x", "09",
+        "undefined",
+        "new Date(1)",
+        "'../../x'",
+        "\"'; DROP TABLE accounts; --\"",
+        @"'\u0000'",
+        @"'\ud800'",
+        $"'{new('x', 300)}'",
+        "{'$type':'System.IO.FileInfo'}",
+        "'2026-01-01T00:00:00Z'",
+        "'builder'",
+        "'MONEY_VAULT_01'",
+        "/**/",
+        "0x",
+        "09",
     ];
 
     private readonly ScratchFolder _folder = new();
@@ -49,14 +77,16 @@ public sealed class SiegeTests : IDisposable
     public SiegeTests()
     {
         Log.Sink = _log;
-        _server = new EmbeddedServer(new ServerOptions
-        {
-            Content = ContentFolder.Shipped,
-            Data = new DataFolder(_folder.Path),
-            Clock = new SimulatedWallClock(),
-            Seed = 1,
-            IsDurable = false,
-        });
+        _server = new EmbeddedServer(
+            new ServerOptions
+            {
+                Content = ContentFolder.Shipped,
+                Data = new DataFolder(_folder.Path),
+                Clock = new SimulatedWallClock(),
+                Seed = 1,
+                IsDurable = false,
+            }
+        );
     }
 
     public void Dispose()
@@ -68,30 +98,38 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public async Task TenThousandMalformedRequestsBreakNothing() => await Together(async client =>
-    {
-        var dice = new Dice(client);
-var login = await Call("User/Register", "{}");
-        for (var i = 0; i < 10_000 / Clients; i++)
+    public async Task TenThousandMalformedRequestsBreakNothing() =>
+        await Together(async client =>
         {
-            var command = dice.Pick(Commands);
-var data = Spoil(dice, (string)login["session"]!);
-            var noise = Enumerable.Range(0, dice.Range(1, 200)).Select(_ => (byte)dice.Range(0, 256)).ToArray();
-            var reply = await (dice.Range(0, 12) switch
+            var dice = new Dice(client);
+            var login = await Call("User/Register", "{}");
+            for (var i = 0; i < 10_000 / Clients; i++)
             {
-                0 => Post($"index.php/{command}", new ByteArrayContent(noise)),
-                1 => Post(
-                    $"index.php/{command}", new StringContent(dice.Pick(["data=%", "data=%00&data2", "&=&", "data=1&data=2", ""]))),
-                2 => Post($"{dice.Pick(["index.php", "storage"])}/{Uri.EscapeDataString(dice.Pick(Hostile))}", Signed(data)),
-                3 => Call(command, data[..dice.Range(0, data.Length)]),
-                4 => SendRaw(dice.Chance(0.5) ? noise : [.. BrokenChunks(command), .. noise]),
-                _ => Call(command, data),
-            });
-            Assert.All(reply.SelectTokens("player.resources.*"), balance => Assert.True((int)balance >= 0));
-        }
+                var command = dice.Pick(Commands);
+                var data = Spoil(dice, (string)login["session"]!);
+                var noise = Enumerable.Range(0, dice.Range(1, 200)).Select(_ => (byte)dice.Range(0, 256)).ToArray();
+                var reply = await (
+                    dice.Range(0, 12) switch
+                    {
+                        0 => Post($"index.php/{command}", new ByteArrayContent(noise)),
+                        1 => Post(
+                            $"index.php/{command}",
+                            new StringContent(dice.Pick(["data=%", "data=%00&data2", "&=&", "data=1&data=2", ""]))
+                        ),
+                        2 => Post(
+                            $"{dice.Pick(["index.php", "storage"])}/{Uri.EscapeDataString(dice.Pick(Hostile))}",
+                            Signed(data)
+                        ),
+                        3 => Call(command, data[..dice.Range(0, data.Length)]),
+                        4 => SendRaw(dice.Chance(0.5) ? noise : [.. BrokenChunks(command), .. noise]),
+                        _ => Call(command, data),
+                    }
+                );
+                Assert.All(reply.SelectTokens("player.resources.*"), balance => Assert.True((int)balance >= 0));
+            }
 
-        Assert.Equal(1, (int)(await Call("User/Login", $"{{id_user:'{login["player"]!["id_user"]}'}}"))["result"]!);
-    });
+            Assert.Equal(1, (int)(await Call("User/Login", $"{{id_user:'{login["player"]!["id_user"]}'}}"))["result"]!);
+        });
 
     [Fact]
     public async Task ClientsRacingOnOneAccountWinEachPrizeOnceAndNeverOverdraw()
@@ -99,7 +137,9 @@ var data = Spoil(dice, (string)login["session"]!);
         var login = await Call("User/Register", "{}");
         var design = DesignBundle.Of(ContentFolder.Shipped);
         var tier = design.Find(
-            "improvementTiers", (string)design.Find("zones", "OFFICEROOM_TRAFFIC_01")!["improvement_tiers"]![0]!)!;
+            "improvementTiers",
+            (string)design.Find("zones", "OFFICEROOM_TRAFFIC_01")!["improvement_tiers"]![0]!
+        )!;
         var gemPrize = tier["prizeResource"]!.Values<string>().ToList().IndexOf("gems");
         var gems = (int)login["player"]!["resources"]!["gems"]! + (int)tier["prize"]![gemPrize]!;
         var granted = new ConcurrentBag<string>();
@@ -115,7 +155,8 @@ var data = Spoil(dice, (string)login["session"]!);
 
         Assert.Equal(
             [("OfficeRoom/ClaimPrize", 1), ("Spin/LaunchForFree", 1), ("Teacher/Exchange", 1), ("User/UsePremium", gems)],
-            granted.CountBy(command => command).Select(count => (count.Key, count.Value)).Order());
+            granted.CountBy(command => command).Select(count => (count.Key, count.Value)).Order()
+        );
 
         async Task Try(string command, string parameters)
         {
@@ -129,7 +170,8 @@ var data = Spoil(dice, (string)login["session"]!);
 
     private static string Spoil(Dice dice, string session)
     {
-        var members = Plausible.Properties()
+        var members = Plausible
+            .Properties()
             .Select(member => $"{member.Name}:{(dice.Chance(0.3) ? dice.Pick(Hostile[..^3]) : $"'{member.Value}'")}");
         return $"{{session:'{session}',{string.Join(',', members)},other:{dice.Pick(Hostile)}}}";
     }
@@ -137,11 +179,14 @@ var data = Spoil(dice, (string)login["session"]!);
     private static byte[] BrokenChunks(string command) =>
         Encoding.ASCII.GetBytes($"POST /index.php/{command} HTTP/1.1\r\nHost: x\r\nTransfer-Encoding: chunked\r\n\r\n");
 
-    private static FormUrlEncodedContent Signed(string data) => new(
-    [
-        new("data", data),
-        new("data2", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + ServerOptions.DefaultSigningValue)))),
-    ]);
+    private static FormUrlEncodedContent Signed(string data) =>
+        new([
+            new("data", data),
+            new(
+                "data2",
+                Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + ServerOptions.DefaultSigningValue)))
+            ),
+        ]);
 
     private Task<JObject> Call(string command, string data) => Post($"index.php/{command}", Signed(data));
 

@@ -20,5 +20,6 @@ public abstract class FirmTest : IDisposable
         Assert.True(errors.Count == 0, string.Join('\n', errors.Distinct().Take(5)));
     }
 
-    protected T Get<T>() where T : notnull => Firm.Get<T>();
+    protected T Get<T>()
+        where T : notnull => Firm.Get<T>();
 }

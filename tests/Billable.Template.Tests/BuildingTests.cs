@@ -16,7 +16,7 @@ public sealed class BuildingTests : ExampleTest
     public void ABuildingIsPaidFinishedByTheDispatcherAndCollected()
     {
         var created = Record<BuildingCreatedEvent>();
-var finished = Record<BuildingFinishedEvent>();
+        var finished = Record<BuildingFinishedEvent>();
         Stage.Root.AddChild("Dispatcher").Add(Get<BuildingsEventsDispatcher>()).Enable();
         Stage.Tick();
 
@@ -57,8 +57,15 @@ var finished = Record<BuildingFinishedEvent>();
         Refuse("/BuildingService/LevelUp", 201);
         System.Build("MAIN_BUILDING", 0, spendResources: true);
         Stage.Tick(2);
-        Assert.Contains(Analytics, sent =>
-            sent is ErrorEvent { Message: "Failed to upgrade building MAIN_BUILDING(MAIN_BUILDING) to level 0 with error code 201" });
+        Assert.Contains(
+            Analytics,
+            sent =>
+                sent
+                    is ErrorEvent
+                    {
+                        Message: "Failed to upgrade building MAIN_BUILDING(MAIN_BUILDING) to level 0 with error code 201"
+                    }
+        );
 
         Get<UserController>().AddResourceAmount("money", 750);
         Assert.Equal((200, 1000), (System.CancelBuild("MAIN_BUILDING"), Money));
@@ -67,7 +74,10 @@ var finished = Record<BuildingFinishedEvent>();
     [Fact]
     public void TheMenuBuildsAndFinishes()
     {
-        foreach (var name in (string[])["ExampleNavigationMenu_Buildings", "CityBuildingMenu_Nextkind", "CityBuildingMenu_Create", "Cell 1"])
+        foreach (
+            var name in (string[])
+                ["ExampleNavigationMenu_Buildings", "CityBuildingMenu_Nextkind", "CityBuildingMenu_Create", "Cell 1"]
+        )
         {
             Stage.ClickOn(name);
             Stage.Run(0.5);

@@ -18,7 +18,10 @@ public sealed class ClanTests : ExampleTest
     {
         var joined = Record<ClanMemberJoinEvent>();
         Reply("Clan/JoinClan", $$"""{ "player": { "clanId": "owls" }, {{Owls}} }""");
-        Reply("Clan/LeaveClan", $$"""{ "player": { "clanId": "none", "clanLeaveDate": {{Get<ServerTimeController>().Time}} } }""");
+        Reply(
+            "Clan/LeaveClan",
+            $$"""{ "player": { "clanId": "none", "clanLeaveDate": {{Get<ServerTimeController>().Time}} } }"""
+        );
 
         Ask(() => Clans.Leave("owls", _outcomes.Add));
         Ask(() => Clans.Join("owls", Hear));
@@ -29,7 +32,8 @@ public sealed class ClanTests : ExampleTest
 
         Assert.Equal(
             ["NOT_IN_CLAN", "NONE", "ALREADY_IN_CLAN", "NOT_ENOUGH_PERMISSIONS", "NONE", "EXIT_DELAY_NOT_EXPIRED"],
-            _outcomes.Select(ClanSystem.FromErrorToString));
+            _outcomes.Select(ClanSystem.FromErrorToString)
+        );
         Assert.Equal((2, "owls"), (Calls.Count, Assert.Single(joined).ClanId));
     }
 

@@ -12,8 +12,8 @@ public sealed class CollectionTests : ITimeProvider
     public void TheTreeAgreesWithASortedSet()
     {
         var tree = new BinaryTree<int>();
-var set = new SortedSet<int>();
-var dice = new Dice(1);
+        var set = new SortedSet<int>();
+        var dice = new Dice(1);
         for (var i = 0; i < 500; i++)
         {
             var item = dice.Range(1, 30);
@@ -51,7 +51,7 @@ var dice = new Dice(1);
         list[1] = "c";
         Time = 10;
         Assert.True(list.IsExpired("a"));
-Assert.False(list.IsExpired("c"));
-Assert.False(list.Contains("b"));
+        Assert.False(list.IsExpired("c"));
+        Assert.False(list.Contains("b"));
     }
 }

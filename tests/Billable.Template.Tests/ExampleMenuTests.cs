@@ -46,7 +46,9 @@ public sealed class ExampleMenuTests : ExampleTest
     public void ATutorialWaitsForItsClickAndReportsItsSteps()
     {
         using var content = new ScratchContent();
-        content.Write("behaviours/Intro.yaml", """
+        content.Write(
+            "behaviours/Intro.yaml",
+            """
             events: [OnTouchHandled]
             states:
               Start: { next: Point }
@@ -55,14 +57,16 @@ public sealed class ExampleMenuTests : ExampleTest
                 on: { OnTouchHandled: End }
               End:
                 do: [SetTutorialProgress: 100000, FinishTutorial]
-            """);
+            """
+        );
         var node = new Node("Intro");
-var tutorial = new TutorialController("intro");
-        node.Injector = Get<Injector>().CreateChild(builder =>
-        {
-            builder.Instance(content.Folder);
-            builder.Install(new DITutorialControllersInstaller(tutorial));
-        });
+        var tutorial = new TutorialController("intro");
+        node.Injector = Get<Injector>()
+            .CreateChild(builder =>
+            {
+                builder.Instance(content.Folder);
+                builder.Install(new DITutorialControllersInstaller(tutorial));
+            });
         node.Add(new StateMachine("Intro") { Enabled = false });
         node.Add(tutorial);
         var task = Stage.Root.AddChild(node).Add(new TaskInitTutorial(tutorial));
@@ -70,13 +74,15 @@ var tutorial = new TutorialController("intro");
         task.WaitDependencies();
         Stage.Tick(2);
         Assert.True(Get<FilteredInputModule>().IsFilterEnabled);
-Assert.Equal("intro", Get<UserModel>().CurrentTutorialId);
+        Assert.Equal("intro", Get<UserModel>().CurrentTutorialId);
         Click("ExampleNavigationMenu_Sales");
 
         Assert.True(task.IsCompleted);
-Assert.False(Get<UserModel>().IsTutorialRunning);
-        Assert.Equal(["Tutorial:intro:0", "Tutorial:intro:1"],
-            Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T')));
+        Assert.False(Get<UserModel>().IsTutorialRunning);
+        Assert.Equal(
+            ["Tutorial:intro:0", "Tutorial:intro:1"],
+            Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T'))
+        );
         Assert.Equal([1, 100000], Calls.Select(call => call.CallParameters["current_level"]));
     }
 

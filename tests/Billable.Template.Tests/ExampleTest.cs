@@ -59,15 +59,18 @@ public abstract class ExampleTest : IAnalyticsProvider, ISoundService, IDisposab
         GC.SuppressFinalize(this);
     }
 
-    protected T Get<T>() where T : notnull => _scene.Resolve<T>();
+    protected T Get<T>()
+        where T : notnull => _scene.Resolve<T>();
 
-    protected T Live<T>(string id) where T : class => Get<IWarehouse<T>>().Find(id)!;
+    protected T Live<T>(string id)
+        where T : class => Get<IWarehouse<T>>().Find(id)!;
 
     protected void Reply(string command, string json) => Get<ExampleServer>().Replies[command] = json;
 
     protected void Refuse(string command, int errorCode) => Reply(command, $$"""{ "result": 2, "errorCode": {{errorCode}} }""");
 
-    protected List<T> Record<T>() where T : IMessageBusEvent
+    protected List<T> Record<T>()
+        where T : IMessageBusEvent
     {
         var heard = new List<T>();
         Get<IMessageBus>().Subscribe<T>(heard.Add);

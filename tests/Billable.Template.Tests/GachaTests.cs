@@ -27,8 +27,8 @@ public sealed class GachaTests
 
         Assert.Equal(["$a", "b", "c"], prizes.Select(prize => prize.Json).Order(StringComparer.Ordinal));
         Assert.Equal(14, prizes.Sum(prize => prize.Value));
-Assert.Equal(5, prizes.Max(prize => prize.Value));
-Assert.True(prizes[0].Highlight);
+        Assert.Equal(5, prizes.Max(prize => prize.Value));
+        Assert.True(prizes[0].Highlight);
         Assert.Equal(("[]", null), (gacha.Launch("G"), gacha.Launch("unknown")));
     }
 
@@ -48,13 +48,22 @@ Assert.True(prizes[0].Highlight);
 
     [Fact]
     public void ASheetCannotIncludeItself() =>
-        Assert.Throws<InvalidDataException>(() => new GenericParser(Feed("""[{ "calc-c": "book,1" }]"""), default).ParseSheetToObject("book", 1));
+        Assert.Throws<InvalidDataException>(() =>
+            new GenericParser(Feed("""[{ "calc-c": "book,1" }]"""), default).ParseSheetToObject("book", 1)
+        );
 
-    private static SheetFeed Feed(params string[] sheets) => new("", address =>
-    {
-        var rows = JsonConvert.DeserializeObject<List<Dictionary<string, string>>>(sheets[address.Split('/')[3][0] - '1'])!;
-        var entry = rows.Select(
-            row => row.ToDictionary(cell => $"gsx${cell.Key}", cell => new Dictionary<string, string> { ["$t"] = cell.Value }));
-        return JsonConvert.SerializeObject(new { feed = new { entry } });
-    });
+    private static SheetFeed Feed(params string[] sheets) =>
+        new(
+            "",
+            address =>
+            {
+                var rows = JsonConvert.DeserializeObject<List<Dictionary<string, string>>>(
+                    sheets[address.Split('/')[3][0] - '1']
+                )!;
+                var entry = rows.Select(row =>
+                    row.ToDictionary(cell => $"gsx${cell.Key}", cell => new Dictionary<string, string> { ["$t"] = cell.Value })
+                );
+                return JsonConvert.SerializeObject(new { feed = new { entry } });
+            }
+        );
 }

@@ -78,7 +78,9 @@ public sealed class ItemTests : ExampleTest
         Stage.Run(0.5);
 
         Assert.Equal(
-            (endsIn, calls), (Get<IWarehouse<Inventory>>().FirstOrDefault(inventory => inventory.Contains("sword"))?.Id, Calls.Count));
+            (endsIn, calls),
+            (Get<IWarehouse<Inventory>>().FirstOrDefault(inventory => inventory.Contains("sword"))?.Id, Calls.Count)
+        );
         Assert.Equal(endsIn, Stage.Root.Find("sword")?.FindAbove<InventoryWidget>()?.Inventory.Id);
 
         Vector2 Centre(string name) => Stage.Root.Find(name)!.Rect().ScreenBox.Center;

@@ -29,15 +29,15 @@ public sealed class ServerSystemTests : ExampleTest
     public void AClosedChestCostsItsWholeTimeAndAnOpeningOneMustWait()
     {
         var chests = Get<ChestSystem>();
-var record = Live<ChestModel>("chest").Data;
-var errors = new List<int>();
+        var record = Live<ChestModel>("chest").Data;
+        var errors = new List<int>();
         Get<BuildingSystem>().Update();
         chests.OpenInstantly("chest", "0", null, errors.Add);
         chests.FinishOpen("chest", "0", null, errors.Add);
         chests.StartOpen("crate", null, errors.Add);
 
         record.IsOpening = true;
-record.FinishOpenTime = Get<ServerTimeController>().GetServerTime().AddSeconds(1);
+        record.FinishOpenTime = Get<ServerTimeController>().GetServerTime().AddSeconds(1);
         chests.FinishOpen("chest", "0", null, errors.Add);
         Stage.WallClock.Advance(1);
         chests.FinishOpenInstantly("chest", "0", null, errors.Add);
@@ -54,25 +54,30 @@ record.FinishOpenTime = Get<ServerTimeController>().GetServerTime().AddSeconds(1
     public void AQuestIsMetAtItsAbsoluteTargetAndPaidOnClaiming()
     {
         var quests = Get<QuestsSystem>();
-var completed = Record<EventQuestCompleted>();
+        var completed = Record<EventQuestCompleted>();
         quests.Initialize();
         quests.Refresh(null, null);
         Stage.Tick(2);
         var group = Live<QuestGroup>("always");
-var quest = Live<Quest>("thrift");
+        var quest = Live<Quest>("thrift");
         Assert.False(quests.CheckQuestsCompletion());
 
         Get<UserController>().AddResourceAmount("money", 100);
         Assert.True(quests.CheckQuestsCompletion());
-        Assert.Equal(200, quests.GetCurrentProgress(quest.GetCheckType(0), quest.GetContext(0), "money", quest.GetInitialValue(0)));
+        Assert.Equal(
+            200,
+            quests.GetCurrentProgress(quest.GetCheckType(0), quest.GetContext(0), "money", quest.GetInitialValue(0))
+        );
 
         Reply("/Quests/Refresh", """{ "dynamicData": { "quests": { "thrift": { "id": "thrift", "is_completed": true } } } }""");
         quests.Refresh(null, null);
         Stage.Tick(2);
         quests.Claim(group, quest, null, null);
         Stage.Tick(2);
-        Assert.Equal(("thrift", 55, 0), (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"),
-            group.Quests.Count));
+        Assert.Equal(
+            ("thrift", 55, 0),
+            (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count)
+        );
         Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
     }
 
@@ -81,10 +86,13 @@ var quest = Live<Quest>("thrift");
     {
         var inbox = Get<CoreInBoxSystem>();
         Assert.Empty(inbox.GetSortedMessagesIds());
-        Reply("/InBox/Refresh", """
+        Reply(
+            "/InBox/Refresh",
+            """
             { "dynamicData": { "inbox": { "messages": {
                 "late": { "expiration": 300, "type": " rewards", "title": { "translations": { "EN": "Hello" } } }, "soon": { "expiration": 100 } } } } }
-            """);
+            """
+        );
         Refuse("Friends/Delete", 1506);
         var code = 0;
 
@@ -105,7 +113,10 @@ var quest = Live<Quest>("thrift");
     [InlineData("pit", EVictoryFilter.Victory, ETypeFilter.None, "")]
     public void TheCombatLogIsFiltered(string? context, EVictoryFilter victory, ETypeFilter type, string ids)
     {
-        Reply("CombatLog/RefreshData", """{ "combatLog": [{ "id": "a", "isVictory": true }, { "id": "b" }, { "id": "c", "isDefense": true, "context": "pit" }] }""");
+        Reply(
+            "CombatLog/RefreshData",
+            """{ "combatLog": [{ "id": "a", "isVictory": true }, { "id": "b" }, { "id": "c", "isDefense": true, "context": "pit" }] }"""
+        );
         Get<ICombatLogSystem>().RefreshData(null);
         Stage.Tick(2);
         Assert.Equal(ids, string.Concat(Get<ICombatLogSystem>().FindEntries(context, victory, type).Select(entry => entry.Id)));
@@ -116,36 +127,64 @@ var quest = Live<Quest>("thrift");
     {
         var seasons = Get<SeasonSystem>();
         SeasonRewardStaticModel[] rewards =
-            [new() { Id = "W_BAND", MinElo = 50, MaxElo = 60 }, new() { Id = "W_TOP", Position = 1 }, new() { Id = "W_HALF", Percentage = 50 }];
+        [
+            new()
+            {
+                Id = "W_BAND",
+                MinElo = 50,
+                MaxElo = 60,
+            },
+            new() { Id = "W_TOP", Position = 1 },
+            new() { Id = "W_HALF", Percentage = 50 },
+        ];
         foreach (var reward in rewards)
             Get<IWarehouse<SeasonReward>>().Register(reward.Id, new SeasonReward(reward));
-        Get<IWarehouse<Season>>().RegisterAndResolve(
-            "W", new Season(new() { Id = "W", Period = "weekly", PrizesPrefix = "W_", PreSeasonDuration = 3600 }));
-        var lines = string.Join(',', Enumerable.Range(0, 5).Select(place => $$"""{ "id_user": "{{place}}", "ranking_score": {{90 - (10 * place)}} }"""));
+        Get<IWarehouse<Season>>()
+            .RegisterAndResolve(
+                "W",
+                new Season(
+                    new()
+                    {
+                        Id = "W",
+                        Period = "weekly",
+                        PrizesPrefix = "W_",
+                        PreSeasonDuration = 3600,
+                    }
+                )
+            );
+        var lines = string.Join(
+            ',',
+            Enumerable.Range(0, 5).Select(place => $$"""{ "id_user": "{{place}}", "ranking_score": {{90 - (10 * place)}} }""")
+        );
         Reply("/User/RefreshRanking", $$"""{ "rankingData": { "rankings": { "r": { "ranking": [{{lines}}] } } } }""");
         Get<IRankingController>().RefreshRanking("r", null, null);
         Stage.Tick(2);
-        Assert.Equal(["W_TOP", "W_HALF", "W_HALF", null, "W_BAND"], "01234".Select(user => seasons.SelectReward($"{user}", "r", "W")?.Id));
+        Assert.Equal(
+            ["W_TOP", "W_HALF", "W_HALF", null, "W_BAND"],
+            "01234".Select(user => seasons.SelectReward($"{user}", "r", "W")?.Id)
+        );
 
         Stage.WallClock.UtcNow = new DateTime(2026, 3, 9, 0, 30, 0, DateTimeKind.Utc);
         Assert.True(seasons.IsPreSeason("W"));
-Assert.False(seasons.HasStarted("W"));
-Assert.Equal(1800, seasons.CalculatePreSeasonSecondsRemaining("W"));
+        Assert.False(seasons.HasStarted("W"));
+        Assert.Equal(1800, seasons.CalculatePreSeasonSecondsRemaining("W"));
         Stage.WallClock.Advance(6 * 86400);
         Assert.True(seasons.HasStarted("W"));
-Assert.Equal(86400 - 1800, seasons.CalculateSecondsRemaining("W"));
-Assert.False(seasons.HasStarted("X"));
+        Assert.Equal(86400 - 1800, seasons.CalculateSecondsRemaining("W"));
+        Assert.False(seasons.HasStarted("X"));
     }
 
     [Fact]
     public void ProgressThatCompletesAnAchievementUnlocksIt()
     {
         var signIn = new LocalAuthenticationSystem(new SignInSettings { LocalProfileId = "ada" }, Get<Preferences>(), this);
-        var achievements = Get<Injector>().CreateChild(builder =>
-        {
-            builder.Instance<IAuthenticationSystem>(signIn);
-            builder.Install(new DiAchievementSystemInstaller<AndroidAchievementSystem>());
-        }).Resolve<IAchievementSystem>();
+        var achievements = Get<Injector>()
+            .CreateChild(builder =>
+            {
+                builder.Instance<IAuthenticationSystem>(signIn);
+                builder.Install(new DiAchievementSystemInstaller<AndroidAchievementSystem>());
+            })
+            .Resolve<IAchievementSystem>();
         var unlocked = Record<Achievements.AchievementUnlockedEvent>();
         Assert.False(achievements.Unlock("ACHIEVEMENT_01"));
 
@@ -157,6 +196,6 @@ Assert.False(seasons.HasStarted("X"));
         achievements.AddProgress("ACHIEVEMENT_01", 60);
         Stage.Tick(5);
         Assert.True(achievements.IsUnlocked("ACHIEVEMENT_01"));
-Assert.Equal(1, unlocked.Count);
+        Assert.Equal(1, unlocked.Count);
     }
 }

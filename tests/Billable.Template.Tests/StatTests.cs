@@ -14,7 +14,10 @@ public sealed class StatTests
     public void ModifiersReadTheLayerBelowAndComeOffAgain(string texts, float equipped, float current)
     {
         IStat stat = new Stat(StatType.HP, 100);
-        var modifiers = texts.Split(' ').Select(text => StatModifierFactory.Parse(text, StatType.HP, false, false, Equipped)).ToList();
+        var modifiers = texts
+            .Split(' ')
+            .Select(text => StatModifierFactory.Parse(text, StatType.HP, false, false, Equipped))
+            .ToList();
 
         modifiers.ForEach(stat.AddModifier);
         Assert.Equal((equipped, current), (stat.GetBaseValue(), stat.GetCurrentValue()));
@@ -26,7 +29,7 @@ public sealed class StatTests
     public void RecalculatingKeepsStoredChangesAndTellsObserversOnlyTheResult()
     {
         var stat = new Stat(StatType.HP, 10);
-var falls = new List<float>();
+        var falls = new List<float>();
         stat.AddModifier(StatModifierFactory.Parse("%25", StatType.HP, permanent: false, round: true, Modified));
         stat.AddModifier(StatModifierFactory.CreateAddModifier(StatType.HP, "", 20, permanent: true, Modified));
         stat.AddLinker(new RatioBasedLinker(new Stat(StatType.MAX_HP, 7), 0.5f, Modified));

@@ -41,7 +41,8 @@ public sealed class TestStage : IDisposable
 
     public SimulatedWallClock WallClock { get; } = new();
 
-    public T Get<T>() where T : notnull => Stage.Get<T>();
+    public T Get<T>()
+        where T : notnull => Stage.Get<T>();
 
     public void Tick(int frames = 1, float deltaTime = FrameTime)
     {
@@ -60,7 +61,8 @@ public sealed class TestStage : IDisposable
         {
             if (waited > limitSeconds)
                 throw new TimeoutException(
-                    $"Still waiting after {limitSeconds} game seconds.\n{string.Join('\n', Log.TakeErrors())}");
+                    $"Still waiting after {limitSeconds} game seconds.\n{string.Join('\n', Log.TakeErrors())}"
+                );
             Tick();
         }
     }

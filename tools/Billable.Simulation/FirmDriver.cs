@@ -44,15 +44,17 @@ public sealed class FirmDriver(SimulatedGame game)
     }
 
     /// <summary>A service of the game scene. A restart makes new ones, so ask again after it.</summary>
-    public T Get<T>() where T : notnull => game.Get<SceneLoader>().Main!.Node.Injector.Resolve<T>();
+    public T Get<T>()
+        where T : notnull => game.Get<SceneLoader>().Main!.Node.Injector.Resolve<T>();
 
     /// <summary>A room or station of the loaded building, by its id or by the first building's spelling of it.</summary>
     public ZodZoneController Room(string id) =>
         (Get<IZonesSystem>().Find(Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(id)) ?? Get<IZonesSystem>().Find(id))
-        as ZodZoneController
+            as ZodZoneController
         ?? throw new ArgumentException($"This building has no room '{id}'.", nameof(id));
 
-    public T Room<T>(string id) where T : ZodZoneController => (T)Room(id);
+    public T Room<T>(string id)
+        where T : ZodZoneController => (T)Room(id);
 
     /// <summary>Sets the balance, whatever the vault holds.</summary>
     public void SetMoney(double amount)
@@ -66,7 +68,12 @@ public sealed class FirmDriver(SimulatedGame game)
 
     /// <summary>Replaces a global of the design until the next start.</summary>
     public void Tune(string id, float value) =>
-        Get<RuvAdevOzorudOvezo>().Globals[id] = new GlobalStaticModel { Id = id, FloatValue = value, IntValue = (int)value };
+        Get<RuvAdevOzorudOvezo>().Globals[id] = new GlobalStaticModel
+        {
+            Id = id,
+            FloatValue = value,
+            IntValue = (int)value,
+        };
 
     /// <summary>Builds a room up to a level, and the room around it if need be, at once and for nothing.</summary>
     public ZodZoneController Build(string id, int level = 1)
@@ -99,7 +106,7 @@ public sealed class FirmDriver(SimulatedGame game)
     public void Improve(string id, int times = int.MaxValue)
     {
         var tier = ((IZodImprovementZone)Build(id)).Improvements;
-var money = Money;
+        var money = Money;
         foreach (var improvement in tier.GetAllImprovements())
         {
             SetMoney(float.MaxValue);
@@ -116,7 +123,7 @@ var money = Money;
     public void HireStaff(string stationId)
     {
         var station = (ZodEmployeeZoneController)Build(stationId);
-var money = Money;
+        var money = Money;
         SetMoney(float.MaxValue);
         if (station.Employee.AssociatedEmployee is null)
             station.Employee.HireEmployee();
@@ -127,7 +134,7 @@ var money = Money;
     public LawyerController HireLawyer(string? officeId = null)
     {
         var draft = Get<LawyerDraftSystem>();
-var hiring = Get<LawyerHiringSystem>();
+        var hiring = Get<LawyerHiringSystem>();
         if (draft.DraftCandidates.All(candidate => candidate.OfferReceived))
             draft.GenerateCandidates();
         var candidate = draft.DraftCandidates.First(candidate => !candidate.OfferReceived);
@@ -151,13 +158,17 @@ var hiring = Get<LawyerHiringSystem>();
 
     /// <summary>Plays on in long frames until the condition holds; throws when it still does not after the limit.</summary>
     public void PlayUntil(
-        Func<bool> condition, double limitSeconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+        Func<bool> condition,
+        double limitSeconds = 600,
+        [CallerArgumentExpression(nameof(condition))] string what = ""
+    )
     {
         for (var waited = 0.0; !condition(); waited += LongFrame)
         {
             if (waited > limitSeconds)
                 throw new TimeoutException(
-                    $"After {limitSeconds} s, still not: {what}\n{string.Join('\n', game.Log.TakeErrors().Take(5))}");
+                    $"After {limitSeconds} s, still not: {what}\n{string.Join('\n', game.Log.TakeErrors().Take(5))}"
+                );
             game.Tick(1, LongFrame);
         }
     }
@@ -197,7 +208,10 @@ var hiring = Get<LawyerHiringSystem>();
     public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);
 
     public bool IsReadyForInput() =>
-        IsInGameScene && Get<GameSystem>() is { IsInitialized: true } firm && !Get<ITravelService>().IsTraveling
-        && !game.Get<SplashScreen>().Node.IsActiveInTree && !Ui.LoadingScreen.Node.IsActiveInTree
+        IsInGameScene
+        && Get<GameSystem>() is { IsInitialized: true } firm
+        && !Get<ITravelService>().IsTraveling
+        && !game.Get<SplashScreen>().Node.IsActiveInTree
+        && !Ui.LoadingScreen.Node.IsActiveInTree
         && (firm.IsPlaying ? Ui.MainMenu is not { IsTransitioning: true } : Ui.CurrentMenuInStack is { IsVisible: true });
 }

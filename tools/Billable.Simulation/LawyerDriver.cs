@@ -14,7 +14,7 @@ public static class LawyerDriver
         public LawyerController Endow(LawyerController lawyer, params string[] attributeIds)
         {
             var design = firm.Get<RuvAdevOzorudOvezo>();
-var generator = firm.Get<IAttributeGenerator>();
+            var generator = firm.Get<IAttributeGenerator>();
             lawyer.LawyerModel.AssignAttributes(attributeIds.Select(id => generator.GenerateAttribute(design.GetAttribute(id)!)));
             return lawyer;
         }
@@ -23,7 +23,8 @@ var generator = firm.Get<IAttributeGenerator>();
         public void Spin(string spinId, bool forFree = false)
         {
             var spins = firm.Get<UIGachaSpinAdapter>();
-            var spin = spins.GetSpinStaticModel(spinId) ?? throw new ArgumentException($"There is no spin '{spinId}'.", nameof(spinId));
+            var spin =
+                spins.GetSpinStaticModel(spinId) ?? throw new ArgumentException($"There is no spin '{spinId}'.", nameof(spinId));
             if (forFree)
                 spins.FreeVideoSpin(spin);
             else

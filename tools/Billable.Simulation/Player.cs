@@ -82,10 +82,17 @@ public static class Player
     private static void DragTowards(SimulatedGame game, string name)
     {
         var centre = game.Get<Screen>().Size / 2;
-        if (game.Get<RenderWorld>().Camera is not { } camera || game.Stage.Root.Find(name)?.Get<BoxCollider>() is not { } collider
-            || game.Get<DrawList>().HitTest(centre) is not null)
+        if (
+            game.Get<RenderWorld>().Camera is not { } camera
+            || game.Stage.Root.Find(name)?.Get<BoxCollider>() is not { } collider
+            || game.Get<DrawList>().HitTest(centre) is not null
+        )
             return;
-        var offset = Vector2.Clamp(camera.WorldToScreen(collider.WorldBounds.Center).AsVector2() - centre, -centre / 2, centre / 2);
+        var offset = Vector2.Clamp(
+            camera.WorldToScreen(collider.WorldBounds.Center).AsVector2() - centre,
+            -centre / 2,
+            centre / 2
+        );
         if (offset.Length() > centre.Length() / 8)
             game.Drag(centre, centre - offset);
     }
@@ -100,8 +107,11 @@ public static class Player
             foreach (var spot in Spots.SelectMany(_ => Spots, (x, z) => box.Min + (box.Size * new Vector3(x, 0.5f, z))))
             {
                 var point = camera.WorldToScreen(spot).AsVector2();
-                if (camera.Frustum.Contains(spot) && stage.Get<DrawList>().HitTest(point) is null
-                    && stage.Get<Colliders>().Raycast(camera.ScreenPointToRay(point), collider.Node.Layer)?.Collider == collider)
+                if (
+                    camera.Frustum.Contains(spot)
+                    && stage.Get<DrawList>().HitTest(point) is null
+                    && stage.Get<Colliders>().Raycast(camera.ScreenPointToRay(point), collider.Node.Layer)?.Collider == collider
+                )
                     return point;
             }
         }

@@ -9,15 +9,17 @@ namespace Billable.Simulation;
 public static class ProgressionDriver
 {
     /// <summary>Uses up every charge, and leaves the first a minute from coming back.</summary>
-    public static void Spend(this SkillController skill) {
-skill.Model.Charges = 0;
-skill.Model.Cooldown = 60;
-}
+    public static void Spend(this SkillController skill)
+    {
+        skill.Model.Charges = 0;
+        skill.Model.Cooldown = 60;
+    }
 
     extension(FirmDriver firm)
     {
         public InvestigationController Investigation(string id) =>
-            firm.Get<IInvestigationSystem>().Find(id) ?? throw new ArgumentException($"There is no investigation '{id}'.", nameof(id));
+            firm.Get<IInvestigationSystem>().Find(id)
+            ?? throw new ArgumentException($"There is no investigation '{id}'.", nameof(id));
 
         /// <summary>Grants stars up to a level, counted from 0. Its popup opens as it would in play.</summary>
         public void GainReputation(int level)

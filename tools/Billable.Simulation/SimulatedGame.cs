@@ -47,7 +47,8 @@ public sealed class SimulatedGame : IDisposable
     public SimulatedWallClock WallClock { get; } = new();
 
     /// <summary>A service of the root container.</summary>
-    public T Get<T>() where T : notnull => Stage.Get<T>();
+    public T Get<T>()
+        where T : notnull => Stage.Get<T>();
 
     /// <inheritdoc cref="GameHost.Start"/>
     public void Start(string? scene = null) => _host.Start(_scene = scene);

@@ -66,7 +66,8 @@ public static class TutorialFollower
         $"in {firm.Lesson()}; the lock is on '{firm.Get<ISelectService>().ObjectNameFilter}', "
         + $"and the menus are [{string.Join(", ", firm.Ui.MenusStack.Select(menu => menu.Node.Name))}]";
 
-    private static bool IsSpeaking(FirmDriver firm) => firm.Get<ISelectService>().ObjectNameFilter == DialogPopup.BackgroundButtonName;
+    private static bool IsSpeaking(FirmDriver firm) =>
+        firm.Get<ISelectService>().ObjectNameFilter == DialogPopup.BackgroundButtonName;
 
     private static PointingHand? Hand(FirmDriver firm) =>
         firm.Get<ISelectService>().ObjectNameFilter is null or "" or DialogFromFileSystem.NoTaps or InputConstants.LOCK_ALL_FILTER

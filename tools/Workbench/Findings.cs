@@ -13,7 +13,14 @@ internal static class Findings
             count++;
         }
 
-        Console.WriteLine(count switch { 0 => "Nothing found.", 1 => "1 finding.", _ => $"{count} findings." });
+        Console.WriteLine(
+            count switch
+            {
+                0 => "Nothing found.",
+                1 => "1 finding.",
+                _ => $"{count} findings.",
+            }
+        );
         return count == 0 ? 0 : 1;
     }
 }

@@ -7,7 +7,8 @@ public partial class BuildingsController
 {
     /// <summary>The capacity that finished storage buildings add. Producers do not count.</summary>
     public int CalculateMaxCapacity(string resource) =>
-        Holding(resource).Where(b => b.Building.Level >= 0 && b.Template.ResourceProduction[b.Level] == 0)
+        Holding(resource)
+            .Where(b => b.Building.Level >= 0 && b.Template.ResourceProduction[b.Level] == 0)
             .Sum(b => b.Template.ResourceStorage[b.Level]);
 
     /// <summary>What buildings hold of a resource that has not been collected.</summary>
@@ -17,15 +18,16 @@ public partial class BuildingsController
         Holding(worker).Where(b => b.Building.Level >= 0).Sum(b => b.Template.ResourceStorage[b.Level]);
 
     public int CalculateWorkersInUse(string worker) =>
-        BuildingsData.Values.Count(
-            building => building.BIsBuilding == 1 && GetTemplate(building.TemplateId)?.WorkerRequired == worker);
+        BuildingsData.Values.Count(building =>
+            building.BIsBuilding == 1 && GetTemplate(building.TemplateId)?.WorkerRequired == worker
+        );
 
     /// <summary>Whether a worker is held. Only when recording does a fully used capacity also refuse.</summary>
     public bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
         var used = CalculateWorkersInUse(worker);
-var capacity = CalculateWorkerCapacity(worker);
-var held = Resources.Get(worker);
+        var capacity = CalculateWorkerCapacity(worker);
+        var held = Resources.Get(worker);
         return used < capacity || !recordOperation ? held > 0 : Fail(Errors.GenerateAllWorkersUsedError(used, capacity, held));
     }
 

@@ -67,8 +67,11 @@ public partial class BuildingsController
 
     public bool FinishBuildInstantly(string id, bool spendResources = true)
     {
-        if (!TryFind(id, out var building, out var template) || !CheckBuilding(building)
-            || !CheckBuildable(id, template, building.Level + 1))
+        if (
+            !TryFind(id, out var building, out var template)
+            || !CheckBuilding(building)
+            || !CheckBuildable(id, template, building.Level + 1)
+        )
             return false;
         var price = TimePrice(TimeLeft(building, template, building.Level + 1));
         if (spendResources && !PayPremium(id, template.Id, price))
@@ -106,7 +109,12 @@ public partial class BuildingsController
 
     private BuildingDynamicModel AddInstance(string id, string templateId)
     {
-        var building = new BuildingDynamicModel { Id = id, TemplateId = templateId, Level = -1 };
+        var building = new BuildingDynamicModel
+        {
+            Id = id,
+            TemplateId = templateId,
+            Level = -1,
+        };
         SetData([building]);
         return building;
     }
@@ -122,7 +130,11 @@ public partial class BuildingsController
     }
 
     private bool BuildInternal(
-        BuildingDynamicModel building, BuildingStaticModel template, int level, (string Resource, int Amount)[] costs)
+        BuildingDynamicModel building,
+        BuildingStaticModel template,
+        int level,
+        (string Resource, int Amount)[] costs
+    )
     {
         if (NeedsWorker(template))
             UseWorker(template.WorkerRequired);

@@ -10,15 +10,27 @@ public partial class BuildingsController
 
     /// <summary>What a boost adds on top of the regular production.</summary>
     public static double CalculateBoostedProduction(
-        int production, int lastCollectionTime, int boostStartTime, int boostDuration, double boostFactor, int currentTime)
+        int production,
+        int lastCollectionTime,
+        int boostStartTime,
+        int boostDuration,
+        double boostFactor,
+        int currentTime
+    )
     {
         var from = Math.Max(boostStartTime, lastCollectionTime);
-var to = Math.Min(currentTime, boostStartTime + boostDuration);
+        var to = Math.Min(currentTime, boostStartTime + boostDuration);
         return to > from ? (boostFactor - 1) * CalculateRegularProduction(production, from, to) : 0;
     }
 
     public static double CalculateProduction(
-        int production, int lastCollectionTime, int boostStartTime, int boostDuration, double boostFactor, int currentTime) =>
+        int production,
+        int lastCollectionTime,
+        int boostStartTime,
+        int boostDuration,
+        double boostFactor,
+        int currentTime
+    ) =>
         CalculateRegularProduction(production, lastCollectionTime, currentTime)
         + CalculateBoostedProduction(production, lastCollectionTime, boostStartTime, boostDuration, boostFactor, currentTime);
 
@@ -27,8 +39,12 @@ var to = Math.Min(currentTime, boostStartTime + boostDuration);
     /// </summary>
     public int ProduceResources(string id)
     {
-        if (!TryFind(id, out var building, out var template)
-            || !CheckRule(building, template.ProduceWhenFull) || !CheckStanding(building) || !CheckProducer(building, template))
+        if (
+            !TryFind(id, out var building, out var template)
+            || !CheckRule(building, template.ProduceWhenFull)
+            || !CheckStanding(building)
+            || !CheckProducer(building, template)
+        )
             return 0;
 
         var level = ProductionLevel(building, template);
@@ -49,8 +65,13 @@ var to = Math.Min(currentTime, boostStartTime + boostDuration);
     /// </summary>
     public int ProduceCombinedResources(string id)
     {
-        if (!TryFind(id, out var building) || !CheckStanding(building) || !TryFindTemplate(building.TemplateId, out var template)
-            || !CheckProducer(building, template) || !CheckRule(building, !template.ProduceWhenFull))
+        if (
+            !TryFind(id, out var building)
+            || !CheckStanding(building)
+            || !TryFindTemplate(building.TemplateId, out var template)
+            || !CheckProducer(building, template)
+            || !CheckRule(building, !template.ProduceWhenFull)
+        )
             return 0;
 
         var level = ProductionLevel(building, template);
@@ -144,19 +165,22 @@ var to = Math.Min(currentTime, boostStartTime + boostDuration);
             building.BIsBoosted = 0;
     }
 
-    private double ProductionDue(BuildingDynamicModel building, BuildingStaticModel template) => CalculateProduction(
-        template.ResourceProduction[ProductionLevel(building, template)],
-        building.LastProductionTime,
-        building.BoostStartTime,
-        template.BoostDuration,
-        template.BoostFactor,
-        Time);
+    private double ProductionDue(BuildingDynamicModel building, BuildingStaticModel template) =>
+        CalculateProduction(
+            template.ResourceProduction[ProductionLevel(building, template)],
+            building.LastProductionTime,
+            building.BoostStartTime,
+            template.BoostDuration,
+            template.BoostFactor,
+            Time
+        );
 
     /// <summary>Stores whole units and keeps the rest of what was due as time, for a later call to credit.</summary>
     private void Credit(BuildingDynamicModel building, BuildingStaticModel template, double due, int units)
     {
         var secondsPerUnit = Math.Ceiling(
-            1 / (template.ResourceProduction[ProductionLevel(building, template)] / SecondsPerHour));
+            1 / (template.ResourceProduction[ProductionLevel(building, template)] / SecondsPerHour)
+        );
         building.StoredResources += units;
         building.LastProductionTime = Time - (int)Math.Floor((due - units) * secondsPerUnit);
     }
@@ -166,7 +190,7 @@ var to = Math.Min(currentTime, boostStartTime + boostDuration);
 
     private bool CheckStanding(BuildingDynamicModel building) =>
         building is { BIsBuilding: not 1, Level: >= 0 }
-            || Fail(Errors.GenerateInvalidStateError(building.Id, building.TemplateId));
+        || Fail(Errors.GenerateInvalidStateError(building.Id, building.TemplateId));
 
     private bool CheckProducer(BuildingDynamicModel building, BuildingStaticModel template) =>
         template.ResourceProduction[ProductionLevel(building, template)] > 0

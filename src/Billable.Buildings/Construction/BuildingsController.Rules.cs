@@ -67,10 +67,10 @@ public partial class BuildingsController
             : -1;
 
     private static (string Resource, int Amount)[] Costs(BuildingStaticModel template, int level) =>
-    [
-        (template.BuildResource1[level], template.BuildCost1[level]),
-        (template.BuildResource2[level], template.BuildCost2[level]),
-    ];
+        [
+            (template.BuildResource1[level], template.BuildCost1[level]),
+            (template.BuildResource2[level], template.BuildCost2[level]),
+        ];
 
     private int TimeLeft(BuildingDynamicModel building, BuildingStaticModel template, int level) =>
         building.StartBuildTime + template.BuildDuration[level] - Time;
@@ -94,8 +94,11 @@ public partial class BuildingsController
     }
 
     private bool CheckUpgrade(
-        string id, int level, [NotNullWhen(true)] out BuildingDynamicModel? building,
-        [NotNullWhen(true)] out BuildingStaticModel? template)
+        string id,
+        int level,
+        [NotNullWhen(true)] out BuildingDynamicModel? building,
+        [NotNullWhen(true)] out BuildingStaticModel? template
+    )
     {
         template = null;
         if (!TryFind(id, out building))
@@ -128,8 +131,9 @@ public partial class BuildingsController
         building.BIsBuilding != 0 || Fail(Errors.GenerateInvalidStateError(building.Id, building.TemplateId));
 
     private bool CheckWorker(string id, BuildingStaticModel template) =>
-        !NeedsWorker(template) || IsWorkerAvailable(template.WorkerRequired)
-            || Fail(Errors.GenerateWorkerNotAvailableError(id, template.Id));
+        !NeedsWorker(template)
+        || IsWorkerAvailable(template.WorkerRequired)
+        || Fail(Errors.GenerateWorkerNotAvailableError(id, template.Id));
 
     /// <summary>Costs that name one resource are summed, so that a payment can never fall short halfway.</summary>
     private bool CheckAffordable(string id, string templateId, params (string Resource, int Amount)[] costs) =>

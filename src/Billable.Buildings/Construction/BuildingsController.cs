@@ -94,7 +94,10 @@ public partial class BuildingsController
         BuildingsTemplates.TryGetValue(templateId, out template) || Fail(Errors.GenerateMissingTemplateError(templateId));
 
     private bool TryFind(
-        string id, [NotNullWhen(true)] out BuildingDynamicModel? building, [NotNullWhen(true)] out BuildingStaticModel? template)
+        string id,
+        [NotNullWhen(true)] out BuildingDynamicModel? building,
+        [NotNullWhen(true)] out BuildingStaticModel? template
+    )
     {
         template = null;
         return TryFind(id, out building) && TryFindTemplate(building.TemplateId, out template);

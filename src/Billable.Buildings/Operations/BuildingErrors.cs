@@ -21,7 +21,9 @@ internal readonly struct BuildingErrors(int time)
         Error(
             BuildingsInvalidDefinition,
             $"Building construction definition with template {templateId} is invalid.",
-            id, templateId);
+            id,
+            templateId
+        );
 
     public BuildingOperationRecord GenerateMaxLevelReachedError(string id, string templateId) =>
         About(BuildingsMaxLevelReached, id, templateId, "has reached max level.");
@@ -35,10 +37,13 @@ internal readonly struct BuildingErrors(int time)
     public BuildingOperationRecord GenerateInvalidOperationError(string id, string templateId) =>
         Error(BuildingsInvalidOperation, $"Invalid operation over {id} with template {templateId}", id, templateId);
 
-    public BuildingOperationRecord GenerateInvalidMainBuildingLevelError(string id, string templateId) => Error(
-        BuildingsInvalidMainBuildingLevel,
-        $"Main building level requirement not met by {id} with template {templateId}",
-        id, templateId);
+    public BuildingOperationRecord GenerateInvalidMainBuildingLevelError(string id, string templateId) =>
+        Error(
+            BuildingsInvalidMainBuildingLevel,
+            $"Main building level requirement not met by {id} with template {templateId}",
+            id,
+            templateId
+        );
 
     public BuildingOperationRecord GenerateInvalidIdError(string id) =>
         Error(BuildingsInvalidId, $"Id {id} is not valid for new buildings. It should contain at least a letter.", id, null);
@@ -52,16 +57,26 @@ internal readonly struct BuildingErrors(int time)
     public BuildingOperationRecord GenerateWorkerNotAvailableError(string id, string templateId) =>
         About(BuildingsWorkerNotAvailable, id, templateId, "needs a worker but there is none available.");
 
-    public BuildingOperationRecord GenerateAllWorkersUsedError(int used, int capacity, int held) => Error(
-        BuildingsMaxWorkersUsed,
-        FormattableString.Invariant(
-            $"There are {used}/{capacity} workers being used, so no more workers can be used. (Workers in resources = {held}"),
-        "",
-        "");
+    public BuildingOperationRecord GenerateAllWorkersUsedError(int used, int capacity, int held) =>
+        Error(
+            BuildingsMaxWorkersUsed,
+            FormattableString.Invariant(
+                $"There are {used}/{capacity} workers being used, so no more workers can be used. (Workers in resources = {held}"
+            ),
+            "",
+            ""
+        );
 
     private BuildingOperationRecord About(int code, string id, string templateId, string problem) =>
         Error(code, $"Building {id} with template {templateId} {problem}", id, templateId);
 
     private BuildingOperationRecord Error(int code, string message, string? id, string? templateId) =>
-        new() { Time = time, ErrorCode = code, Message = message, BuildingDataId = id, BuildingTemplateId = templateId };
+        new()
+        {
+            Time = time,
+            ErrorCode = code,
+            Message = message,
+            BuildingDataId = id,
+            BuildingTemplateId = templateId,
+        };
 }

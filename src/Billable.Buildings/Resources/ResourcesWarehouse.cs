@@ -26,7 +26,7 @@ public class ResourcesWarehouse
         var upper = Math.Min(LastReached(thresholds, amount) + 1, thresholds.Length - 1);
         var (from, fromValue) = upper == 0 ? (0, 0) : (thresholds[upper - 1], values.ElementAtOrDefault(upper - 1));
         var to = thresholds[upper];
-var toValue = values.ElementAtOrDefault(upper);
+        var toValue = values.ElementAtOrDefault(upper);
         if (to == from)
             return toValue;
         var share = (double)(amount - from) / (to - from);

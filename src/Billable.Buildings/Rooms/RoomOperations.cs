@@ -24,7 +24,11 @@ public static class RoomOperations
         ProduceResourcesInternal(controller, id, workers, combined: true);
 
     private static int ProduceResourcesInternal(
-        BuildingsController? controller, string? id, IReadOnlyList<Worker?>? workers, bool combined)
+        BuildingsController? controller,
+        string? id,
+        IReadOnlyList<Worker?>? workers,
+        bool combined
+    )
     {
         if (controller is null || id is null || workers is null)
             return 0;

@@ -17,7 +17,8 @@ internal static class DemoSet
         var ground = root.AddChild("Floor").Add(new MeshView(floor) { IsStatic = true, CastsShadow = false });
         ground.Transform.LocalPosition = new Vector3(0, -0.2f, 0);
 
-        root.AddChild("Camera").Add(new Camera { IsOrthographic = true, OrthographicSize = viewHeight / 2 })
+        root.AddChild("Camera")
+            .Add(new Camera { IsOrthographic = true, OrthographicSize = viewHeight / 2 })
             .Aim(Vector3.Zero, pitch: 46, yaw: 225, distance: 150);
 
         var canvas = root.AddChild("Canvas");

@@ -10,7 +10,8 @@ public sealed class FSMDemoController(Node fsmObject, Node childObject, Node cub
 {
     private const float DegreesPerTick = 5;
 
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly InputState _input = null!;
 
     private IFsm FsmUnit => field ??= fsmObject.Require<IFsm>();
 

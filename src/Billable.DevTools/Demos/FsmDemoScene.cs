@@ -19,8 +19,11 @@ public sealed class FsmDemoScene : ISceneDefinition
     {
         builder.Install(ActionSource.Of<FsmDemoScene>());
         DemoSet.Build(
-            root, floorSize: 6, viewHeight: 9,
-            "Left: turn the other way. Middle: straighten.\nRight: to the child machine, where left paints, and back.");
+            root,
+            floorSize: 6,
+            viewHeight: 9,
+            "Left: turn the other way. Middle: straighten.\nRight: to the child machine, where left paints, and back."
+        );
 
         var cube = root.AddChild("Cube");
         cube.Transform.LocalPosition = new Vector3(0, 1.6f, 0);

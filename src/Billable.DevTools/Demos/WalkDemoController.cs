@@ -10,7 +10,8 @@ public sealed class WalkDemoController(Template unitTemplate, Node unitsContaine
 {
     private static readonly (Key Key, float Speed)[] Speeds = [(Key.Digit1, 1), (Key.Digit2, 3), (Key.Digit3, 5)];
 
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly InputState _input = null!;
 
     private readonly UnitWalkSystem _walkSystem = new();
     private readonly List<WalkTestUnitController> _unitsInScene = [];

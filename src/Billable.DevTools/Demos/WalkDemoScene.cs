@@ -17,8 +17,19 @@ public sealed class WalkDemoScene : ISceneDefinition
     public void Build(Node root, ContainerBuilder builder)
     {
         DemoSet.Build(
-            root, YardSize, viewHeight: 96, "A: add a walker. D: remove one.\nSpace: pause the latest. 1, 2, 3: its speed.");
-        root.Add(new NavigationArea { Size = new Vector3(YardSize, 1, YardSize), CellSize = 1, Clearance = 0.5f });
+            root,
+            YardSize,
+            viewHeight: 96,
+            "A: add a walker. D: remove one.\nSpace: pause the latest. 1, 2, 3: its speed."
+        );
+        root.Add(
+            new NavigationArea
+            {
+                Size = new Vector3(YardSize, 1, YardSize),
+                CellSize = 1,
+                Clearance = 0.5f,
+            }
+        );
 
         // Thin enough that a random point inside a wall is within a step of the free floor.
         var size = new Vector3(30, 2, 0.5f);

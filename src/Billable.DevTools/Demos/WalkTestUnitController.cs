@@ -14,7 +14,8 @@ namespace Billable.DevTools.Demos;
 /// <summary>Sends a unit from one random point to the next for ever, and turns it the way it goes.</summary>
 public sealed class WalkTestUnitController(WalkTestUnit unit) : Component, INavigationEventsListener
 {
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private UnitWalkController? _walk;
 

@@ -26,10 +26,10 @@ internal sealed class EditorCell : Component, IPointerClickHandler
     {
         var click = Node.Name == name ? _click : null;
         Node.Active = true;
-Node.Name = name;
-_label.Text = text;
-_plate.Color = color;
-_click = null;
+        Node.Name = name;
+        _label.Text = text;
+        _plate.Color = color;
+        _click = null;
         return (click?.X - Node.Rect().ScreenBox.Min.X) / Node.Rect().ScreenBox.Size.X;
     }
 

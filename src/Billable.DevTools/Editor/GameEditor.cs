@@ -17,7 +17,8 @@ public sealed class GameEditor : Component
     private const int SortingOrder = 30_000;
     private const float PanelHeight = 1500;
 
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly InputState _input = null!;
 
     private readonly OrderedDictionary<string, IGameEditorMenu> _menus = [];
     private readonly Stack<IGameEditorMenu> _wayBack = [];
@@ -30,7 +31,11 @@ public sealed class GameEditor : Component
     public IGameEditorMenu? CurrentMenu { get; private set; }
 
     /// <summary>Hiding keeps the open menu and the way back.</summary>
-    public bool IsShown { get => _overlay.Active; set => _overlay.Active = value; }
+    public bool IsShown
+    {
+        get => _overlay.Active;
+        set => _overlay.Active = value;
+    }
 
     /// <summary>A name that is taken is refused.</summary>
     public void RegisterMenu(IGameEditorMenu menu) => _menus.TryAdd(menu.Name, menu);
@@ -65,11 +70,13 @@ public sealed class GameEditor : Component
     protected override void OnCreated()
     {
         var bar = Column();
-var panel = Column().Gap(Space.Tight);
+        var panel = Column().Gap(Space.Tight);
         _bar = new GameEditorUI(bar.Node, this, _input);
-_panel = new GameEditorUI(panel.Node, this, _input);
+        _panel = new GameEditorUI(panel.Node, this, _input);
         var window = Card(bar, Scroll(panel).Do(scroll => scroll.Node.Element().MaxHeight = PanelHeight))
-            .Do(card => card.RaycastTarget = true).Width(Widths.Popup).Pinned(Anchor.TopLeft);
+            .Do(card => card.RaycastTarget = true)
+            .Width(Widths.Popup)
+            .Pinned(Anchor.TopLeft);
         _overlay = Make(nameof(GameEditor), new Canvas { SortingOrder = SortingOrder }, window).Hidden().Node;
         _overlay.Add<CanvasScaler>();
         Node.AddChild(_overlay);
@@ -108,8 +115,11 @@ _panel = new GameEditorUI(panel.Node, this, _input);
             _startPressPosition = _input.PointerPosition;
         var before = _pressTime;
         _pressTime = _input.PointerHeld ? before + deltaTime : 0;
-        if (before < TOGGLE_PRESS_TIME && _pressTime >= TOGGLE_PRESS_TIME
-            && Vector2.DistanceSquared(_input.PointerPosition, _startPressPosition) < MAX_PRESS_DISTANCE_SQR)
+        if (
+            before < TOGGLE_PRESS_TIME
+            && _pressTime >= TOGGLE_PRESS_TIME
+            && Vector2.DistanceSquared(_input.PointerPosition, _startPressPosition) < MAX_PRESS_DISTANCE_SQR
+        )
             Toggle();
     }
 }

@@ -3,8 +3,8 @@ using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
-using static Billable.Firm.Ui.Kit.Pieces;
 using static System.Globalization.CultureInfo;
+using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.DevTools.Editor;
 
@@ -58,10 +58,10 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
             _typed = character != '\b' ? _typed + character : _typed[..Math.Max(0, _typed.Length - 1)];
 
         if (Labelled(label, hasFocus ? $"{_typed}|" : val ?? "", Theme.Cream) is not null)
-            {
-_focus = label;
-_typed = val ?? "";
-}
+        {
+            _focus = label;
+            _typed = val ?? "";
+        }
         return hasFocus ? _typed : val ?? "";
     }
 
@@ -77,7 +77,9 @@ _typed = val ?? "";
 
     /// <summary>A click sets the value by how far along it falls.</summary>
     public float Slider(string label, float val, float minVal, float maxVal) =>
-        Labelled(label, val.ToString("0.000", InvariantCulture), Theme.Sky) is { } share ? float.Lerp(minVal, maxVal, share) : val;
+        Labelled(label, val.ToString("0.000", InvariantCulture), Theme.Sky) is { } share
+            ? float.Lerp(minVal, maxVal, share)
+            : val;
 
     /// <summary>A section whose body is drawn, indented, while it is open.</summary>
     public bool Collapse(string label, bool open, Action body)
@@ -97,10 +99,10 @@ _typed = val ?? "";
         for (var i = 0; isOpen && i < enumNames.Count; i++)
         {
             if (NewLine().Cell(enumNames[i], $"{(i == pick ? " > " : " - ")}{enumNames[i]}", Theme.Sky) is not null)
-                {
-pick = i;
-isOpen = false;
-}
+            {
+                pick = i;
+                isOpen = false;
+            }
         }
 
         return pick;
@@ -114,7 +116,7 @@ isOpen = false;
         if (input.PointerPressed)
             _focus = null;
         _line = 0;
-_depth = 0;
+        _depth = 0;
         draw(this);
         EndLine();
         HideFrom(lines, _line);
@@ -146,9 +148,9 @@ _depth = 0;
         EndLine();
         var line = _line < lines.Children.Count ? lines.Children[_line] : lines.AddChild(Row().Gap(Space.Tight).Node);
         line.Active = true;
-line.Require<StackLayout>().Padding = new Insets(_depth * IndentWidth, 0, 0, 0);
+        line.Require<StackLayout>().Padding = new Insets(_depth * IndentWidth, 0, 0, 0);
         _line = _line + 1;
-_cell = 0;
+        _cell = 0;
         return this;
     }
 

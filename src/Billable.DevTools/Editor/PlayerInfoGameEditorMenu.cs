@@ -25,10 +25,14 @@ public sealed class PlayerInfoGameEditorMenu(IGameStaticModel staticModel, UserC
 
         _newLocalUserId = ui.TextField("LocalUserId", _newLocalUserId);
         ui.Text($"ID: {user.GetIdUser()}");
-        _areResourcesOpen = ui.Collapse("Resources", _areResourcesOpen, () =>
-        {
-            foreach (var id in staticModel.Resources)
-                ui.Text($"{id} {user.GetResourceAmount(id)}");
-        });
+        _areResourcesOpen = ui.Collapse(
+            "Resources",
+            _areResourcesOpen,
+            () =>
+            {
+                foreach (var id in staticModel.Resources)
+                    ui.Text($"{id} {user.GetResourceAmount(id)}");
+            }
+        );
     }
 }

@@ -13,11 +13,11 @@ public sealed class ShortcutsGameEditorMenu(SceneLoader scenes) : IGameEditorMen
     private readonly IGrouping<Type, MethodInfo>[] _operations =
     [
         .. from type in typeof(IShortcuts).Assembly.GetTypes()
-           where type.IsClass && type.IsAssignableTo(typeof(IShortcuts))
-           orderby type.Name
-           from method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
-           where method.GetParameters() is [] || (method.GetParameters() is [{ ParameterType: var kind }] && IsTypable(kind))
-           group method by type,
+        where type.IsClass && type.IsAssignableTo(typeof(IShortcuts))
+        orderby type.Name
+        from method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        where method.GetParameters() is [] || (method.GetParameters() is [{ ParameterType: var kind }] && IsTypable(kind))
+        group method by type,
     ];
 
     private Type? _openGroup;

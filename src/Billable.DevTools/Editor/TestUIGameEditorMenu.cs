@@ -26,10 +26,14 @@ public sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGa
         _test.Whole = ui.IntField("IntField", _test.Whole);
         _test.Real = ui.Slider("Slider", ui.FloatField("FloatField", _test.Real), 0, 10);
         _test.Text = ui.TextField("TextField", _test.Text);
-        _open.Section = ui.Collapse("Collapsible", _open.Section, () =>
-        {
-            _test.Index = ui.ListPicker("ListPickerInt", _test.Index, Values, ref _open.ByIndex);
-            _test.Pick = ui.ListPicker("ListPickerStr", _test.Pick, Values, ref _open.ByText);
-        });
+        _open.Section = ui.Collapse(
+            "Collapsible",
+            _open.Section,
+            () =>
+            {
+                _test.Index = ui.ListPicker("ListPickerInt", _test.Index, Values, ref _open.ByIndex);
+                _test.Pick = ui.ListPicker("ListPickerStr", _test.Pick, Values, ref _open.ByText);
+            }
+        );
     }
 }

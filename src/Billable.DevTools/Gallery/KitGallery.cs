@@ -25,8 +25,14 @@ public sealed class KitGallery(ZodUISystem ui) : Component
         ("controls", ui => Show(ui, SampleLayouts.Controls)),
         ("cards", ui => Show(ui, SampleLayouts.Cards)),
         ("message", ui => ui.GenericPopupController.ShowMenu("Coming soon", "This room still awaits its permit.", "Noted")),
-        ("plain", ui => ui.GenericPopupController.ShowMenu("Your id", "4815162342", "OK", null, showCloseButton: false, showIcon: false)),
-        ("choice", ui => ui.BinaryChoicePopupController.ShowMenu("Fire Ada Tort?", "She keeps the stapler.", "Keep", "Fire", null, null)),
+        (
+            "plain",
+            ui => ui.GenericPopupController.ShowMenu("Your id", "4815162342", "OK", null, showCloseButton: false, showIcon: false)
+        ),
+        (
+            "choice",
+            ui => ui.BinaryChoicePopupController.ShowMenu("Fire Ada Tort?", "She keeps the stapler.", "Keep", "Fire", null, null)
+        ),
         ("wait", ui => ui.FinishWaitPopupController.Show(new BusyBuilders())),
         ("gems", ui => ui.NotEnoughGemsPopupController.ShowMenu()),
         ("news", ui => ui.NewVersion2PopupController.ShowMenu()),
@@ -66,7 +72,8 @@ public sealed class KitGallery(ZodUISystem ui) : Component
     }
 
     /// <summary>Shows for a moment a screen that a player cannot close.</summary>
-    private static T Flash<T>(ZodUISystem ui, T menu) where T : Menu
+    private static T Flash<T>(ZodUISystem ui, T menu)
+        where T : Menu
     {
         ui.AddMenu(menu).Initialize();
         menu.ChangeSortOrder(ui.MenusInitialSortOrder);

@@ -27,7 +27,8 @@ internal sealed class SampleMenu(Action<ZodMenu> layout) : ZodMenu
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        var buttons = Node.FindAll<ButtonBase>(includeInactive: true).Where(button => button is not ZodTabButton && button != CloseButtonAlt);
+        var buttons = Node.FindAll<ButtonBase>(includeInactive: true)
+            .Where(button => button is not ZodTabButton && button != CloseButtonAlt);
         foreach (var button in buttons.ToList())
         {
             Wire(button, () => OnClicked(button));

@@ -21,7 +21,16 @@ public sealed class InputCheckScene : ISceneDefinition
         var button = canvas.AddChild("Counter");
         button.Rect().Pin(Anchor.Center, new Vector2(600, 240));
         button.Add(new Panel { Color = Rgba.Parse("#35B15F"), Shape = new PanelShape(48) });
-        var label = button.AddChild("Count").Add(new Label { Text = "Clicks: 0", FontSize = 84, Align = Align.Center });
+        var label = button
+            .AddChild("Count")
+            .Add(
+                new Label
+                {
+                    Text = "Clicks: 0",
+                    FontSize = 84,
+                    Align = Align.Center,
+                }
+            );
 
         var clicks = 0;
         button.Add<Button>().Clicked += () => Log.Info(label.Text = $"Clicks: {++clicks}");

@@ -12,8 +12,13 @@ namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Builds and improves the rooms as far as their rules allow, refilling the vault at every step.</summary>
 public sealed class BuildShortcuts(
-    IZonesSystem zones, IZoneCanLevelUpService rules, IPrestigeService prestige, IReputationSystem reputation, ZodUISystem ui,
-    Injector injector) : IShortcuts
+    IZonesSystem zones,
+    IZoneCanLevelUpService rules,
+    IPrestigeService prestige,
+    IReputationSystem reputation,
+    ZodUISystem ui,
+    Injector injector
+) : IShortcuts
 {
     private const int MostPasses = 100;
 

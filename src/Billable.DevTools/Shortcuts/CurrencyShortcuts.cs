@@ -15,8 +15,15 @@ namespace Billable.DevTools.Shortcuts;
 
 /// <summary>Money, the vault, gems, tokens, builders and investigators.</summary>
 public sealed class CurrencyShortcuts(
-    ICurrencyService currencies, IZonesSystem zones, UserModel user, IBuildersService builders, PurchasesService purchases,
-    ZodGachaSpinSystem spins, ZodUISystem ui, IResourcesEffectsService effects) : IShortcuts
+    ICurrencyService currencies,
+    IZonesSystem zones,
+    UserModel user,
+    IBuildersService builders,
+    PurchasesService purchases,
+    ZodGachaSpinSystem spins,
+    ZodUISystem ui,
+    IResourcesEffectsService effects
+) : IShortcuts
 {
     private const string Reason = "hack";
     private const int AmountSpent = 10;
@@ -59,10 +66,25 @@ public sealed class CurrencyShortcuts(
 
     public void AddInvestigator() => user.Resources["investigators"].Value++;
 
-    private void Spin(string spinId) => ui.LoadingPopupController.ShowMenu().OnComplete(() => spins.LaunchLawyerSpin(
-        spinId,
-        (prizes, _) => ui.LoadingPopupController.HideMenu().OnComplete(() =>
-            effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, prizes[0].Value, Vector2.Zero, Reason)),
-        _ => ui.LoadingPopupController.HideMenu(),
-        handleResponse: false));
+    private void Spin(string spinId) =>
+        ui
+            .LoadingPopupController.ShowMenu()
+            .OnComplete(() =>
+                spins.LaunchLawyerSpin(
+                    spinId,
+                    (prizes, _) =>
+                        ui
+                            .LoadingPopupController.HideMenu()
+                            .OnComplete(() =>
+                                effects.AddCurrencyAnimatedFromUiPoint(
+                                    eResourceType.TOKENS,
+                                    prizes[0].Value,
+                                    Vector2.Zero,
+                                    Reason
+                                )
+                            ),
+                    _ => ui.LoadingPopupController.HideMenu(),
+                    handleResponse: false
+                )
+            );
 }

@@ -14,7 +14,8 @@ public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem law
     private const int MostAttempts = 1000;
     private const float Offer = 10;
 
-    private OfficeRoomController? FreeOffice => zones.FindFirst<OfficeRoomController>(office => office is { IsBuilt: true, Lawyer: null });
+    private OfficeRoomController? FreeOffice =>
+        zones.FindFirst<OfficeRoomController>(office => office is { IsBuilt: true, Lawyer: null });
 
     private LawyerDraftCandidate? OpenCandidate =>
         draft.DraftCandidates.FirstOrDefault(candidate => !candidate.OfferReceived && !candidate.Hired);
@@ -65,5 +66,6 @@ public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem law
     }
 
     /// <summary>An epic lawyer that the server knows nothing of, whatever the capacity.</summary>
-    public void HackLawyerGacha() => lawyers.CreateLawyersFromGacha(eRarity.EPIC, [new() { ExchangeId = "1", Json = "GACHA_EPIC" }]);
+    public void HackLawyerGacha() =>
+        lawyers.CreateLawyersFromGacha(eRarity.EPIC, [new() { ExchangeId = "1", Json = "GACHA_EPIC" }]);
 }

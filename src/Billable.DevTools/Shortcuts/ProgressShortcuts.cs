@@ -26,7 +26,8 @@ public sealed class ImprovementsShortcuts(RuvAdevOzorudOvezo design, ZodImprovem
 /// <summary>Finishes this building's research at once, for nothing.</summary>
 public sealed class InvestigationShortcuts(IInvestigationSystem investigations) : IShortcuts
 {
-    public void FinishAllInvestigations() => Finish(investigation => !investigations.IsInvestigationUnlocked(investigation.Model.Id));
+    public void FinishAllInvestigations() =>
+        Finish(investigation => !investigations.IsInvestigationUnlocked(investigation.Model.Id));
 
     public void FinishAvailableInvestigations() => Finish(investigation => investigation.CanBeInvestigated());
 
@@ -39,8 +40,12 @@ public sealed class InvestigationShortcuts(IInvestigationSystem investigations) 
 }
 
 /// <summary>Shows the reputation's celebration again.</summary>
-public sealed class ReputationShortcuts(IReputationSystem reputation, ZodUISystem ui, ZodTutorialsHelper tutorials, RoutineRunner routines)
-    : IShortcuts
+public sealed class ReputationShortcuts(
+    IReputationSystem reputation,
+    ZodUISystem ui,
+    ZodTutorialsHelper tutorials,
+    RoutineRunner routines
+) : IShortcuts
 {
     public void ShowLevelUpPopup()
     {

@@ -46,16 +46,21 @@ public sealed class GeneratorShortcuts(IZonesSystem zones) : IShortcuts
     private const string Paralegal = "PARALEGAL";
 
     public void ClearParalegalStorage() =>
-        zones.FindFirst<StorageRoomController>(room => room.DocumentId == Paralegal)?.RemoveMaxElementsPossible(Paralegal, int.MaxValue);
+        zones
+            .FindFirst<StorageRoomController>(room => room.DocumentId == Paralegal)
+            ?.RemoveMaxElementsPossible(Paralegal, int.MaxValue);
 }
 
 /// <summary>Taps rooms, as far as the input filter lets a player.</summary>
-public sealed class SelectShortcuts(IZonesSystem zones, ISelectServiceEventsListener listener, FilteredInputModule input) : IShortcuts
+public sealed class SelectShortcuts(IZonesSystem zones, ISelectServiceEventsListener listener, FilteredInputModule input)
+    : IShortcuts
 {
     public void SelectOfficeAndReception()
     {
-        if (zones.FindFirst<OfficeRoomController>(_ => true)?.View is not { } office
-            || zones.FindFirst<ReceptionController>(_ => true)?.View is not { } reception)
+        if (
+            zones.FindFirst<OfficeRoomController>(_ => true)?.View is not { } office
+            || zones.FindFirst<ReceptionController>(_ => true)?.View is not { } reception
+        )
             return;
         SimulateSelectService(office.Node);
         SimulateSelectService(reception.Node);

@@ -28,8 +28,11 @@ public sealed class SkillsShortcuts(ISkillsSystem skills, IZonesSystem zones, Zo
 
     public void UseSelectedSkill()
     {
-        if (Selected is { } skill
-            && zones.FindFirst<ZodZoneController>(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.ZoneType)) is { } target)
+        if (
+            Selected is { } skill
+            && zones.FindFirst<ZodZoneController>(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.ZoneType))
+                is { } target
+        )
             skill.TryActivate(target.Model.Id, target.ZoneType);
     }
 

@@ -16,7 +16,7 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
     public void Paint(SKCanvas canvas, in DrawItem item, Screen screen)
     {
         var size = item.Size;
-var clip = item.Clip;
+        var clip = item.Clip;
         var toPixels = new Matrix3x2(1, 0, 0, -1, 0, size.Y) * item.ToScreen * new Matrix3x2(1, 0, 0, -1, 0, screen.Height);
         var scale = Math.Max(toPixels.X.Length(), toPixels.Y.Length());
         var restScale = CanvasScaler.ScaleToFit(CanvasScaler.DefaultReferenceSize, screen.Size);
@@ -52,9 +52,18 @@ var clip = item.Clip;
     {
         if (image.FillMethod != FillMethod.Radial)
         {
-            canvas.ClipRect(image.FillMethod == FillMethod.Horizontal
-                ? area with { Right = area.Width * image.FillAmount }
-                : area with { Top = area.Height * (1 - image.FillAmount) }, antialias: true);
+            canvas.ClipRect(
+                image.FillMethod == FillMethod.Horizontal
+                    ? area with
+                    {
+                        Right = area.Width * image.FillAmount,
+                    }
+                    : area with
+                    {
+                        Top = area.Height * (1 - image.FillAmount),
+                    },
+                antialias: true
+            );
             return;
         }
 

@@ -41,7 +41,11 @@ internal sealed class PanelPainter : IDisposable
         {
             var margin = shape.Border + Math.Min(face.Height / 7, GlossMargin);
             var gleam = new SKRect(
-                margin * 1.5f, margin, face.Right - margin * 1.5f, Math.Min(face.Height * 0.46f, MaxGlossDepth));
+                margin * 1.5f,
+                margin,
+                face.Right - margin * 1.5f,
+                Math.Min(face.Height * 0.46f, MaxGlossDepth)
+            );
             Draw(canvas, shape with { Radius = shape.Radius - margin }, gleam, Rgba.White.WithAlpha(shape.Gloss * color.A));
         }
 
@@ -49,12 +53,16 @@ internal sealed class PanelPainter : IDisposable
             return;
         var inset = shape.Border / 2;
         _paint.IsStroke = true;
-_paint.StrokeWidth = shape.Border;
+        _paint.StrokeWidth = shape.Border;
         Draw(
             canvas,
-            shape with { Radius = shape.Radius - inset },
+            shape with
+            {
+                Radius = shape.Radius - inset,
+            },
             SKRect.Inflate(area, -inset, -inset),
-            shape.BorderColor.Faded(color.A));
+            shape.BorderColor.Faded(color.A)
+        );
         _paint.IsStroke = false;
     }
 
@@ -66,9 +74,13 @@ _paint.StrokeWidth = shape.Border;
             blur.Dispose();
     }
 
-    private static SKShader Sheen(SKRect face, Rgba color, float amount) => SKShader.CreateLinearGradient(
-        new SKPoint(0, face.Top), new SKPoint(0, face.Bottom),
-        [(SKColor)color.Towards(Rgba.White, amount).ToSkia(), (SKColor)color.ToSkia()], SKShaderTileMode.Clamp);
+    private static SKShader Sheen(SKRect face, Rgba color, float amount) =>
+        SKShader.CreateLinearGradient(
+            new SKPoint(0, face.Top),
+            new SKPoint(0, face.Bottom),
+            [(SKColor)color.Towards(Rgba.White, amount).ToSkia(), (SKColor)color.ToSkia()],
+            SKShaderTileMode.Clamp
+        );
 
     private void Draw(SKCanvas canvas, PanelShape shape, SKRect area, Rgba color)
     {

@@ -27,7 +27,7 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         if (zoom.IsAtRest && MathF.Abs(place.Width * zoom.Scale - image.Width) < 1.5f)
         {
             var left = MathF.Round(place.Left * zoom.Scale);
-var top = MathF.Round(place.Top * zoom.Scale);
+            var top = MathF.Round(place.Top * zoom.Scale);
             place = SKRect.Create(left / zoom.Scale, top / zoom.Scale, image.Width / zoom.Scale, image.Height / zoom.Scale);
         }
 
@@ -59,7 +59,13 @@ var top = MathF.Round(place.Top * zoom.Scale);
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
-                _colorMatrix[row * 5 + column] = channels[row] * (grey ? luma[column] : row == column ? 1 : 0);
+                _colorMatrix[row * 5 + column] =
+                    channels[row]
+                    * (
+                        grey ? luma[column]
+                        : row == column ? 1
+                        : 0
+                    );
         }
 
         _colorMatrix[18] = 1;
@@ -87,7 +93,9 @@ var top = MathF.Round(place.Top * zoom.Scale);
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);
         var info = new SKImageInfo(
-            Math.Max((int)MathF.Round(frame.Width * scale), 1), Math.Max((int)MathF.Round(frame.Height * scale), 1));
+            Math.Max((int)MathF.Round(frame.Width * scale), 1),
+            Math.Max((int)MathF.Round(frame.Height * scale), 1)
+        );
         using var surface = SKSurface.Create(info);
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture);

@@ -21,7 +21,7 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
         if (label.Outline > 0)
         {
             _paint.IsStroke = true;
-_paint.StrokeWidth = label.Outline * 2;
+            _paint.StrokeWidth = label.Outline * 2;
             PaintRuns(canvas, glyphs, block.FontSize, label.OutlineColor.Faded(color.A), drop: label.Outline / 2);
             _paint.IsStroke = false;
         }
@@ -49,7 +49,11 @@ _paint.StrokeWidth = label.Outline * 2;
     {
         using var data = SKData.CreateCopy(FontMetrics.ReadFont(weight));
         return new SKFont(SKTypeface.FromData(data))
-        { Subpixel = true, Hinting = SKFontHinting.Slight, Edging = SKFontEdging.Antialias };
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.Slight,
+            Edging = SKFontEdging.Antialias,
+        };
     }
 
     private void PaintRuns(SKCanvas canvas, ReadOnlySpan<Glyph> glyphs, float fontSize, Rgba color, float drop)
@@ -57,12 +61,12 @@ _paint.StrokeWidth = label.Outline * 2;
         while (glyphs.Length > 0)
         {
             var style = glyphs[0].Style;
-var count = 1;
+            var count = 1;
             while (count < glyphs.Length && glyphs[count].Style == style)
                 count++;
             var font = _fonts[(int)style.Weight];
             font.Size = fontSize;
-font.SkewX = style.Italic ? ItalicSkew : 0;
+            font.SkewX = style.Italic ? ItalicSkew : 0;
             var run = _builder.AllocateRawPositionedRun(font, count);
             for (var i = 0; i < count; i++)
             {

@@ -70,7 +70,7 @@ public sealed class UiPicture(Stage stage) : IDisposable
         foreach (ref readonly var item in items)
         {
             var pixels = PixelsOf(item);
-var print = HashCode.Combine(item, item.Graphic.Revision);
+            var print = HashCode.Combine(item, item.Graphic.Revision);
             for (var row = pixels.Top / TileSide; row * TileSide < pixels.Bottom; row++)
             {
                 for (var column = pixels.Left / TileSide; column * TileSide < pixels.Right; column++)
@@ -91,7 +91,7 @@ var print = HashCode.Combine(item, item.Graphic.Revision);
             if (!isChosen(_wanted[tile], _painted[tile]))
                 continue;
             var left = tile % _columns * TileSide;
-var top = tile / _columns * TileSide;
+            var top = tile / _columns * TileSide;
             var area = new SKRectI(left, top, Math.Min(left + TileSide, _size.Width), Math.Min(top + TileSide, _size.Height));
             if (runs is [.., var last] && last.Top == top && last.Right == left)
                 runs[^1] = last with { Right = area.Right };
@@ -101,11 +101,13 @@ var top = tile / _columns * TileSide;
     }
 
     /// <summary>With a margin for smoothed edges and for snapping to pixels.</summary>
-    private SKRectI PixelsOf(in DrawItem item) => new(
-        Math.Max((int)item.Bounds.Min.X - 2, 0),
-        Math.Max(_size.Height - (int)item.Bounds.Max.Y - 3, 0),
-        Math.Min((int)item.Bounds.Max.X + 3, _size.Width),
-        Math.Min(_size.Height - (int)item.Bounds.Min.Y + 2, _size.Height));
+    private SKRectI PixelsOf(in DrawItem item) =>
+        new(
+            Math.Max((int)item.Bounds.Min.X - 2, 0),
+            Math.Max(_size.Height - (int)item.Bounds.Max.Y - 3, 0),
+            Math.Min((int)item.Bounds.Max.X + 3, _size.Width),
+            Math.Min(_size.Height - (int)item.Bounds.Min.Y + 2, _size.Height)
+        );
 
     private void Resize(int width, int height)
     {
@@ -115,9 +117,9 @@ var top = tile / _columns * TileSide;
         _canvas = new SKCanvas(Pixels);
         _canvas.Clear();
         _size = new SKSizeI(width, height);
-_columns = (width + TileSide - 1) / TileSide;
+        _columns = (width + TileSide - 1) / TileSide;
         var tiles = _columns * ((height + TileSide - 1) / TileSide);
         _wanted = new int[tiles];
-_painted = new int[tiles];
+        _painted = new int[tiles];
     }
 }

@@ -9,11 +9,13 @@ namespace Billable.Engine.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct GpuVertex(Vector3 Position, uint NormalAndGlow, uint Colour, uint Slot)
 {
-    public static GpuVertex From(in MeshVertex vertex) => new(
-        vertex.Position,
-        Packing.Bytes(new Vector4(vertex.Normal, vertex.Glows ? 1 : 0) * sbyte.MaxValue),
-        Packing.Colour(vertex.Colour),
-        vertex.Slot);
+    public static GpuVertex From(in MeshVertex vertex) =>
+        new(
+            vertex.Position,
+            Packing.Bytes(new Vector4(vertex.Normal, vertex.Glows ? 1 : 0) * sbyte.MaxValue),
+            Packing.Colour(vertex.Colour),
+            vertex.Slot
+        );
 }
 
 /// <summary>One drawing of a mesh as the shaders read it: where, and in which colours.</summary>
@@ -29,8 +31,8 @@ internal readonly struct GpuInstance
     {
         var rows = Matrix4x4.Transpose(placement);
         _row0 = rows.X;
-_row1 = rows.Y;
-_row2 = rows.Z;
+        _row1 = rows.Y;
+        _row2 = rows.Z;
         _colours[0] = Packing.Colour(tint);
         for (var slot = 1; slot <= Palette.SlotCount; slot++)
             _colours[slot] = Packing.Colour(palette[slot]);

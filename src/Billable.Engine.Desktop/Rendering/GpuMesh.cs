@@ -32,7 +32,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl = gl;
         Bounds = mesh.Bounds;
         var vertices = new List<GpuVertex>();
-var indices = new List<int>(mesh.Vertices.Length);
+        var indices = new List<int>(mesh.Vertices.Length);
         Weld(mesh, translucent: false, vertices, indices);
         _opaqueIndices = indices.Count;
         Weld(mesh, translucent: true, vertices, indices);
@@ -64,8 +64,12 @@ var indices = new List<int>(mesh.Vertices.Length);
             return;
         _gl.BindVertexArray(_array);
         _gl.DrawElementsInstanced(
-            PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)),
-            (uint)_instanceCount);
+            PrimitiveType.Triangles,
+            (uint)count,
+            DrawElementsType.UnsignedInt,
+            (void*)(first * sizeof(int)),
+            (uint)_instanceCount
+        );
     }
 
     public void Dispose()
@@ -92,7 +96,8 @@ var indices = new List<int>(mesh.Vertices.Length);
         }
     }
 
-    private uint Upload<T>(BufferTargetARB target, ReadOnlySpan<T> data) where T : unmanaged
+    private uint Upload<T>(BufferTargetARB target, ReadOnlySpan<T> data)
+        where T : unmanaged
     {
         var buffer = _gl.GenBuffer();
         _gl.BindBuffer(target, buffer);

@@ -65,9 +65,9 @@ internal sealed class MovingBatches(GL gl) : IDisposable
         for (var side = 0; side < Sides; side++)
         {
             var inner = Corner(side, 0.55f, 0.85f);
-var nextInner = Corner(side + 1, 0.55f, 0.85f);
+            var nextInner = Corner(side + 1, 0.55f, 0.85f);
             var outer = Corner(side, 1.1f, 0);
-var nextOuter = Corner(side + 1, 1.1f, 0);
+            var nextOuter = Corner(side + 1, 1.1f, 0);
             vertices.AddRange(Corner(0, 0, 1), inner, nextInner, inner, outer, nextOuter, inner, nextOuter, nextInner);
         }
 

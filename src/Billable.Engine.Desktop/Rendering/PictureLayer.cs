@@ -24,8 +24,8 @@ internal sealed unsafe class PictureLayer : IUiLayer
     public PictureLayer(GL gl, Stage stage)
     {
         _gl = gl;
-_picture = new UiPicture(stage);
-_program = new ShaderProgram(gl, "picture");
+        _picture = new UiPicture(stage);
+        _program = new ShaderProgram(gl, "picture");
         gl.BindTexture(Flat, _texture = gl.GenTexture());
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
         gl.BindVertexArray(_array = gl.GenVertexArray());
@@ -51,7 +51,10 @@ _program = new ShaderProgram(gl, "picture");
         _gl.BindVertexArray(_array);
         _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas);
         _gl.BufferData<SKRectI>(
-            BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(_picture.Covered), BufferUsageARB.StreamDraw);
+            BufferTargetARB.ArrayBuffer,
+            CollectionsMarshal.AsSpan(_picture.Covered),
+            BufferUsageARB.StreamDraw
+        );
         _gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)_picture.Covered.Count);
     }
 
@@ -75,15 +78,32 @@ _program = new ShaderProgram(gl, "picture");
         {
             _size = ((uint)pixels.Width, (uint)pixels.Height);
             _gl.TexImage2D(
-                Flat, 0, InternalFormat.Rgba8, _size.Width, _size.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+                Flat,
+                0,
+                InternalFormat.Rgba8,
+                _size.Width,
+                _size.Height,
+                0,
+                PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                null
+            );
         }
 
         _gl.PixelStore(PixelStoreParameter.UnpackRowLength, pixels.Width);
         foreach (var area in _picture.Changed)
         {
             _gl.TexSubImage2D(
-                Flat, 0, area.Left, area.Top, (uint)area.Width, (uint)area.Height,
-                PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels.GetAddress(area.Left, area.Top));
+                Flat,
+                0,
+                area.Left,
+                area.Top,
+                (uint)area.Width,
+                (uint)area.Height,
+                PixelFormat.Rgba,
+                PixelType.UnsignedByte,
+                (void*)pixels.GetAddress(area.Left, area.Top)
+            );
         }
 
         _gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);

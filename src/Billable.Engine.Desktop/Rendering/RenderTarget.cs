@@ -46,18 +46,28 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     {
         var depth = withDepth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
         var width = (int)_width;
-var height = (int)_height;
+        var height = (int)_height;
         gl.BindFramebuffer(Both, framebuffer);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
         gl.BlitFramebuffer(
-            0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit | depth, BlitFramebufferFilter.Nearest);
+            0,
+            0,
+            width,
+            height,
+            0,
+            0,
+            width,
+            height,
+            ClearBufferMask.ColorBufferBit | depth,
+            BlitFramebufferFilter.Nearest
+        );
     }
 
     public SpritePixels Read()
     {
         var rowBytes = (int)_width * 4;
         var pixels = new byte[rowBytes * _height];
-var topFirst = new byte[rowBytes * _height];
+        var topFirst = new byte[rowBytes * _height];
         gl.BindFramebuffer(Both, Framebuffer);
         gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
         gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
@@ -76,7 +86,7 @@ var topFirst = new byte[rowBytes * _height];
     private void Allocate(uint width, uint height)
     {
         _width = width;
-_height = height;
+        _height = height;
         Attach(_depthBuffer, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         if (samples > 0)
         {
@@ -86,7 +96,16 @@ _height = height;
 
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         gl.TexImage2D(
-            TextureTarget.Texture2D, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            TextureTarget.Texture2D,
+            0,
+            InternalFormat.Rgba8,
+            width,
+            height,
+            0,
+            PixelFormat.Rgba,
+            PixelType.UnsignedByte,
+            null
+        );
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
         gl.FramebufferTexture2D(Both, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
     }

@@ -13,7 +13,8 @@ internal sealed class ShaderProgram : IDisposable
     private readonly Dictionary<string, int> _uniforms = [];
 
     /// <param name="symbol">Defined for the shaders, to choose between their variants.</param>
-    public ShaderProgram(GL gl, string name, string symbol = Plain) : this(gl, $"{name}.vert", $"{name}.frag", "", symbol) { }
+    public ShaderProgram(GL gl, string name, string symbol = Plain)
+        : this(gl, $"{name}.vert", $"{name}.frag", "", symbol) { }
 
     /// <param name="appendix">Source that completes the fragment shader.</param>
     public ShaderProgram(GL gl, string vertexFile, string fragmentFile, string appendix, string symbol = Plain)

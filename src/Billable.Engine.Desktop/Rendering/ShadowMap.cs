@@ -24,12 +24,21 @@ internal sealed class ShadowMap : IDisposable
     public unsafe ShadowMap(GL gl, int size)
     {
         _gl = gl;
-_size = (uint)size;
+        _size = (uint)size;
         _program = new ShaderProgram(gl, "depth");
         const TextureTarget Flat = TextureTarget.Texture2D;
         gl.BindTexture(Flat, Texture = gl.GenTexture());
         gl.TexImage2D(
-            Flat, 0, InternalFormat.DepthComponent32f, _size, _size, 0, PixelFormat.DepthComponent, PixelType.Float, null);
+            Flat,
+            0,
+            InternalFormat.DepthComponent32f,
+            _size,
+            _size,
+            0,
+            PixelFormat.DepthComponent,
+            PixelType.Float,
+            null
+        );
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Linear);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
@@ -55,8 +64,8 @@ _size = (uint)size;
         var sunView = Matrix4x4.CreateLookTo(Vector3.Zero, -toSun, Math.Abs(toSun.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
         var needed = Footprint(camera, sunView);
         var side = Math.Max(needed.Size.X, needed.Size.Y) * Margin;
-        var fits = toSun == _toSun && _covered.Contains(needed.Min) && _covered.Contains(needed.Max)
-            && side * 1.5f > _covered.Size.X;
+        var fits =
+            toSun == _toSun && _covered.Contains(needed.Min) && _covered.Contains(needed.Max) && side * 1.5f > _covered.Size.X;
         if (fits && !sceneryChanged)
             return;
         if (!fits)
@@ -102,7 +111,10 @@ _size = (uint)size;
         var texel = side / _size;
         center = Vector3.Round(center / texel) * texel;
         _covered = Bounds.Around(center, new Vector3(side, side, DepthRange));
-        FromWorld = sunView * Matrix4x4.CreateTranslation(-center)
-            * Matrix4x4.CreateScale(1 / side, 1 / side, -1 / DepthRange) * Matrix4x4.CreateTranslation(new Vector3(0.5f));
+        FromWorld =
+            sunView
+            * Matrix4x4.CreateTranslation(-center)
+            * Matrix4x4.CreateScale(1 / side, 1 / side, -1 / DepthRange)
+            * Matrix4x4.CreateTranslation(new Vector3(0.5f));
     }
 }

@@ -20,10 +20,11 @@ internal sealed class SkiaLayer : IUiLayer
     public SkiaLayer(Stage stage)
     {
         _screen = stage.Get<Screen>();
-_painter = new UiPainter(stage);
+        _painter = new UiPainter(stage);
         // Some drivers answer any name with a stub, and the EGL ones crash when the context is not theirs.
-        _interface = GRGlInterface.CreateOpenGl(
-            name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : GameWindow.FindGlFunction(name));
+        _interface = GRGlInterface.CreateOpenGl(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : GameWindow.FindGlFunction(name)
+        );
         _context = GRContext.CreateGl(_interface) ?? throw new DisplayException("this OpenGL driver cannot draw the interface");
     }
 

@@ -19,7 +19,7 @@ public sealed class StageRenderer : IDisposable
     public StageRenderer(GameWindow window, Stage stage, RenderQuality quality)
     {
         _window = window;
-_stage = stage;
+        _stage = stage;
         WorldShader.ResetState(window.Gl);
         _world = new WorldRenderer(window.Gl, quality);
         _ui = quality == RenderQuality.Economy ? new PictureLayer(window.Gl, stage) : new SkiaLayer(stage);

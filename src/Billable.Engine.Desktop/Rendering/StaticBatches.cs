@@ -24,7 +24,10 @@ internal sealed class StaticBatches(GL gl) : IDisposable
             var placement = view.Transform.WorldMatrix;
             var cell = Vector3.Round(Vector3.Transform(view.Mesh.Bounds.Center, placement) / PatchSize);
             ref var patch = ref CollectionsMarshal.GetValueRefOrAddDefault(
-                _patches, ((int)cell.X, (int)cell.Z, view.CastsShadow), out _);
+                _patches,
+                ((int)cell.X, (int)cell.Z, view.CastsShadow),
+                out _
+            );
             (patch ??= new Patch()).Current.Add(new Member(view, view.Mesh, placement, view.Palette, view.Tint));
         }
 

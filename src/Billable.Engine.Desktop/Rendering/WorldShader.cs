@@ -62,7 +62,8 @@ internal sealed class WorldShader(GL gl) : IDisposable
             BlendingFactor.SrcAlpha,
             BlendingFactor.OneMinusSrcAlpha,
             keepMarks ? BlendingFactor.Zero : BlendingFactor.One,
-            keepMarks ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
+            keepMarks ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha
+        );
         gl.DepthMask(false);
     }
 

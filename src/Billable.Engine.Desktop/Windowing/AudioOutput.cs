@@ -19,7 +19,7 @@ public sealed unsafe class AudioOutput : IDisposable
     public AudioOutput(AudioMixer mixer, Application application)
     {
         _mixer = new GCHandle<AudioMixer>(mixer);
-_application = application;
+        _application = application;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) || !Open())
         {
             Log.Info($"Playing without sound: {SDL_GetError()}");
@@ -58,9 +58,18 @@ _application = application;
 
     private bool Open()
     {
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = AudioMixer.SampleRate };
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = 1,
+            freq = AudioMixer.SampleRate,
+        };
         _stream = SDL_OpenAudioDeviceStream(
-            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, GCHandle<AudioMixer>.ToIntPtr(_mixer));
+            SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK,
+            &format,
+            &Feed,
+            GCHandle<AudioMixer>.ToIntPtr(_mixer)
+        );
         return _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
     }
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Billable.Engine.Input;
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_EventType;
+using static SDL.SDL3;
 
 namespace Billable.Engine.Desktop.Windowing;
 
@@ -26,15 +26,16 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
             Handle(next);
     }
 
-    private static Key KeyOf(SDL_Keycode code) => code switch
-    {
-        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
-        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        SDL_Keycode.SDLK_1 => Key.Digit1,
-        SDL_Keycode.SDLK_2 => Key.Digit2,
-        SDL_Keycode.SDLK_3 => Key.Digit3,
-        _ => Enum.TryParse<Key>(SDL_GetKeyName(code), out var key) && !char.IsAsciiDigit((char)code) ? key : Key.None,
-    };
+    private static Key KeyOf(SDL_Keycode code) =>
+        code switch
+        {
+            SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_1 => Key.Digit1,
+            SDL_Keycode.SDLK_2 => Key.Digit2,
+            SDL_Keycode.SDLK_3 => Key.Digit3,
+            _ => Enum.TryParse<Key>(SDL_GetKeyName(code), out var key) && !char.IsAsciiDigit((char)code) ? key : Key.None,
+        };
 
     private void Handle(in SDL_Event e)
     {
@@ -47,8 +48,8 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
                 var point = ToScreen(e.button.x, e.button.y);
                 _input.Push(e.button.down ? InputEvent.PointerDown(point) : InputEvent.PointerUp(point));
                 break;
-            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP
-                when e.button.Button is SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT:
+            case SDL_EVENT_MOUSE_BUTTON_DOWN
+            or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button is SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT:
                 var button = e.button.Button == SDLButton.SDL_BUTTON_MIDDLE ? Key.MouseMiddle : Key.MouseRight;
                 _input.Push(e.button.down ? InputEvent.KeyDown(button) : InputEvent.KeyUp(button));
                 break;

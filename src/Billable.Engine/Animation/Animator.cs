@@ -87,8 +87,8 @@ public sealed class Animator(AnimatorController controller) : Component
     {
         _entry++;
         CurrentState = null;
-NormalizedTime = 0;
-_values = InitialValues(_controller);
+        NormalizedTime = 0;
+        _values = InitialValues(_controller);
         Rig.Release();
         _dials = ResetDials();
         if (_controller.States is [var start, ..])
@@ -158,9 +158,9 @@ _values = InitialValues(_controller);
         var previous = CurrentState;
         var entry = ++_entry;
         CurrentState = state;
-NormalizedTime = normalizedTime;
-_finished = false;
-_timeInState = 0;
+        NormalizedTime = normalizedTime;
+        _finished = false;
+        _timeInState = 0;
         _fade = previous is null ? 0 : fade ?? state.Fade;
         _eventsUpTo = float.BitDecrement(normalizedTime);
         Rig.Begin(state.Clip);
@@ -174,7 +174,7 @@ _timeInState = 0;
     {
         // Any listener may play something else, which ends this state's step.
         var entry = _entry;
-var clip = state.Clip;
+        var clip = state.Clip;
         var speed = state.Speed * (state.SpeedParameter is { } parameter ? GetFloat(parameter) : 1);
         NormalizedTime += clip.Length > 0 ? Math.Max(deltaTime * speed, 0) / clip.Length : 1;
         _timeInState += deltaTime;
@@ -194,7 +194,7 @@ var clip = state.Clip;
         if (entry != _entry)
             return;
         var from = _eventsUpTo;
-var to = NormalizedTime;
+        var to = NormalizedTime;
         _eventsUpTo = to;
         for (var lap = (int)from; lap <= (clip.Loops ? (int)to : 0); lap++)
         {

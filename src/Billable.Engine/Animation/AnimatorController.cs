@@ -51,8 +51,10 @@ public sealed class AnimatorController(string name)
             throw new ArgumentException($"unknown state '{unknown}'");
         var terms = when.Split(" and ", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         var conditions = Array.ConvertAll(terms, term => Condition.Parse(term, IndexOf));
-        int[] triggers = [.. conditions.Select(condition => condition.Parameter)
-            .Where(index => Parameters.GetAt(index).Value.IsTrigger)];
+        int[] triggers =
+        [
+            .. conditions.Select(condition => condition.Parameter).Where(index => Parameters.GetAt(index).Value.IsTrigger),
+        ];
         Transitions.Add(new Transition(from, to, conditions, triggers, atEnd || terms.Length == 0, fade));
         return this;
     }

@@ -23,7 +23,9 @@ internal sealed class AnimatorRunner(Clock clock) : IFrameSystem
         {
             if (_animators[i].IsActive)
                 Log.Guard(
-                    static call => call.animator.Step(call.deltaTime), (animator: _animators[i], deltaTime: clock.DeltaTime));
+                    static call => call.animator.Step(call.deltaTime),
+                    (animator: _animators[i], deltaTime: clock.DeltaTime)
+                );
         }
 
         _animators.RemoveAll(static animator => !(animator.IsListed = animator.IsActive));

@@ -25,12 +25,14 @@ internal static class ControllerReader
             var clip = clips[stateName] = ReadClip(stateName, entry, entry.Like?.Resolve(clips, "earlier state"));
             if (entry.SpeedParameter is { } speed && !controller.Parameters.ContainsKey(speed.Name))
                 throw speed.Unknown("parameter");
-            controller.State(new AnimatorState(stateName, clip)
-            {
-                Speed = entry.Speed,
-                SpeedParameter = entry.SpeedParameter?.Name,
-                Fade = entry.Fade,
-            });
+            controller.State(
+                new AnimatorState(stateName, clip)
+                {
+                    Speed = entry.Speed,
+                    SpeedParameter = entry.SpeedParameter?.Name,
+                    Fade = entry.Fade,
+                }
+            );
         }
 
         // The youngest file's transitions come first, so that they win over those it inherits.
@@ -73,20 +75,25 @@ internal static class ControllerReader
     private static AnimationClip ReadClip(string name, StateEntry entry, AnimationClip? like)
     {
         var own = entry.Tracks.Select(track => ReadTrack(track.Key, track.Value, entry.Ease)).ToList();
-        var inherited = like?.Tracks
-            .Where(track => !own.Exists(other => (other.NodeName, other.Property) == (track.NodeName, track.Property)));
+        var inherited = like?.Tracks.Where(track =>
+            !own.Exists(other => (other.NodeName, other.Property) == (track.NodeName, track.Property))
+        );
         return new AnimationClip(name, entry.Length ?? like?.Length ?? 0, entry.Loop ?? like?.Loops ?? false)
         {
             Tracks = [.. inherited ?? [], .. own],
-            Events = entry.Events?.Select(pair => (At: Fraction(pair.Key), pair.Value)).OrderBy(pair => pair.At).ToArray()
-                ?? like?.Events ?? [],
+            Events =
+                entry.Events?.Select(pair => (At: Fraction(pair.Key), pair.Value)).OrderBy(pair => pair.At).ToArray()
+                ?? like?.Events
+                ?? [],
         };
     }
 
     private static Track ReadTrack(Reference target, ContentNode keys, Ease ease)
     {
-        if (target.Name.Split('.') is not [var node, var word]
-            || !Enum.TryParse<TrackProperty>(word, ignoreCase: true, out var property))
+        if (
+            target.Name.Split('.') is not [var node, var word]
+            || !Enum.TryParse<TrackProperty>(word, ignoreCase: true, out var property)
+        )
             throw target.Origin.Error($"'{target}' is not a node's position, rotation, scale or visible");
         (float At, Vector3)[] read = keys.IsMap
             ? [.. keys.Entries.Select(key => (Fraction(key.Key), Value(key.Value)))]
@@ -95,12 +102,13 @@ internal static class ControllerReader
             ? new Track(node, property, [.. read.OrderBy(key => key.At)], ease)
             : throw target.Origin.Error("a track needs a key");
 
-        Vector3 Value(ContentNode value) => property switch
-        {
-            TrackProperty.Visible => new Vector3(value.As<bool>() ? 1 : 0),
-            TrackProperty.Scale when value.IsText => new Vector3(value.As<float>()),
-            _ => value.As<Vector3>(),
-        };
+        Vector3 Value(ContentNode value) =>
+            property switch
+            {
+                TrackProperty.Visible => new Vector3(value.As<bool>() ? 1 : 0),
+                TrackProperty.Scale when value.IsText => new Vector3(value.As<float>()),
+                _ => value.As<Vector3>(),
+            };
     }
 
     private static float Fraction(Reference time) =>

@@ -9,10 +9,10 @@ internal sealed record Dial(int Parameter, float Seconds, Action<float> Draw, bo
         var from = amount;
         var step = Seconds > 0 ? deltaTime / Seconds : 1;
         if (IsPulse && values[Parameter] != 0)
-            {
-from = 0;
-values[Parameter] = 0;
-}
+        {
+            from = 0;
+            values[Parameter] = 0;
+        }
         var turned = Math.Clamp(IsPulse || values[Parameter] != 0 ? from + step : from - step, 0, 1);
         if (turned != amount)
             Draw(turned);

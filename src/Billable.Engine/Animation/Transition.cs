@@ -40,11 +40,12 @@ internal readonly partial record struct Condition(int Parameter, string Operator
             : new Condition(parameter, parts["not"].Success ? "==" : "!=", 0);
     }
 
-    public bool Holds(float[] values) => Operator switch
-    {
-        "==" => values[Parameter] == Operand,
-        "!=" => values[Parameter] != Operand,
-        "<" => values[Parameter] < Operand,
-        _ => values[Parameter] > Operand,
-    };
+    public bool Holds(float[] values) =>
+        Operator switch
+        {
+            "==" => values[Parameter] == Operand,
+            "!=" => values[Parameter] != Operand,
+            "<" => values[Parameter] < Operand,
+            _ => values[Parameter] > Operand,
+        };
 }

@@ -15,13 +15,14 @@ public sealed class Playback
     private volatile bool _stopped;
     private volatile bool _paused;
 
-    internal Playback(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loop) {
-Clip = clip;
-Channel = channel;
-_volume = volume;
-_pitch = Math.Max(pitch, 0.01f);
-_loop = loop;
-}
+    internal Playback(AudioClip clip, AudioChannel channel, float volume, float pitch, bool loop)
+    {
+        Clip = clip;
+        Channel = channel;
+        _volume = volume;
+        _pitch = Math.Max(pitch, 0.01f);
+        _loop = loop;
+    }
 
     public AudioClip Clip { get; }
 

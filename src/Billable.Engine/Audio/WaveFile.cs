@@ -7,8 +7,11 @@ public static class WaveFile
 {
     public static void Write(AudioClip clip, Stream stream)
     {
-        const int headerAfterSize = 36, formatSize = 16;
-        const short pcm = 1, channels = 1, bytesPerSample = sizeof(short);
+        const int headerAfterSize = 36,
+            formatSize = 16;
+        const short pcm = 1,
+            channels = 1,
+            bytesPerSample = sizeof(short);
 
         var data = MemoryMarshal.AsBytes(clip.Samples.AsSpan());
         using var writer = new BinaryWriter(stream, System.Text.Encoding.ASCII, leaveOpen: true);

@@ -27,9 +27,10 @@ public sealed class BoxCollider : Component
     public bool Overlaps(Vector3 point, float radius = 0f) =>
         Vector3.Distance(Transform.ToWorld(Box.ClosestPoint(Transform.ToLocal(point))), point) <= radius + 1e-4f;
 
-    public float? DistanceAlong(Ray ray) => Matrix4x4.Invert(Transform.WorldMatrix, out var toLocal)
-        ? new Ray(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)).DistanceTo(Box)
-        : null;
+    public float? DistanceAlong(Ray ray) =>
+        Matrix4x4.Invert(Transform.WorldMatrix, out var toLocal)
+            ? new Ray(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)).DistanceTo(Box)
+            : null;
 
     internal void Notify(TriggerProbe probe, bool entered)
     {

@@ -17,8 +17,10 @@ internal static class ContentBinder
     {
         if (type == typeof(ContentNode))
             return node;
-        if (node is { IsText: true, IsQuoted: false, Text: "null" or "~" }
-            && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null))
+        if (
+            node is { IsText: true, IsQuoted: false, Text: "null" or "~" }
+            && (!type.IsValueType || Nullable.GetUnderlyingType(type) is not null)
+        )
             return null;
 
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -111,7 +113,8 @@ internal static class ContentBinder
         {
             var writable = type.GetProperties().Where(property => property.CanWrite).ToList();
             Origin = writable.Find(property => property.PropertyType == typeof(ContentOrigin));
-            Fields = writable.Where(property => property != Origin)
+            Fields = writable
+                .Where(property => property != Origin)
                 .ToDictionary(property => JsonNamingPolicy.CamelCase.ConvertName(property.Name));
             Required = [.. Fields.Where(f => f.Value.IsDefined(typeof(RequiredMemberAttribute))).Select(f => f.Key)];
         }

@@ -30,7 +30,8 @@ public sealed class ContentFolder(string root)
             return [];
         return
         [
-            .. Directory.EnumerateFiles(directory, pattern, SearchOption.AllDirectories)
+            .. Directory
+                .EnumerateFiles(directory, pattern, SearchOption.AllDirectories)
                 .Select(file => Path.GetRelativePath(Root, file).Replace(Path.DirectorySeparatorChar, '/'))
                 .Order(StringComparer.Ordinal),
         ];
@@ -43,8 +44,8 @@ public sealed class ContentFolder(string root)
     public ContentNode LoadTree(string path) => _trees.GetOrAdd(path, file => ContentNode.Parse(ReadText(file), file));
 
     /// <summary>An immutable library built from this content, loaded once however many games in the process use it.</summary>
-    public T Shared<T>(Func<ContentFolder, T> load) where T : class =>
-        (T)_libraries.GetOrAdd(typeof(T), _ => new Lazy<object>(() => load(this))).Value;
+    public T Shared<T>(Func<ContentFolder, T> load)
+        where T : class => (T)_libraries.GetOrAdd(typeof(T), _ => new Lazy<object>(() => load(this))).Value;
 
     private static ContentFolder Locate()
     {

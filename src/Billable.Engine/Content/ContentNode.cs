@@ -9,10 +9,11 @@ public sealed class ContentNode
     private readonly YamlNode _yaml;
     private readonly string _file;
 
-    private ContentNode(YamlNode yaml, string file) {
-_yaml = yaml;
-_file = file;
-}
+    private ContentNode(YamlNode yaml, string file)
+    {
+        _yaml = yaml;
+        _file = file;
+    }
 
     public ContentOrigin Origin => new(_file, _yaml.Start.Line);
 
@@ -29,8 +30,7 @@ _file = file;
 
     public Reference Reference => new(Text, Origin);
 
-    public IEnumerable<ContentNode> Items =>
-        (_yaml as YamlSequenceNode ?? throw Origin.Error("expected a list")).Select(Wrap);
+    public IEnumerable<ContentNode> Items => (_yaml as YamlSequenceNode ?? throw Origin.Error("expected a list")).Select(Wrap);
 
     public IEnumerable<(Reference Key, ContentNode Value)> Entries => Pairs.Select(pair => (pair.Key.Reference, pair.Value));
 

@@ -3,7 +3,8 @@ namespace Billable.Engine.Graphics;
 /// <summary>
 /// The active components of one kind, cheap to join, leave and walk by index. Leaving moves the last one into the gap.
 /// </summary>
-internal sealed class ActiveSet<T> where T : class
+internal sealed class ActiveSet<T>
+    where T : class
 {
     private readonly List<T> _items = [];
     private readonly Dictionary<T, int> _places = [];

@@ -30,7 +30,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         if (IsEmpty)
             return this;
         var size = Size;
-        var reach = (Vector3.Abs(new Vector3(m.M11, m.M12, m.M13)) * size.X)
+        var reach =
+            (Vector3.Abs(new Vector3(m.M11, m.M12, m.M13)) * size.X)
             + (Vector3.Abs(new Vector3(m.M21, m.M22, m.M23)) * size.Y)
             + (Vector3.Abs(new Vector3(m.M31, m.M32, m.M33)) * size.Z);
         return Around(Vector3.Transform(Center, m), reach);

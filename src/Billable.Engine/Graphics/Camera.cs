@@ -39,9 +39,10 @@ public sealed class Camera : Component
 
     private Screen Screen => Stage.Get<Screen>();
 
-    private Matrix4x4 Projection => IsOrthographic
-        ? Matrix4x4.CreateOrthographic(2 * OrthographicSize * Screen.Aspect, 2 * OrthographicSize, Near, Far)
-        : Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(FieldOfView), Screen.Aspect, Near, Far);
+    private Matrix4x4 Projection =>
+        IsOrthographic
+            ? Matrix4x4.CreateOrthographic(2 * OrthographicSize * Screen.Aspect, 2 * OrthographicSize, Near, Far)
+            : Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(FieldOfView), Screen.Aspect, Near, Far);
 
     /// <summary>Stands back from a point and faces it: so many degrees downwards, on a heading.</summary>
     public void Aim(Vector3 target, float pitch, float yaw, float distance)
@@ -83,6 +84,7 @@ public sealed class Camera : Component
     protected override void OnDisabled() => Stage.Get<RenderWorld>().Cameras.Remove(this);
 
     private Vector2 ViewSizeAt(float depth) =>
-        new Vector2(Screen.Aspect, 1) * 2
+        new Vector2(Screen.Aspect, 1)
+        * 2
         * (IsOrthographic ? OrthographicSize : depth * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
 }

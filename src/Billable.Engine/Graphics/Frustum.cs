@@ -15,8 +15,12 @@ public readonly record struct Frustum(Plane Left, Plane Right, Plane Bottom, Pla
 
     /// <summary>False only for a box that is certainly out of view.</summary>
     public bool Touches(in Bounds box) =>
-        Reaches(Left, box) && Reaches(Right, box) && Reaches(Bottom, box) && Reaches(Top, box)
-        && Reaches(Near, box) && Reaches(Far, box);
+        Reaches(Left, box)
+        && Reaches(Right, box)
+        && Reaches(Bottom, box)
+        && Reaches(Top, box)
+        && Reaches(Near, box)
+        && Reaches(Far, box);
 
     private static Plane Side(Vector4 coefficients) => Plane.Normalize(new Plane(coefficients));
 

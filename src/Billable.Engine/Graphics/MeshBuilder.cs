@@ -38,10 +38,10 @@ public sealed class MeshBuilder
         for (var axis = 0; axis < 3; axis++)
         {
             var outward = Along(axis);
-var u = Along(axis + 1);
-var v = Along(axis + 2);
+            var u = Along(axis + 1);
+            var v = Along(axis + 2);
             var front = box.Center + outward;
-var back = box.Center - outward;
+            var back = box.Center - outward;
             AddQuad(front - u - v, front + u - v, front + u + v, front - u + v, colour, slot, glows);
             AddQuad(back - u - v, back - u + v, back + u + v, back + u - v, colour, slot, glows);
         }
@@ -64,12 +64,15 @@ var back = box.Center - outward;
         for (var i = 0; i < source.Length; i++)
         {
             var vertex = source[mirrored ? source.Length - 1 - i : i];
-            _vertices.Add(new MeshVertex(
-                Vector3.Transform(vertex.Position, placement),
-                Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, forNormals)),
-                vertex.Colour * (palette ?? Palette.Plain)[vertex.Slot] * (tint ?? Rgba.White),
-                palette is null ? vertex.Slot : (byte)0,
-                vertex.Glows));
+            _vertices.Add(
+                new MeshVertex(
+                    Vector3.Transform(vertex.Position, placement),
+                    Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, forNormals)),
+                    vertex.Colour * (palette ?? Palette.Plain)[vertex.Slot] * (tint ?? Rgba.White),
+                    palette is null ? vertex.Slot : (byte)0,
+                    vertex.Glows
+                )
+            );
         }
 
         return this;

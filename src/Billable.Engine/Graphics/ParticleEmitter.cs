@@ -42,7 +42,8 @@ public sealed class ParticleEmitter(ParticleStyle style) : Component
     {
         var (start, velocity, axis, tint, age) = _particles[index];
         var life = age / style.Lifetime;
-        var placement = Matrix4x4.CreateScale(style.Size * Math.Min(1, Math.Min(life * 8, (1 - life) * 3)))
+        var placement =
+            Matrix4x4.CreateScale(style.Size * Math.Min(1, Math.Min(life * 8, (1 - life) * 3)))
             * Matrix4x4.CreateFromAxisAngle(axis, float.DegreesToRadians(style.Spin * age));
         placement.Translation = start + (velocity * age) - (Vector3.UnitY * style.Gravity * age * age / 2);
         return (placement, tint);
@@ -81,12 +82,15 @@ public sealed class ParticleEmitter(ParticleStyle style) : Component
     {
         for (var i = 0; i < count; i++)
         {
-            _particles.Add(new Particle(
-                Transform.Position + (style.Area * Jitter()),
-                style.Velocity + (style.Scatter * Jitter()),
-                Vector3.Normalize(Jitter() with { Y = 0.5f }),
-                style.Colours[_emitted++ % style.Colours.Count],
-                Age: 0));
+            _particles.Add(
+                new Particle(
+                    Transform.Position + (style.Area * Jitter()),
+                    style.Velocity + (style.Scatter * Jitter()),
+                    Vector3.Normalize(Jitter() with { Y = 0.5f }),
+                    style.Colours[_emitted++ % style.Colours.Count],
+                    Age: 0
+                )
+            );
         }
     }
 

@@ -5,8 +5,9 @@ namespace Billable.Engine.Graphics;
 /// <summary>What a <see cref="ParticleEmitter"/> throws, and how. The defaults give a puff of confetti.</summary>
 public sealed record ParticleStyle
 {
-    private static readonly Mesh Chip =
-        new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, new Vector3(1, 0.3f, 1)), Rgba.White, glows: true).Build();
+    private static readonly Mesh Chip = new MeshBuilder()
+        .AddBox(Bounds.Around(Vector3.Zero, new Vector3(1, 0.3f, 1)), Rgba.White, glows: true)
+        .Build();
 
     public Mesh Mesh { get; init; } = Chip;
 

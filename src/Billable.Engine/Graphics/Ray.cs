@@ -18,11 +18,11 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
     public float? DistanceTo(Bounds box)
     {
         var enter = 0f;
-var leave = float.MaxValue;
+        var leave = float.MaxValue;
         for (var axis = 0; axis < 3; axis++)
         {
             var toMin = box.Min[axis] - Origin[axis];
-var toMax = box.Max[axis] - Origin[axis];
+            var toMax = box.Max[axis] - Origin[axis];
             if (Direction[axis] == 0)
             {
                 if (toMin > 0 || toMax < 0)
@@ -31,7 +31,7 @@ var toMax = box.Max[axis] - Origin[axis];
             }
 
             var a = toMin / Direction[axis];
-var b = toMax / Direction[axis];
+            var b = toMax / Direction[axis];
             enter = Math.Max(enter, Math.Min(a, b));
             leave = Math.Min(leave, Math.Max(a, b));
         }

@@ -44,7 +44,11 @@ internal sealed class InjectedMember(string name, Type type, InjectAttribute mar
                 continue;
             var backingField = owner.GetField($"<{property.Name}>k__BackingField", Declared);
             yield return new InjectedMember(
-                property.Name, property.PropertyType, mark, backingField is null ? property.SetValue : backingField.SetValue);
+                property.Name,
+                property.PropertyType,
+                mark,
+                backingField is null ? property.SetValue : backingField.SetValue
+            );
         }
     }
 }

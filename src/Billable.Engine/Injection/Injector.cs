@@ -32,12 +32,15 @@ public sealed class Injector : IDisposable
         return child;
     }
 
-    public T Resolve<T>(string? id = null) where T : notnull => (T)Resolve(typeof(T), id, optional: false)!;
+    public T Resolve<T>(string? id = null)
+        where T : notnull => (T)Resolve(typeof(T), id, optional: false)!;
 
-    public T? ResolveOptional<T>(string? id = null) where T : class => (T?)Resolve(typeof(T), id, optional: true);
+    public T? ResolveOptional<T>(string? id = null)
+        where T : class => (T?)Resolve(typeof(T), id, optional: true);
 
     /// <summary>Fills the marked members of an object made elsewhere. A second call does nothing.</summary>
-    public T Inject<T>(T instance) where T : class
+    public T Inject<T>(T instance)
+        where T : class
     {
         _queue.Add(instance, this);
         _queue.Drain(includingNested: true);
@@ -45,7 +48,8 @@ public sealed class Injector : IDisposable
     }
 
     /// <summary>A new, injected object that need not be bound. The constructor's parameters are resolved.</summary>
-    public T Create<T>() where T : class => (T)Create(typeof(T));
+    public T Create<T>()
+        where T : class => (T)Create(typeof(T));
 
     /// <inheritdoc cref="Create{T}"/>
     public object Create(Type type)

@@ -15,7 +15,8 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
 
     private const float PinchEaseRate = 16f;
 
-    [Inject] private readonly IEnumerable<IInterfaceCover> _covers = null!;
+    [Inject]
+    private readonly IEnumerable<IInterfaceCover> _covers = null!;
 
     private Vector2? _pressedAt;
     private bool _isDragging;
@@ -95,7 +96,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
             return;
         var handlers = _isDragging ? DragEnded : Tapped;
         _pressedAt = null;
-_isDragging = false;
+        _isDragging = false;
         Raise(handlers, gesture);
     }
 

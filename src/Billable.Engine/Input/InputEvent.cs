@@ -42,7 +42,12 @@ public enum Key
 /// One thing the player did. Positions are screen points; the wheel counts notches, positive away from the player.
 /// </summary>
 public readonly record struct InputEvent(
-    InputEventKind Kind, Vector2 Position = default, float Notches = 0, Key Key = Key.None, char Character = default)
+    InputEventKind Kind,
+    Vector2 Position = default,
+    float Notches = 0,
+    Key Key = Key.None,
+    char Character = default
+)
 {
     public static InputEvent PointerMoved(Vector2 position) => new(InputEventKind.PointerMoved, position);
 

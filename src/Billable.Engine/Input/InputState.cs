@@ -65,9 +65,9 @@ public sealed class InputState : IFrameSystem
     {
         var before = PointerPosition;
         PointerPressed = false;
-PointerReleased = false;
-Wheel = 0f;
-TypedText = "";
+        PointerReleased = false;
+        Wheel = 0f;
+        TypedText = "";
         _pressedKey = _releasedKey = Key.None;
         while (_queue.TryDequeue(out var input))
         {
@@ -81,11 +81,14 @@ TypedText = "";
 
     private void Apply(InputEvent input)
     {
-        if (input.Kind is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp or InputEventKind.Typed))
-            {
-PointerPosition = input.Position;
-HasPointer = true;
-}
+        if (
+            input.Kind
+            is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp or InputEventKind.Typed)
+        )
+        {
+            PointerPosition = input.Position;
+            HasPointer = true;
+        }
 
         switch (input.Kind)
         {
@@ -94,7 +97,7 @@ HasPointer = true;
                 break;
             case InputEventKind.PointerUp when PointerHeld:
                 PointerReleased = true;
-PointerHeld = false;
+                PointerHeld = false;
                 break;
             case InputEventKind.PointerLeft:
                 HasPointer = false;

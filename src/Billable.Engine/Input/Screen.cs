@@ -23,9 +23,10 @@ public sealed class Screen
     /// <summary>How many pixels a pressed pointer may wander before the press becomes a drag.</summary>
     public float DragThreshold => 8f * Density;
 
-    public void Resize(int width, int height, float density = 1f) {
-Width = Math.Max(width, 1);
-Height = Math.Max(height, 1);
-Density = density;
-}
+    public void Resize(int width, int height, float density = 1f)
+    {
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        Density = density;
+    }
 }

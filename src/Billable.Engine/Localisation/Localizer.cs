@@ -62,8 +62,7 @@ public sealed class Localizer(ContentFolder content, Preferences preferences)
     public string Format(string key, string sheet, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, Get(key, sheet), values);
 
-    private string? Find(string key, string sheet) =>
-        sheet.Length > 0 ? Find(new TextKey(sheet, key)) : FindInAnySheet(key);
+    private string? Find(string key, string sheet) => sheet.Length > 0 ? Find(new TextKey(sheet, key)) : FindInAnySheet(key);
 
     private string? FindInAnySheet(string key) =>
         _library.Sheets.Select(sheet => Find(new TextKey(sheet, key))).FirstOrDefault(text => text is not null);

@@ -37,8 +37,10 @@ public sealed class TextLibrary
 
     private void Read(string file, ContentNode tree)
     {
-        if (file.Split('/') is not [_, var folder, var name]
-            || !Enum.TryParse(folder, ignoreCase: true, out LanguageCode language))
+        if (
+            file.Split('/') is not [_, var folder, var name]
+            || !Enum.TryParse(folder, ignoreCase: true, out LanguageCode language)
+        )
             throw new ContentOrigin(file, 1).Error("expected a path such as texts/en/UI.yaml");
         var sheet = name[..name.IndexOf('.')];
         _sheets.Add(sheet);

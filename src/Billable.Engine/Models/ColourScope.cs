@@ -30,18 +30,21 @@ public sealed class ColourScope
     {
         var alternatives = colour.Name.Split('|');
         var paints = Array.ConvertAll(
-            alternatives, text => ReadShaded(text) ?? throw (colour with { Name = text }).Unknown("colour"));
+            alternatives,
+            text => ReadShaded(text) ?? throw (colour with { Name = text }).Unknown("colour")
+        );
         return paints[choice % paints.Length];
     }
 
-    private Paint? ReadShaded(string text) => text.Split('*') switch
-    {
-        _ when text.EndsWith('!') => ReadShaded(text[..^1]) is { } lit ? lit with { Glows = true } : null,
-        [var name] => Read(name),
-        [var name, var shade] when float.TryParse(shade, CultureInfo.InvariantCulture, out var factor) =>
-            Read(name)?.Shaded(factor),
-        _ => null,
-    };
+    private Paint? ReadShaded(string text) =>
+        text.Split('*') switch
+        {
+            _ when text.EndsWith('!') => ReadShaded(text[..^1]) is { } lit ? lit with { Glows = true } : null,
+            [var name] => Read(name),
+            [var name, var shade] when float.TryParse(shade, CultureInfo.InvariantCulture, out var factor) => Read(name)
+                ?.Shaded(factor),
+            _ => null,
+        };
 
     private Paint? Read(string name)
     {

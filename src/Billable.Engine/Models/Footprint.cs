@@ -12,12 +12,12 @@ public readonly record struct Footprint(Vector2 Min, Vector2 Max)
     public static Footprint Around(IEnumerable<Vector3> points)
     {
         var min = Vector2.PositiveInfinity;
-var max = Vector2.NegativeInfinity;
+        var max = Vector2.NegativeInfinity;
         foreach (var point in points)
-            {
-min = Vector2.Min(min, new Vector2(point.X, point.Z));
-max = Vector2.Max(max, new Vector2(point.X, point.Z));
-}
+        {
+            min = Vector2.Min(min, new Vector2(point.X, point.Z));
+            max = Vector2.Max(max, new Vector2(point.X, point.Z));
+        }
         return new Footprint(min, max);
     }
 

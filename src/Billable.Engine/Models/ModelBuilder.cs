@@ -80,11 +80,11 @@ public sealed class ModelBuilder(ModelLibrary library)
     {
         var mirrored = placement.GetDeterminant() < 0;
         var bottom = rings[0];
-var top = rings[^1];
+        var top = rings[^1];
         for (var level = 1; level < rings.Length; level++)
         {
             var lower = rings[level - 1];
-var upper = rings[level];
+            var upper = rings[level];
             for (var i = 0; i < top.Length; i++)
             {
                 var next = (i + 1) % top.Length;
@@ -106,8 +106,8 @@ var upper = rings[level];
             if (Vector3.Cross(b - a, c - a).LengthSquared() < 1e-14f)
                 return;
             a = Vector3.Transform(a, placement);
-b = Vector3.Transform(b, placement);
-c = Vector3.Transform(c, placement);
+            b = Vector3.Transform(b, placement);
+            c = Vector3.Transform(c, placement);
             _faces.Add(mirrored ? new ModelFace(a, c, b, paint) : new ModelFace(a, b, c, paint));
         }
     }

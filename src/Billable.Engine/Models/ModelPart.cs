@@ -7,8 +7,9 @@ namespace Billable.Engine.Models;
 /// <summary>One line of a model: a shape or another model, where it stands, and its copies. See docs/models.md.</summary>
 public sealed class ModelPart
 {
-    private static readonly Dictionary<string, Shape> Shapes =
-        Enum.GetValues<Shape>().Where(shape => shape != Shape.Use).ToDictionary(shape => shape.ToString().ToLowerInvariant());
+    private static readonly Dictionary<string, Shape> Shapes = Enum.GetValues<Shape>()
+        .Where(shape => shape != Shape.Use)
+        .ToDictionary(shape => shape.ToString().ToLowerInvariant());
 
     private readonly OrderedDictionary<string, Reference> _colours = [];
     private List<Matrix4x4> _copies = [Matrix4x4.Identity];
@@ -85,21 +86,51 @@ public sealed class ModelPart
     {
         switch (option.Name)
         {
-            case "at": _position = words.Triple(); break;
-            case "turn": _angles.Y = words.Number(); break;
-            case "rot": _angles = words.Triple(); break;
-            case "scale": _scale = OneOrThree(words.Number(), words); break;
-            case "mid": _centred = true; break;
-            case "vary": _variation = words.Number(); break;
-            case "solid": IsSolid = true; break;
-            case "bevel": Bevel = Rounding = words.Number(); break;
-            case "round": Rounding = words.Number(); break;
-            case "sides": Sides = Math.Max(3, words.Count()); break;
-            case "taper": ReadTaper(words); break;
-            case "mirror": ReadMirror(words); break;
-            case "repeat": ReadRepeat(words); break;
-            case "ring": ReadRing(words); break;
-            default: ReadColour(option); break;
+            case "at":
+                _position = words.Triple();
+                break;
+            case "turn":
+                _angles.Y = words.Number();
+                break;
+            case "rot":
+                _angles = words.Triple();
+                break;
+            case "scale":
+                _scale = OneOrThree(words.Number(), words);
+                break;
+            case "mid":
+                _centred = true;
+                break;
+            case "vary":
+                _variation = words.Number();
+                break;
+            case "solid":
+                IsSolid = true;
+                break;
+            case "bevel":
+                Bevel = Rounding = words.Number();
+                break;
+            case "round":
+                Rounding = words.Number();
+                break;
+            case "sides":
+                Sides = Math.Max(3, words.Count());
+                break;
+            case "taper":
+                ReadTaper(words);
+                break;
+            case "mirror":
+                ReadMirror(words);
+                break;
+            case "repeat":
+                ReadRepeat(words);
+                break;
+            case "ring":
+                ReadRing(words);
+                break;
+            default:
+                ReadColour(option);
+                break;
         }
     }
 
@@ -123,7 +154,7 @@ public sealed class ModelPart
     private void ReadRepeat(Words words)
     {
         var count = words.Count();
-var step = words.Triple();
+        var step = words.Triple();
         Multiply(count, i => Matrix4x4.CreateTranslation(step * i));
     }
 

@@ -6,8 +6,9 @@ namespace Billable.Engine.Models;
 public readonly record struct Paint(Rgba Colour, byte Slot = 0, bool Glows = false)
 {
     /// <summary>Darker below 1; above 1, paler until white at 2.</summary>
-    public Paint Shaded(float shade) => this with
-    {
-        Colour = Rgba.Lerp(Colour, (shade < 1 ? Rgba.Black : Rgba.White).WithAlpha(Colour.A), MathF.Abs(shade - 1)),
-    };
+    public Paint Shaded(float shade) =>
+        this with
+        {
+            Colour = Rgba.Lerp(Colour, (shade < 1 ? Rgba.Black : Rgba.White).WithAlpha(Colour.A), MathF.Abs(shade - 1)),
+        };
 }

@@ -21,7 +21,8 @@ internal readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 
         return new Footprint(
             new Vector2(middle.X, middle.Z),
             x == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(x),
-            Vector2.Abs(new Vector2(size.X * x.Length(), size.Z * z.Length())) / 2);
+            Vector2.Abs(new Vector2(size.X * x.Length(), size.Z * z.Length())) / 2
+        );
     }
 
     /// <summary>Zero inside the rectangle.</summary>

@@ -40,7 +40,8 @@ public sealed class Pathfinder(Stage stage) : IFrameSystem
         if (boxes.OfType<NavigationArea>().FirstOrDefault() is not { } area)
             return;
         _planner = new RoutePlanner(
-            new WalkGrid(area, [.. boxes.OfType<Obstacle>().Select(obstacle => obstacle.Footprint)], boxes.OfType<CostArea>()));
+            new WalkGrid(area, [.. boxes.OfType<Obstacle>().Select(obstacle => obstacle.Footprint)], boxes.OfType<CostArea>())
+        );
         Scanned?.Invoke();
     }
 
@@ -57,7 +58,7 @@ public sealed class Pathfinder(Stage stage) : IFrameSystem
         var floor = Math.Min(from.Y, to.Y);
         var points = route.ConvertAll(point => new Vector3(point.X, floor, point.Y));
         points[0] = from;
-points[^1] = to;
+        points[^1] = to;
         return new PathResult(points, planner.Grid.Clearance / 2);
     }
 

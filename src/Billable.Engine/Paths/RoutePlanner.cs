@@ -41,14 +41,14 @@ internal sealed class RoutePlanner(WalkGrid grid)
     }
 
     public Vector2? NearestWalkable(Vector2 point) =>
-        grid.IsWalkable(grid.CellAt(point)) && Vector2.Distance(grid.CenterOf(grid.CellAt(point)), point) < grid.CellSize
-            ? point
-            : Entries(point, anyWay: false) is [var nearest, ..] ? grid.CenterOf(nearest) : null;
+        grid.IsWalkable(grid.CellAt(point)) && Vector2.Distance(grid.CenterOf(grid.CellAt(point)), point) < grid.CellSize ? point
+        : Entries(point, anyWay: false) is [var nearest, ..] ? grid.CenterOf(nearest)
+        : null;
 
     private (int Start, int Goal)? FindEnds(Vector2 from, Vector2 to)
     {
         var start = grid.CellAt(from);
-var goal = grid.CellAt(to);
+        var goal = grid.CellAt(to);
         if (grid.IsWalkable(start) && grid.RegionOf(start) == grid.RegionOf(goal))
             return (start, goal);
 
@@ -102,7 +102,12 @@ var goal = grid.CellAt(to);
         foreach (var obstacle in grid.Obstacles)
         {
             if (obstacle.DistanceTo(point) is > 0 and < 2 * SnapRadius and var distance)
-                _inTheWay.Add(obstacle with { HalfSize = obstacle.HalfSize + new Vector2(Math.Min(grid.Clearance, distance) / 2) });
+                _inTheWay.Add(
+                    obstacle with
+                    {
+                        HalfSize = obstacle.HalfSize + new Vector2(Math.Min(grid.Clearance, distance) / 2),
+                    }
+                );
         }
     }
 
@@ -145,8 +150,8 @@ var goal = grid.CellAt(to);
         if (index < 1 || index > points.Count - 2)
             return;
         var before = points[index - 1];
-var point = points[index];
-var after = points[index + 1];
+        var point = points[index];
+        var after = points[index + 1];
         if (IsShortcut(before, after, grid.LineCost(before, point) + grid.LineCost(point, after)))
             points.RemoveAt(index);
     }

@@ -70,7 +70,7 @@ internal sealed class WalkGrid
     public IEnumerable<int> CellsIn(Vector2 min, Vector2 max)
     {
         var first = CellAt(min);
-var last = CellAt(max);
+        var last = CellAt(max);
         var columns = (last % Width) - (first % Width);
         for (var row = first; row <= last; row += Width)
         {
@@ -101,12 +101,13 @@ var last = CellAt(max);
         var place = ((point - _origin) / CellSize) - new Vector2(0.5f);
         place = Vector2.Clamp(place, Vector2.One, new Vector2(Width - 2, Height - 2));
         var x = (int)place.X;
-var y = (int)place.Y;
+        var y = (int)place.Y;
         var cell = (y * Width) + x;
         return float.Lerp(
             float.Lerp(_room[cell], _room[cell + 1], place.X - x),
             float.Lerp(_room[cell + Width], _room[cell + Width + 1], place.X - x),
-            place.Y - y);
+            place.Y - y
+        );
     }
 
     private void MeasureRoom()
@@ -127,7 +128,7 @@ var y = (int)place.Y;
         foreach (var area in costAreas)
         {
             var footprint = area.Footprint;
-var cost = Math.Max(area.Cost, 0.01f);
+            var cost = Math.Max(area.Cost, 0.01f);
             LowestCost = Math.Min(LowestCost, cost);
             foreach (var cell in CellsIn(footprint.Min, footprint.Max))
             {

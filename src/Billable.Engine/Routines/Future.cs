@@ -19,9 +19,7 @@ public class Future
     private bool _observed;
     private bool _polled;
 
-    internal Future()
-    {
-    }
+    internal Future() { }
 
     public static Future Completed { get; } = new() { IsDone = true };
 
@@ -41,9 +39,7 @@ public class Future
     }
 
     /// <summary>Says that nobody will await this. Its error is still logged.</summary>
-    public void Forget()
-    {
-    }
+    public void Forget() { }
 
     public Awaiter GetAwaiter() => new(this);
 
@@ -105,9 +101,7 @@ public sealed class Future<T> : Future
 {
     private T _result = default!;
 
-    internal Future()
-    {
-    }
+    internal Future() { }
 
     /// <summary>The value, or the error thrown again. Only for a future that is done.</summary>
     public T Result => PollOrThrow() ? _result : throw new InvalidOperationException("The future is not done yet.");

@@ -15,15 +15,18 @@ public sealed class FutureBuilder : FutureBuilderBase
 
     public void SetException(Exception error) => Task.Settle(error);
 
-    public void Start<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine => machine.MoveNext();
+    public void Start<TMachine>(ref TMachine machine)
+        where TMachine : IAsyncStateMachine => machine.MoveNext();
 
     public void SetStateMachine(IAsyncStateMachine machine) => Adopt(machine);
 
     public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
-        where TAwaiter : INotifyCompletion where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
+        where TAwaiter : INotifyCompletion
+        where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
 
     public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
-        where TAwaiter : ICriticalNotifyCompletion where TMachine : IAsyncStateMachine => throw ForeignAwait();
+        where TAwaiter : ICriticalNotifyCompletion
+        where TMachine : IAsyncStateMachine => throw ForeignAwait();
 }
 
 /// <inheritdoc cref="FutureBuilder"/>
@@ -38,13 +41,16 @@ public sealed class FutureBuilder<T> : FutureBuilderBase
 
     public void SetException(Exception error) => Task.Settle(error);
 
-    public void Start<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine => machine.MoveNext();
+    public void Start<TMachine>(ref TMachine machine)
+        where TMachine : IAsyncStateMachine => machine.MoveNext();
 
     public void SetStateMachine(IAsyncStateMachine machine) => Adopt(machine);
 
     public void AwaitOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
-        where TAwaiter : INotifyCompletion where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
+        where TAwaiter : INotifyCompletion
+        where TMachine : IAsyncStateMachine => awaiter.OnCompleted(Resumer(ref machine));
 
     public void AwaitUnsafeOnCompleted<TAwaiter, TMachine>(ref TAwaiter awaiter, ref TMachine machine)
-        where TAwaiter : ICriticalNotifyCompletion where TMachine : IAsyncStateMachine => throw ForeignAwait();
+        where TAwaiter : ICriticalNotifyCompletion
+        where TMachine : IAsyncStateMachine => throw ForeignAwait();
 }

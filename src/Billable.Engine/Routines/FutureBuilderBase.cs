@@ -14,7 +14,8 @@ public abstract class FutureBuilderBase
 
     private protected void Adopt(IAsyncStateMachine machine) => _resume = machine.MoveNext;
 
-    private protected Action Resumer<TMachine>(ref TMachine machine) where TMachine : IAsyncStateMachine
+    private protected Action Resumer<TMachine>(ref TMachine machine)
+        where TMachine : IAsyncStateMachine
     {
         if (_resume is null)
             Adopt(machine);

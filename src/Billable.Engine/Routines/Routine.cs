@@ -87,15 +87,16 @@ public sealed class Routine
         }
     }
 
-    private bool IsWaitOver() => _wait.Kind switch
-    {
-        WaitKind.GameTime => _clock.GameTime >= _due,
-        WaitKind.RealTime => _clock.RealTime >= _due,
-        WaitKind.Condition => ((Func<bool>)_wait.Subject!)(),
-        WaitKind.Future => ((Future)_wait.Subject!).PollOrThrow(),
-        WaitKind.EndOfFrame => false,
-        _ => true,
-    };
+    private bool IsWaitOver() =>
+        _wait.Kind switch
+        {
+            WaitKind.GameTime => _clock.GameTime >= _due,
+            WaitKind.RealTime => _clock.RealTime >= _due,
+            WaitKind.Condition => ((Func<bool>)_wait.Subject!)(),
+            WaitKind.Future => ((Future)_wait.Subject!).PollOrThrow(),
+            WaitKind.EndOfFrame => false,
+            _ => true,
+        };
 
     private void Finish(Exception? failure)
     {

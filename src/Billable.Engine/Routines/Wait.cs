@@ -3,11 +3,12 @@ namespace Billable.Engine.Routines;
 /// <summary>What a routine waits for. A routine is a method returning <c>IEnumerable&lt;Wait&gt;</c>.</summary>
 public readonly struct Wait
 {
-    private Wait(WaitKind kind, double duration = 0, object? subject = null) {
-Kind = kind;
-Duration = duration;
-Subject = subject;
-}
+    private Wait(WaitKind kind, double duration = 0, object? subject = null)
+    {
+        Kind = kind;
+        Duration = duration;
+        Subject = subject;
+    }
 
     public static Wait NextFrame => default;
 

@@ -8,7 +8,8 @@ namespace Billable.Engine.StateMachines;
 public sealed record ActionSource(Assembly Assembly) : IInstaller
 {
     internal IEnumerable<Type> Actions =>
-        Assembly.GetTypes()
+        Assembly
+            .GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericType: false } && type.IsSubclassOf(typeof(StateAction)));
 
     public static ActionSource Of<T>() => new(typeof(T).Assembly);

@@ -19,9 +19,10 @@ internal sealed class BehaviourGraph
         var variables = Variables.ToDictionary(entry => entry.Key, entry => entry.Value.Copy());
         foreach (var (name, type) in Shared)
         {
-            variables[name.Name] = parent?.Variables.GetValueOrDefault(name.Name) is { } variable && variable.GetType() == type
-                ? variable
-                : throw name.Origin.Error($"the machine above has no variable '{name}' of this type");
+            variables[name.Name] =
+                parent?.Variables.GetValueOrDefault(name.Name) is { } variable && variable.GetType() == type
+                    ? variable
+                    : throw name.Origin.Error($"the machine above has no variable '{name}' of this type");
         }
 
         return variables;

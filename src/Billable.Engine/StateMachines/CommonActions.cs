@@ -74,7 +74,15 @@ public abstract class Compare<T>(IComparer<T> comparer) : StateAction
 
     public MachineEvent Greater { get; set; }
 
-    protected override void OnEnter() => Send(comparer.Compare(Value, To) switch { < 0 => Less, 0 => Equal, _ => Greater });
+    protected override void OnEnter() =>
+        Send(
+            comparer.Compare(Value, To) switch
+            {
+                < 0 => Less,
+                0 => Equal,
+                _ => Greater,
+            }
+        );
 }
 
 /// <inheritdoc/>

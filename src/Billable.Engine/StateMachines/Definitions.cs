@@ -4,7 +4,12 @@ namespace Billable.Engine.StateMachines;
 
 /// <summary>A state as its graph describes it.</summary>
 internal sealed record StateDefinition(
-    string Name, ActionRecipe[] Actions, bool TakesTurns, Dictionary<string, string> Transitions, string? Next)
+    string Name,
+    ActionRecipe[] Actions,
+    bool TakesTurns,
+    Dictionary<string, string> Transitions,
+    string? Next
+)
 {
     public MachineState Instantiate(StateMachine machine) =>
         new(this, Array.ConvertAll(Actions, action => action.Instantiate(machine)));

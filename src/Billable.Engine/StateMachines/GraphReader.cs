@@ -70,7 +70,7 @@ internal sealed class GraphReader(ContentNode file, IReadOnlyDictionary<string, 
     {
         state.AllowOnly("do", "steps", "on", "next");
         var together = state.Find("do");
-var inTurn = state.Find("steps");
+        var inTurn = state.Find("steps");
         if (together is not null && inTurn is not null)
             throw inTurn.Origin.Error("a state has either 'do' or 'steps'");
         ActionRecipe[] recipes = [.. (together ?? inTurn)?.Items.Select(ReadAction) ?? []];
@@ -102,12 +102,15 @@ var inTurn = state.Find("steps");
         {
             null => [],
             { IsMap: true } =>
-                [.. values.Entries.Select(entry => ReadArgument(entry.Key.Resolve(parameters, "parameter"), entry.Value))],
+            [
+                .. values.Entries.Select(entry => ReadArgument(entry.Key.Resolve(parameters, "parameter"), entry.Value)),
+            ],
             _ => [ReadArgument(properties.FirstOrDefault() ?? throw name.Origin.Error($"{name} has no parameters"), values)],
         };
 
-        var missing =
-            properties.Find(p => p.IsDefined(typeof(RequiredMemberAttribute)) && arguments.All(given => given.Property != p));
+        var missing = properties.Find(p =>
+            p.IsDefined(typeof(RequiredMemberAttribute)) && arguments.All(given => given.Property != p)
+        );
         return missing is null
             ? new ActionRecipe(type, arguments)
             : throw name.Origin.Error($"'{ParameterName(missing)}' is missing");

@@ -6,10 +6,11 @@ public sealed class MachineState
     private readonly StateAction[] _actions;
     private int _entered;
 
-    internal MachineState(StateDefinition definition, StateAction[] actions) {
-Definition = definition;
-_actions = actions;
-}
+    internal MachineState(StateDefinition definition, StateAction[] actions)
+    {
+        Definition = definition;
+        _actions = actions;
+    }
 
     public string Name => Definition.Name;
 

@@ -45,14 +45,10 @@ public abstract class StateAction
     protected abstract void OnEnter();
 
     /// <summary>On each tick of the machine while the action is running.</summary>
-    protected virtual void OnUpdate(float deltaTime)
-    {
-    }
+    protected virtual void OnUpdate(float deltaTime) { }
 
     /// <summary>When the state is left or the machine stopped, whether or not the action had finished.</summary>
-    protected virtual void OnExit()
-    {
-    }
+    protected virtual void OnExit() { }
 
     /// <summary>Stays unfinished after <see cref="OnEnter"/>, until <see cref="Finish"/>.</summary>
     protected void KeepRunning() => _finishesOnReturn = false;

@@ -19,7 +19,8 @@ public sealed class StateMachine(string graphName) : Component
     // Sent before the current state was entered: they wait until the machine has come to rest.
     private readonly Queue<string> _held = new();
 
-    [Inject] private readonly BehaviourLibrary _library = null!;
+    [Inject]
+    private readonly BehaviourLibrary _library = null!;
     private MachineState? _target;
     private bool _busy;
 
@@ -82,7 +83,7 @@ public sealed class StateMachine(string graphName) : Component
         if (ActiveState is not { } state)
         {
             ActiveState = _target ?? States[0];
-_target = null;
+            _target = null;
             Settle();
             return;
         }
@@ -102,7 +103,7 @@ _target = null;
         if (_busy)
             return;
         _busy = true;
-        for (var transitions = 0; ActiveState is { } state;)
+        for (var transitions = 0; ActiveState is { } state; )
         {
             if (TakeFreshEvent())
                 Leave(state, ++transitions);
@@ -140,8 +141,10 @@ _target = null;
     {
         while (_target is null && _fresh.TryDequeue(out var eventName))
         {
-            if (ActiveState!.Definition.Transitions.TryGetValue(eventName, out var name)
-                || Graph.AnyState.TryGetValue(eventName, out name))
+            if (
+                ActiveState!.Definition.Transitions.TryGetValue(eventName, out var name)
+                || Graph.AnyState.TryGetValue(eventName, out name)
+            )
                 _target = Find(name);
         }
 
@@ -164,7 +167,7 @@ _target = null;
         while (_fresh.TryDequeue(out var eventName))
             _held.Enqueue(eventName);
         ActiveState = _target;
-_target = null;
+        _target = null;
     }
 
     private MachineState Find(string name) =>

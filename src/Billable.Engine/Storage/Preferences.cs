@@ -74,6 +74,7 @@ public sealed class Preferences(DataFolder folder) : IFrameSystem, IDisposable
         }
     }
 
-    private T Parse<T>(string key, T fallback) where T : IParsable<T> =>
+    private T Parse<T>(string key, T fallback)
+        where T : IParsable<T> =>
         T.TryParse(_values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out var value) ? value : fallback;
 }

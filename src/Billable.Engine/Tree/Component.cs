@@ -94,42 +94,24 @@ public abstract class Component
     internal void LateUpdate() => OnLateUpdate();
 
     /// <summary>On being added to a node, which may still be inert.</summary>
-    internal virtual void OnAttached()
-    {
-    }
+    internal virtual void OnAttached() { }
 
     /// <summary>A child of the node was added, removed, moved or switched.</summary>
-    internal virtual void OnChildrenChanged()
-    {
-    }
+    internal virtual void OnChildrenChanged() { }
 
     /// <summary>Once, after injection, when the node is first on a stage, whether or not it is active.</summary>
-    protected virtual void OnCreated()
-    {
-    }
+    protected virtual void OnCreated() { }
 
-    protected virtual void OnEnabled()
-    {
-    }
+    protected virtual void OnEnabled() { }
 
     /// <summary>Once, before the first update.</summary>
-    protected virtual void OnStart()
-    {
-    }
+    protected virtual void OnStart() { }
 
-    protected virtual void OnUpdate(float deltaTime)
-    {
-    }
+    protected virtual void OnUpdate(float deltaTime) { }
 
-    protected virtual void OnLateUpdate()
-    {
-    }
+    protected virtual void OnLateUpdate() { }
 
-    protected virtual void OnDisabled()
-    {
-    }
+    protected virtual void OnDisabled() { }
 
-    protected virtual void OnDestroyed()
-    {
-    }
+    protected virtual void OnDestroyed() { }
 }

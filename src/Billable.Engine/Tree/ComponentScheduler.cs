@@ -57,6 +57,6 @@ internal sealed class ComponentScheduler
     }
 
     private static bool OverridesFrameHook(Type type) =>
-        type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic).Any(method =>
-            method.Name is "OnStart" or "OnUpdate" or "OnLateUpdate" && method.DeclaringType != typeof(Component));
+        type.GetMethods(BindingFlags.Instance | BindingFlags.NonPublic)
+            .Any(method => method.Name is "OnStart" or "OnUpdate" or "OnLateUpdate" && method.DeclaringType != typeof(Component));
 }

@@ -110,9 +110,11 @@ public sealed class Node
 
     public bool IsWithin(Node ancestor) => this == ancestor || (Parent?.IsWithin(ancestor) ?? false);
 
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
 
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
         component.AttachTo(this);
         _components.Add(component);
@@ -128,7 +130,8 @@ public sealed class Node
     }
 
     /// <summary>The first component of a class or interface on this node.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in _components)
         {
@@ -139,8 +142,8 @@ public sealed class Node
         return null;
     }
 
-    public T Require<T>() where T : class =>
-        Get<T>() ?? throw new InvalidOperationException($"'{Path}' has no {typeof(T).Name}.");
+    public T Require<T>()
+        where T : class => Get<T>() ?? throw new InvalidOperationException($"'{Path}' has no {typeof(T).Name}.");
 
     /// <summary>Removes the node and its subtree when the frame ends. Until then it stays usable.</summary>
     public void Destroy()

@@ -25,14 +25,15 @@ public static class NodeSearch
     public static IEnumerable<Node> FindTagged(this Node node, string tag) =>
         node.Subtree().Where(candidate => candidate.Tag == tag);
 
-    public static T? Find<T>(this Node node, bool includeInactive = false) where T : class =>
-        node.FindAll<T>(includeInactive).FirstOrDefault();
+    public static T? Find<T>(this Node node, bool includeInactive = false)
+        where T : class => node.FindAll<T>(includeInactive).FirstOrDefault();
 
-    public static IEnumerable<T> FindAll<T>(this Node node, bool includeInactive = false) where T : class =>
-        node.Subtree(includeInactive).SelectMany(candidate => candidate.Components.OfType<T>());
+    public static IEnumerable<T> FindAll<T>(this Node node, bool includeInactive = false)
+        where T : class => node.Subtree(includeInactive).SelectMany(candidate => candidate.Components.OfType<T>());
 
     /// <summary>The nearest such component on this node or above it.</summary>
-    public static T? FindAbove<T>(this Node node) where T : class => node.Get<T>() ?? node.Parent?.FindAbove<T>();
+    public static T? FindAbove<T>(this Node node)
+        where T : class => node.Get<T>() ?? node.Parent?.FindAbove<T>();
 
     /// <summary>A direct child by name, active or not.</summary>
     public static Node? Child(this Node node, string name) => node.Children.FirstOrDefault(child => child.Name == name);

@@ -26,8 +26,8 @@ public sealed class Resources(RoutineRunner routines)
         var start = folder.Length == 0 || folder.EndsWith('/') ? folder : folder + "/";
         return
         [
-            .. _templates.Keys
-                .Where(path => path.StartsWith(start, StringComparison.Ordinal))
+            .. _templates
+                .Keys.Where(path => path.StartsWith(start, StringComparison.Ordinal))
                 .Select(path => path[(path.LastIndexOf('/') + 1)..]),
         ];
     }

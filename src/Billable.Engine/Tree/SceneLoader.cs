@@ -15,7 +15,8 @@ public sealed class SceneLoader(Stage stage)
     public Scene Load(string name, SceneLoadMode mode)
     {
         var parent = mode == SceneLoadMode.Add && Main is { } main ? main.Node.Injector : stage.Injector;
-        var definition = parent.Resolve<IEnumerable<ISceneDefinition>>().LastOrDefault(candidate => candidate.Name == name)
+        var definition =
+            parent.Resolve<IEnumerable<ISceneDefinition>>().LastOrDefault(candidate => candidate.Name == name)
             ?? throw new ArgumentException($"There is no scene named '{name}'.", nameof(name));
         while (mode == SceneLoadMode.Replace && _loaded.Count > 0)
             Unload(_loaded[^1].Name);

@@ -98,10 +98,10 @@ public sealed class Transform
         var local = world * toParent;
         LocalPosition = local.Translation;
         if (Matrix4x4.Decompose(local, out var scale, out var rotation, out _))
-            {
-LocalScale = scale;
-LocalRotation = rotation;
-}
+        {
+            LocalScale = scale;
+            LocalRotation = rotation;
+        }
     }
 
     private void Invalidate()

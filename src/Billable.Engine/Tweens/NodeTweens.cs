@@ -47,14 +47,21 @@ public static class NodeTweens
 
         public ValueTween TweenScale(float to, float duration) => node.TweenScale(new Vector3(to), duration);
 
-        public ValueTween TweenRotation(Quaternion to, float duration) => node.Tweener.Value(
-            () => node.Transform.Rotation, to, duration, value => node.Transform.Rotation = value, Quaternion.Slerp, node);
+        public ValueTween TweenRotation(Quaternion to, float duration) =>
+            node.Tweener.Value(
+                () => node.Transform.Rotation,
+                to,
+                duration,
+                value => node.Transform.Rotation = value,
+                Quaternion.Slerp,
+                node
+            );
 
         /// <summary>Hops to a point in the world, in arcs of the given height.</summary>
         public ValueTween Jump(Vector3 to, float height, int jumps, float duration)
         {
-            return node.Tweener
-                .Value(() => node.Transform.Position, to, duration, value => node.Transform.Position = value, Arc, node)
+            return node
+                .Tweener.Value(() => node.Transform.Position, to, duration, value => node.Transform.Position = value, Arc, node)
                 .SetEase(Ease.Linear);
 
             Vector3 Arc(Vector3 from, Vector3 end, float t)
@@ -67,13 +74,24 @@ public static class NodeTweens
         /// <summary>Swells by <paramref name="amount"/> and wobbles back to the scale it had.</summary>
         public ValueTween PunchScale(float amount, float duration, int swings = 3) =>
             node.Punch(
-                () => node.Transform.LocalScale, new Vector3(amount), duration,
-                value => node.Transform.LocalScale = value, swings);
+                () => node.Transform.LocalScale,
+                new Vector3(amount),
+                duration,
+                value => node.Transform.LocalScale = value,
+                swings
+            );
 
         /// <summary>Pushes a value out by <paramref name="offset"/> and lets it swing back to where it was.</summary>
         public ValueTween Punch(Func<Vector3> get, Vector3 offset, float duration, Action<Vector3> set, int swings = 3) =>
-            node.Tweener.Value(
-                get, offset, duration, set, (rest, push, t) => rest + (push * float.SinPi(t * swings) * (1 - t)), node)
+            node
+                .Tweener.Value(
+                    get,
+                    offset,
+                    duration,
+                    set,
+                    (rest, push, t) => rest + (push * float.SinPi(t * swings) * (1 - t)),
+                    node
+                )
                 .SetEase(Ease.Linear);
     }
 }

@@ -11,9 +11,8 @@ public sealed class Sequence : Tween
     private float _lastAppendedAt;
     private int _reached;
 
-    internal Sequence(Node? owner) : base(owner)
-    {
-    }
+    internal Sequence(Node? owner)
+        : base(owner) { }
 
     /// <summary>Plays a tween after everything added so far. From now on it is this sequence that drives it.</summary>
     public Sequence Append(Tween tween) => Insert(_lastAppendedAt = Duration, tween);

@@ -90,18 +90,17 @@ public abstract class Tween
         }
     }
 
-    internal virtual void Rewind() {
-_started = false;
-IsComplete = false;
-_loop = 0;
-}
+    internal virtual void Rewind()
+    {
+        _started = false;
+        IsComplete = false;
+        _loop = 0;
+    }
 
     /// <summary>Shows the moment <paramref name="time"/> of a loop; infinity is its very end.</summary>
     private protected abstract void Draw(float time, int loop);
 
-    private protected virtual void BeginNextLoop()
-    {
-    }
+    private protected virtual void BeginNextLoop() { }
 
     private protected void Raise(Action? callback)
     {
@@ -111,7 +110,10 @@ _loop = 0;
 
     private void DrawLoops(float time, bool ended)
     {
-        var loop = ended ? Loops - 1 : Duration > 0 ? (int)(time / Duration) : _loop + 1;
+        var loop =
+            ended ? Loops - 1
+            : Duration > 0 ? (int)(time / Duration)
+            : _loop + 1;
         for (; _loop < loop && _loop != Loops - 1 && IsActive; _loop++)
         {
             Draw(float.PositiveInfinity, _loop);

@@ -5,7 +5,8 @@ namespace Billable.Engine.Tweens;
 /// <summary>Settings for any tween, chained after the call that makes it and before it joins a sequence.</summary>
 public static class TweenOptions
 {
-    extension<T>(T tween) where T : Tween
+    extension<T>(T tween)
+        where T : Tween
     {
         public T SetDelay(float seconds)
         {

@@ -17,12 +17,24 @@ public sealed class Tweener(Clock clock) : IFrameSystem
 
     /// <summary>Tweens a value of any type, from what <paramref name="get"/> answers when the tween starts.</summary>
     public ValueTween Value<T>(
-        Func<T> get, T to, float duration, Action<T> set, Func<T, T, float, T> blend, Node? owner = null) =>
-        Play(new ValueTween(owner, duration, () =>
-        {
-            var from = get();
-            return progress => set(blend(from, to, progress));
-        }));
+        Func<T> get,
+        T to,
+        float duration,
+        Action<T> set,
+        Func<T, T, float, T> blend,
+        Node? owner = null
+    ) =>
+        Play(
+            new ValueTween(
+                owner,
+                duration,
+                () =>
+                {
+                    var from = get();
+                    return progress => set(blend(from, to, progress));
+                }
+            )
+        );
 
     /// <summary>Kills a node's tweens, or completes them. Those inside a sequence are left to that sequence.</summary>
     public void Kill(Node owner, bool complete = false)
@@ -60,7 +72,8 @@ public sealed class Tweener(Clock clock) : IFrameSystem
         _tweens.RemoveAll(static tween => !tween.IsActive || tween.Parent is not null);
     }
 
-    private T Play<T>(T tween) where T : Tween
+    private T Play<T>(T tween)
+        where T : Tween
     {
         _tweens.Add(tween);
         return tween;

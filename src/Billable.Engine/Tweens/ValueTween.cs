@@ -14,16 +14,18 @@ public sealed class ValueTween : Tween
     private float _overshoot = Easing.DefaultOvershoot;
     private bool _yoyo;
 
-    internal ValueTween(Node? owner, float duration, Func<Action<float>> begin) : base(owner) {
-Duration = Math.Max(duration, 0);
-_begin = begin;
-}
+    internal ValueTween(Node? owner, float duration, Func<Action<float>> begin)
+        : base(owner)
+    {
+        Duration = Math.Max(duration, 0);
+        _begin = begin;
+    }
 
     /// <summary>Replaces the default, <see cref="Ease.OutQuad"/>. The overshoot matters to the back eases only.</summary>
     public ValueTween SetEase(Ease ease, float overshoot = Easing.DefaultOvershoot)
     {
         _ease = ease;
-_overshoot = overshoot;
+        _overshoot = overshoot;
         return this;
     }
 

@@ -18,7 +18,8 @@ public sealed class Canvas : UiComponent
     public bool IsRoot => Node.Parent?.FindAbove<Canvas>() is null;
 
     /// <summary>Screen pixels per canvas unit.</summary>
-    public float ScaleFactor => Node.FindAbove<CanvasScaler>()?.ScaleFor(ScreenSize)
+    public float ScaleFactor =>
+        Node.FindAbove<CanvasScaler>()?.ScaleFor(ScreenSize)
         ?? CanvasScaler.ScaleToFit(CanvasScaler.DefaultReferenceSize, ScreenSize);
 
     internal Vector2 RootSize => ScreenSize / ScaleFactor;

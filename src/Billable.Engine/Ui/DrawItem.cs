@@ -12,6 +12,7 @@ public readonly record struct DrawItem(Graphic Graphic, Matrix3x2 ToScreen, Vect
 public readonly record struct HitArea(UiRect Rect, Matrix3x2 ToScreen, Vector2 Size, Box Bounds, bool IsInteractable)
 {
     public bool Contains(Vector2 screenPoint) =>
-        Bounds.Contains(screenPoint) && Matrix3x2.Invert(ToScreen, out var toLocal)
+        Bounds.Contains(screenPoint)
+        && Matrix3x2.Invert(ToScreen, out var toLocal)
         && new Box(Vector2.Zero, Size).Contains(Vector2.Transform(screenPoint, toLocal));
 }

@@ -117,7 +117,7 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
     private void Collect(UiRect rect, in Placement at)
     {
         var box = new Box(Vector2.Zero, at.Size);
-var stopsPointer = false;
+        var stopsPointer = false;
         var components = rect.Node.Components;
         for (var i = 0; i < components.Count; i++)
         {

@@ -3,9 +3,17 @@ namespace Billable.Engine.Ui;
 /// <summary>Something painted in a node's rectangle.</summary>
 public abstract class Graphic : UiComponent
 {
-    public Rgba Color { get; set => SetLook(ref field, value); } = Rgba.White;
+    public Rgba Color
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = Rgba.White;
 
-    public float Alpha { get => Color.A; set => Color = Color.WithAlpha(value); }
+    public float Alpha
+    {
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
+    }
 
     /// <summary>Whether it stops the pointer. A node that handles pointer events does so anyway.</summary>
     public bool RaycastTarget { get; set; }

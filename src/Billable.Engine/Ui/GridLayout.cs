@@ -3,15 +3,31 @@ namespace Billable.Engine.Ui;
 /// <summary>Equal columns filled row by row from the top left. A row is as tall as its tallest cell.</summary>
 public sealed class GridLayout : Layout
 {
-    public int Columns { get; set => SetLayout(ref field, Math.Max(value, 1)); } = 2;
+    public int Columns
+    {
+        get;
+        set => SetLayout(ref field, Math.Max(value, 1));
+    } = 2;
 
-    public float Spacing { get; set => SetLayout(ref field, value); }
+    public float Spacing
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     /// <summary>Gives every row this height instead.</summary>
-    public float? CellHeight { get; set => SetLayout(ref field, value); }
+    public float? CellHeight
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     /// <summary>Where the cells of an unfilled last row gather.</summary>
-    public Align Justify { get; set => SetLayout(ref field, value); }
+    public Align Justify
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     private protected override Extent MeasureWidth(List<UiRect> items)
     {
@@ -32,11 +48,11 @@ public sealed class GridLayout : Layout
     private protected override void Arrange(List<UiRect> items, Box area)
     {
         var width = CellWidth(area.Size.X);
-var top = area.Max.Y;
+        var top = area.Max.Y;
         for (var first = 0; first < items.Count; first += Columns)
         {
             var height = RowHeight(items, first, width);
-var count = Math.Min(Columns, items.Count - first);
+            var count = Math.Min(Columns, items.Count - first);
             var left = area.Min.X + Justify.Lead((Columns - count) * (width + Spacing));
             for (var column = 0; column < count; column++)
                 items[first + column].Slot = Box.At(left + column * (width + Spacing), top - height, width, height);

@@ -16,7 +16,11 @@ public class Image : Graphic
 
     private float _shownFill = 1f;
 
-    public Sprite? Sprite { get; set => SetLook(ref field, value); }
+    public Sprite? Sprite
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
     /// <summary>The part that is shown, from 0 to 1.</summary>
     public float FillAmount
@@ -30,8 +34,16 @@ public class Image : Graphic
         }
     } = 1f;
 
-    public FillMethod FillMethod { get; set => SetLook(ref field, value); }
+    public FillMethod FillMethod
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
     /// <summary>Drained of colour, as for something locked.</summary>
-    public bool Grey { get; set => SetLook(ref field, value); }
+    public bool Grey
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 }

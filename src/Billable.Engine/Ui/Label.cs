@@ -7,34 +7,75 @@ namespace Billable.Engine.Ui;
 /// <summary>Text that wraps, then shrinks, and only then is cut short. See <see cref="Markup"/> for its tags.</summary>
 public sealed class Label : Graphic, IMeasurable
 {
-    [Inject] private readonly ITextMeasure _measure = FontMetrics.Shipped;
+    [Inject]
+    private readonly ITextMeasure _measure = FontMetrics.Shipped;
 
     private readonly TextBlock _block = new();
     private bool _isParsed;
 
-    public string Text { get; set => SetText(ref field, value ?? ""); } = "";
+    public string Text
+    {
+        get;
+        set => SetText(ref field, value ?? "");
+    } = "";
 
-    public float FontSize { get; set => SetText(ref field, value); } = 36;
+    public float FontSize
+    {
+        get;
+        set => SetText(ref field, value);
+    } = 36;
 
     /// <summary>How far the text may shrink to fit.</summary>
-    public float MinFontSize { get; set => SetText(ref field, value); } = 30;
+    public float MinFontSize
+    {
+        get;
+        set => SetText(ref field, value);
+    } = 30;
 
-    public FontWeight Weight { get; set => SetText(ref field, value); }
+    public FontWeight Weight
+    {
+        get;
+        set => SetText(ref field, value);
+    }
 
     /// <summary>1 never wraps; 0 takes as many lines as it needs.</summary>
-    public int MaxLines { get; set => SetText(ref field, value); }
+    public int MaxLines
+    {
+        get;
+        set => SetText(ref field, value);
+    }
 
-    public Align Align { get; set => SetLook(ref field, value); }
+    public Align Align
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
-    public Align VerticalAlign { get; set => SetLook(ref field, value); } = Align.Center;
+    public Align VerticalAlign
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = Align.Center;
 
     /// <summary>The width of a line around the letters, which keeps them readable over the world.</summary>
-    public float Outline { get; set => SetLook(ref field, value); }
+    public float Outline
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
-    public Rgba OutlineColor { get; set => SetLook(ref field, value); } = Rgba.Black;
+    public Rgba OutlineColor
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = Rgba.Black;
 
     /// <summary>Shows only the first characters, each where it will stand when all are shown.</summary>
-    public int MaxVisibleCharacters { get; set => SetLook(ref field, value); } = int.MaxValue;
+    public int MaxVisibleCharacters
+    {
+        get;
+        set => SetLook(ref field, value);
+    } = int.MaxValue;
 
     /// <summary>The number of characters, tags not counted.</summary>
     public int CharacterCount => Parsed.CharacterCount;

@@ -15,7 +15,11 @@ public abstract class Layout : UiComponent, IMeasurable
 {
     private readonly List<UiRect> _items = [];
 
-    public Insets Padding { get; set => SetLayout(ref field, value); }
+    public Insets Padding
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     Extent IMeasurable.MeasureWidth() => MeasureWidth(CollectItems()) + Extent.Exactly(Padding.Horizontal);
 

@@ -28,9 +28,8 @@ public readonly record struct Extent(float Min, float Preferred)
 /// <summary>Room kept free inside the four edges of a rectangle.</summary>
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
-    public Insets(float horizontal, float vertical) : this(horizontal, vertical, horizontal, vertical)
-    {
-    }
+    public Insets(float horizontal, float vertical)
+        : this(horizontal, vertical, horizontal, vertical) { }
 
     public float Horizontal => Left + Right;
 
@@ -42,10 +41,11 @@ public readonly record struct Insets(float Left, float Top, float Right, float B
 internal static class AlignExtensions
 {
     /// <summary>How much of the spare room goes before the content.</summary>
-    public static float Lead(this Align align, float spare) => align switch
-    {
-        Align.Center => spare / 2,
-        Align.End => spare,
-        _ => 0,
-    };
+    public static float Lead(this Align align, float spare) =>
+        align switch
+        {
+            Align.Center => spare / 2,
+            Align.End => spare,
+            _ => 0,
+        };
 }

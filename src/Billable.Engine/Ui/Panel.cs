@@ -5,7 +5,11 @@ public sealed class Panel : Image
 {
     public Panel() => RaycastTarget = true;
 
-    public PanelShape Shape { get; set => SetLook(ref field, value); }
+    public PanelShape Shape
+    {
+        get;
+        set => SetLook(ref field, value);
+    }
 
     public override float Overhang => Shape.Shadow * 2;
 }

@@ -23,7 +23,8 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
     private PointerEvent Pointer => new(input.PointerPosition, input.PointerDelta, _pressPosition, input.Wheel);
 
     /// <summary>The first node, from this one upwards, with a component that handles such events.</summary>
-    public static Node? Nearest<T>(Node? node) where T : IPointerHandler
+    public static Node? Nearest<T>(Node? node)
+        where T : IPointerHandler
     {
         for (; node is not null; node = node.Parent)
         {
@@ -80,10 +81,10 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
     private void Press(Node? target)
     {
         _pressPosition = input.PointerPosition;
-_mayTap = true;
-_isDragging = false;
+        _mayTap = true;
+        _isDragging = false;
         _pressed = Nearest<IPressHandler>(target);
-_dragged = Nearest<IDragHandler>(target);
+        _dragged = Nearest<IDragHandler>(target);
         _wasPressDelivered = Allows(_pressed);
         if (!Allows(_dragged))
             _dragged = null;
@@ -101,8 +102,8 @@ _dragged = Nearest<IDragHandler>(target);
                 if (_wasPressDelivered)
                     Send<IPointerUpHandler>(_pressed, static (handler, pointer) => handler.OnPointerUp(pointer));
                 _pressed = null;
-_wasPressDelivered = false;
-_mayTap = false;
+                _wasPressDelivered = false;
+                _mayTap = false;
             }
 
             Send<IBeginDragHandler>(_dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
@@ -126,8 +127,8 @@ _mayTap = false;
         if (isTap)
             Filter?.OnTap(_pressed, isDelivered);
         _pressed = null;
-_dragged = null;
-_isDragging = false;
+        _dragged = null;
+        _isDragging = false;
     }
 
     private void Send<T>(Node? node, Action<T, PointerEvent> call, bool evenIfInactive = false)

@@ -6,7 +6,11 @@ namespace Billable.Engine.Ui;
 /// <param name="Delta">Its motion in this frame.</param>
 /// <param name="Wheel">Notches turned, positive away from the player.</param>
 public readonly record struct PointerEvent(
-    Vector2 Position, Vector2 Delta = default, Vector2 PressPosition = default, float Wheel = 0);
+    Vector2 Position,
+    Vector2 Delta = default,
+    Vector2 PressPosition = default,
+    float Wheel = 0
+);
 
 /// <summary>
 /// A component that reacts to the pointer. Its node's rectangle stops the pointer even where nothing is painted.

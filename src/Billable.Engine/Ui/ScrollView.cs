@@ -5,7 +5,11 @@ namespace Billable.Engine.Ui;
 
 /// <summary>A clipped window onto its first child, moved by drag and wheel, with a glide and springy ends.</summary>
 public sealed class ScrollView(Axis axis = Axis.Vertical)
-    : Layout, IBeginDragHandler, IDragHandler, IEndDragHandler, IWheelHandler
+    : Layout,
+        IBeginDragHandler,
+        IDragHandler,
+        IEndDragHandler,
+        IWheelHandler
 {
     private const float UnitsPerNotch = 200f;
     private const float Friction = 3.5f;
@@ -27,7 +31,11 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     /// <summary>
     /// Makes the content one view long for each of its active children. Whoever turns the pages does the settling.
     /// </summary>
-    public bool Paged { get; set => SetLayout(ref field, value); }
+    public bool Paged
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     public bool IsDragging { get; private set; }
 
@@ -48,21 +56,34 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     public float MaxOffset => Math.Max(0, Along(Content.Size - Rect.Size) + (Horizontal ? Padding.Horizontal : Padding.Vertical));
 
     /// <summary>0 at the left end, 1 at the right.</summary>
-    public float HorizontalNormalizedPosition { get => Progress; set => Progress = value; }
+    public float HorizontalNormalizedPosition
+    {
+        get => Progress;
+        set => Progress = value;
+    }
 
     /// <summary>1 at the top, 0 at the bottom.</summary>
-    public float VerticalNormalizedPosition { get => 1 - Progress; set => Progress = 1 - value; }
+    public float VerticalNormalizedPosition
+    {
+        get => 1 - Progress;
+        set => Progress = 1 - value;
+    }
 
     /// <summary>0 at the start of the content, 1 at its end.</summary>
-    public float Progress { get => MaxOffset is > 0 and var max ? Offset / max : 0; set => Offset = value * MaxOffset; }
+    public float Progress
+    {
+        get => MaxOffset is > 0 and var max ? Offset / max : 0;
+        set => Offset = value * MaxOffset;
+    }
 
     /// <summary>Across the view nothing scrolls away, so badges and shadows may hang over a little.</summary>
     internal Vector2 ClipMargin => (Horizontal ? Vector2.UnitY : Vector2.UnitX) * SideOverhang;
 
-    public void StopMovement() {
-Velocity = 0;
-_wheelLeft = 0;
-}
+    public void StopMovement()
+    {
+        Velocity = 0;
+        _wheelLeft = 0;
+    }
 
     /// <summary>The offset that brings part of the content as near to the middle of the view as the ends allow.</summary>
     public float OffsetOf(UiRect item)
@@ -77,8 +98,8 @@ _wheelLeft = 0;
     {
         StopMovement();
         IsDragging = IsActive;
-_lastOffset = Offset;
-_dragOrigin = Offset - Pull(pointer.Position - pointer.Delta);
+        _lastOffset = Offset;
+        _dragOrigin = Offset - Pull(pointer.Position - pointer.Delta);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -101,10 +122,10 @@ _dragOrigin = Offset - Pull(pointer.Position - pointer.Delta);
         if (Horizontal && Node.Parent?.FindAbove<ScrollView>() is { Vertical: true } outer)
             outer.OnWheel(pointer);
         else if (!Paged)
-            {
-Velocity = 0;
-_wheelLeft = Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset;
-}
+        {
+            Velocity = 0;
+            _wheelLeft = Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, MaxOffset) - Offset;
+        }
     }
 
     protected override void OnDisabled()
@@ -120,10 +141,10 @@ _wheelLeft = Math.Clamp(Offset + _wheelLeft - pointer.Wheel * UnitsPerNotch, 0, 
             return;
         var ease = 1 - MathF.Exp(-SpringRate * deltaTime);
         if (IsDragging)
-            {
-Velocity = float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease);
-_lastOffset = Offset;
-}
+        {
+            Velocity = float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease);
+            _lastOffset = Offset;
+        }
         else if (!Paged && (Offset != 0 || Velocity != 0 || _wheelLeft != 0))
             Glide(deltaTime, ease);
     }
@@ -137,7 +158,10 @@ _lastOffset = Offset;
             return default;
         return Horizontal
             ? items[0].MeasureHeight(ContentWidth(items[0], width))
-            : items[0].MeasureHeight(width) with { Min = 0 };
+            : items[0].MeasureHeight(width) with
+            {
+                Min = 0,
+            };
     }
 
     private protected override void Arrange(List<UiRect> items, Box area)
@@ -145,7 +169,7 @@ _lastOffset = Offset;
         if (items.Count == 0)
             return;
         var content = items[0];
-var size = area.Size;
+        var size = area.Size;
         if (Horizontal)
             size.X = ContentWidth(content, size.X);
         else

@@ -9,15 +9,31 @@ public sealed class Slider : UiComponent, IPointerDownHandler, IDragHandler
 
     public bool Interactable { get; set; }
 
-    public float MinValue { get; set => Set(out field, value); }
+    public float MinValue
+    {
+        get;
+        set => Set(out field, value);
+    }
 
-    public float MaxValue { get; set => Set(out field, value); } = 1f;
+    public float MaxValue
+    {
+        get;
+        set => Set(out field, value);
+    } = 1f;
 
     /// <summary>Filled as far as the value goes.</summary>
-    public Image? Fill { get; set => Set(out field, value); }
+    public Image? Fill
+    {
+        get;
+        set => Set(out field, value);
+    }
 
     /// <summary>Anchored where the value is.</summary>
-    public UiRect? Handle { get; set => Set(out field, value); }
+    public UiRect? Handle
+    {
+        get;
+        set => Set(out field, value);
+    }
 
     public float Value
     {

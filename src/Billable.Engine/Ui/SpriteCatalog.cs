@@ -8,7 +8,8 @@ namespace Billable.Engine.Ui;
 /// </summary>
 public sealed class SpriteCatalog(ContentFolder content)
 {
-    [Inject] private readonly IEnumerable<ISpriteSource> _sources = null!;
+    [Inject]
+    private readonly IEnumerable<ISpriteSource> _sources = null!;
 
     public bool Has(string name) => FindSource(name) is not null || FindDrawing(name) is not null;
 

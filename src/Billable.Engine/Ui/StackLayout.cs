@@ -5,13 +5,25 @@ public sealed class StackLayout(Axis axis) : Layout
 {
     public Axis Axis => axis;
 
-    public float Spacing { get; set => SetLayout(ref field, value); }
+    public float Spacing
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     /// <summary>Where the children gather along the stack when none is flexible.</summary>
-    public Align Justify { get; set => SetLayout(ref field, value); }
+    public Align Justify
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
 
     /// <summary>Where each child sits across the stack. A child with a fixed size is centred instead of stretched.</summary>
-    public Align Align { get; set => SetLayout(ref field, value); } = Align.Stretch;
+    public Align Align
+    {
+        get;
+        set => SetLayout(ref field, value);
+    } = Align.Stretch;
 
     private protected override Extent MeasureWidth(List<UiRect> items)
     {
@@ -47,7 +59,7 @@ public sealed class StackLayout(Axis axis) : Layout
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-var length = lengths[i];
+            var length = lengths[i];
             if (axis == Axis.Horizontal)
             {
                 var align = AlignOf(item, item.Element?.PreferredHeight);
@@ -83,13 +95,13 @@ var length = lengths[i];
     {
         Span<float> least = stackalloc float[items.Count];
         var spare = length - Gaps(items.Count);
-var give = 0f;
+        var give = 0f;
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
             var wanted = axis == Axis.Horizontal ? item.MeasureWidth() : item.MeasureHeight(WidthInColumn(item, columnWidth));
             least[i] = wanted.Min;
-lengths[i] = FlexOf(item) > 0 ? wanted.Min : wanted.Preferred;
+            lengths[i] = FlexOf(item) > 0 ? wanted.Min : wanted.Preferred;
             spare -= lengths[i];
             give += lengths[i] - least[i];
         }
@@ -106,20 +118,20 @@ lengths[i] = FlexOf(item) > 0 ? wanted.Min : wanted.Preferred;
     {
         // An item whose least size is more than its share keeps that size, which lowers the others' share in turn.
         var unit = float.MaxValue;
-var sharers = -1;
+        var sharers = -1;
         while (true)
         {
             var room = spare;
-var flex = 0f;
-var count = 0;
+            var flex = 0f;
+            var count = 0;
             for (var i = 0; i < items.Count; i++)
             {
                 if (FlexOf(items[i]) is > 0 and var share && lengths[i] <= unit * share)
-                    {
-room = room + lengths[i];
-flex = flex + share;
-count = count + 1;
-}
+                {
+                    room = room + lengths[i];
+                    flex = flex + share;
+                    count = count + 1;
+                }
             }
 
             if (count == 0)
@@ -127,7 +139,7 @@ count = count + 1;
             if (count == sharers)
                 break;
             unit = Math.Min(unit, room / flex);
-sharers = count;
+            sharers = count;
         }
 
         for (var i = 0; i < items.Count; i++)

@@ -39,9 +39,8 @@ public sealed partial class UiRect
     {
         if (_height is { } known && known.Width == width)
             return known.Extent;
-        var own = !FitHeight && AnchorMin.Y == AnchorMax.Y
-            ? Extent.Exactly(SizeDelta.Y)
-            : _content?.MeasureHeight(width) ?? default;
+        var own =
+            !FitHeight && AnchorMin.Y == AnchorMax.Y ? Extent.Exactly(SizeDelta.Y) : _content?.MeasureHeight(width) ?? default;
         _height = (width, Element?.ConstrainHeight(own) ?? own);
         return _height.Value.Extent;
     }
@@ -64,11 +63,11 @@ public sealed partial class UiRect
     internal void Invalidate()
     {
         for (var rect = this; rect is { _isAttached: true }; rect = rect.Parent)
-            {
-rect._width = null;
-rect._height = null;
-rect._arrangedSize = null;
-}
+        {
+            rect._width = null;
+            rect._height = null;
+            rect._arrangedSize = null;
+        }
     }
 
     private void Arrange(Vector2 size)

@@ -10,9 +10,17 @@ namespace Billable.Engine.Ui;
 /// </summary>
 public sealed partial class UiRect : Component
 {
-    public Vector2 AnchorMin { get; set => Set(ref field, value); } = Vector2.Zero;
+    public Vector2 AnchorMin
+    {
+        get;
+        set => Set(ref field, value);
+    } = Vector2.Zero;
 
-    public Vector2 AnchorMax { get; set => Set(ref field, value); } = Vector2.One;
+    public Vector2 AnchorMax
+    {
+        get;
+        set => Set(ref field, value);
+    } = Vector2.One;
 
     public Vector2 Pivot { get; set; } = Anchor.Center;
 
@@ -20,13 +28,25 @@ public sealed partial class UiRect : Component
     public Vector2 AnchoredPosition { get; set; }
 
     /// <summary>How much larger the rectangle is than the span of its anchors.</summary>
-    public Vector2 SizeDelta { get; set => Set(ref field, value); }
+    public Vector2 SizeDelta
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Takes the width its content prefers instead of the one its anchors give.</summary>
-    public bool FitWidth { get; set => Set(ref field, value); }
+    public bool FitWidth
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <inheritdoc cref="FitWidth"/>
-    public bool FitHeight { get; set => Set(ref field, value); }
+    public bool FitHeight
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public UiRect? Parent => Node.Parent?.Get<UiRect>();
 
@@ -37,14 +57,23 @@ public sealed partial class UiRect : Component
         set => SizeDelta = value - (AnchorMax - AnchorMin) * ParentSize;
     }
 
-    public float Width { get => Size.X; set => SizeDelta = SizeDelta with { X = SizeDelta.X + value - Width }; }
+    public float Width
+    {
+        get => Size.X;
+        set => SizeDelta = SizeDelta with { X = SizeDelta.X + value - Width };
+    }
 
-    public float Height { get => Size.Y; set => SizeDelta = SizeDelta with { Y = SizeDelta.Y + value - Height }; }
+    public float Height
+    {
+        get => Size.Y;
+        set => SizeDelta = SizeDelta with { Y = SizeDelta.Y + value - Height };
+    }
 
     /// <summary>From the rectangle's own units, counted from its bottom left corner, to screen pixels.</summary>
-    public Matrix3x2 ToScreen => IsRoot
-        ? Matrix3x2.CreateScale(Canvas!.ScaleFactor)
-        : ToParent(BoxIn(Parent, ParentSize)) * (Parent?.ToScreen ?? Matrix3x2.Identity);
+    public Matrix3x2 ToScreen =>
+        IsRoot
+            ? Matrix3x2.CreateScale(Canvas!.ScaleFactor)
+            : ToParent(BoxIn(Parent, ParentSize)) * (Parent?.ToScreen ?? Matrix3x2.Identity);
 
     public Box ScreenBox => new Box(Vector2.Zero, Size).Transform(ToScreen);
 
@@ -69,7 +98,7 @@ public sealed partial class UiRect : Component
         AnchorMin = AnchorMax = Pivot = anchor;
         FitWidth = FitHeight = size is null;
         SizeDelta = size ?? Vector2.Zero;
-AnchoredPosition = offset;
+        AnchoredPosition = offset;
         return this;
     }
 
@@ -77,9 +106,9 @@ AnchoredPosition = offset;
     public UiRect Fill(Insets margin = default)
     {
         AnchorMin = Vector2.Zero;
-AnchorMax = Vector2.One;
-FitWidth = false;
-FitHeight = false;
+        AnchorMax = Vector2.One;
+        FitWidth = false;
+        FitHeight = false;
         SizeDelta = -new Vector2(margin.Horizontal, margin.Vertical);
         AnchoredPosition = new Vector2(margin.Left, margin.Bottom) + SizeDelta * Pivot;
         return this;
@@ -104,7 +133,7 @@ FitHeight = false;
     internal Matrix3x2 ToParent(Box box)
     {
         var transform = Transform;
-var pivot = box.Size * Pivot;
+        var pivot = box.Size * Pivot;
         var matrix = Matrix3x2.CreateScale(transform.LocalScale.X, transform.LocalScale.Y, pivot);
         if (transform.LocalRotation is { Z: not 0 } turn)
             matrix *= Matrix3x2.CreateRotation(2 * MathF.Atan2(turn.Z, turn.W), pivot);

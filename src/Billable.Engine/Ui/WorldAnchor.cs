@@ -58,6 +58,7 @@ public sealed class WorldAnchor : UiComponent
         Rect.AnchoredPosition = parent.ToLocal(Vector2.Round(onScreen.AsVector2())) - anchor;
         if (UnitsPerMetre is { } units)
             Transform.LocalScale = new Vector3(
-                (camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units);
+                (camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units
+            );
     }
 }

@@ -41,7 +41,8 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new DICoreServerInstaller { BindUserModel = false },
             new DIRankingInstaller(),
             new PlatformInstaller(),
-            new DIStatisticsSystemInstaller());
+            new DIStatisticsSystemInstaller()
+        );
 
         builder.RegisterInstance(errors);
         builder.Instance(new GameSettings { APP_NAME = "Billable Hours", TUTORIAL_DISABLED = !hasTutorials });
@@ -51,22 +52,28 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
         builder.Single<BootSequence>();
     }
 
-    private static KernelSettings CreateKernelSettings() => new()
-    {
-        Scenes =
-        [
-            new SceneModel { Id = 0, SceneName = SplashScene.SceneName, SceneControllerName = SplashScene.ControllerName },
-            new SceneModel
-            {
-                Id = SplashScreen.GameSceneId,
-                SceneName = GameScene.SceneName,
-                SceneControllerName = GameScene.ControllerName,
-            },
-        ],
-        InitialSceneId = 0,
-        // A minimised game stands still, so it is the restart that pays the player for the time away.
-        MaxMinimizedDuration = 60f,
-        // Watching without touching is how this game is played.
-        MaxInactivityDuration = float.PositiveInfinity,
-    };
+    private static KernelSettings CreateKernelSettings() =>
+        new()
+        {
+            Scenes =
+            [
+                new SceneModel
+                {
+                    Id = 0,
+                    SceneName = SplashScene.SceneName,
+                    SceneControllerName = SplashScene.ControllerName,
+                },
+                new SceneModel
+                {
+                    Id = SplashScreen.GameSceneId,
+                    SceneName = GameScene.SceneName,
+                    SceneControllerName = GameScene.ControllerName,
+                },
+            ],
+            InitialSceneId = 0,
+            // A minimised game stands still, so it is the restart that pays the player for the time away.
+            MaxMinimizedDuration = 60f,
+            // Watching without touching is how this game is played.
+            MaxInactivityDuration = float.PositiveInfinity,
+        };
 }

@@ -24,7 +24,8 @@ public sealed class BootSequence(
     RestartManager watchdog,
     SplashScreen splash,
     ConsentErrorPopup consentPopup,
-    LocalPushNotificationApi reminders)
+    LocalPushNotificationApi reminders
+)
 {
     public void Start()
     {

@@ -58,7 +58,8 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         Later<TaskEnableSeasonServices>(sales);
 
         // Travel and restarts wait for every boot task, so those that may wait for the player are not among them.
-        Task Later<T>(Task after) where T : Task, new()
+        Task Later<T>(Task after)
+            where T : Task, new()
         {
             var task = list.Add<T>(after);
             task.IsBoot = false;

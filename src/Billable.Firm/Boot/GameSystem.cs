@@ -56,55 +56,152 @@ namespace Billable.Firm.Boot;
 /// </summary>
 public sealed class GameSystem : Component
 {
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly RestartManager _watchdog = null!;
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IZodPeopleSystem _people = null!;
-    [Inject] private readonly UnitWalkSystem _walk = null!;
-    [Inject] private readonly ITimedJobsSystem _timedJobs = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ISelectService _selection = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IFlagsProviderService _flags = null!;
-    [Inject] private readonly ZodStatisticsService _firmStatistics = null!;
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly IVideoService _video = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly ManagersView _managersView = null!;
-    [Inject] private readonly ZodVipService _vips = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly ClientsSystem _clients = null!;
-    [Inject] private readonly MarketingSystem _marketing = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly IMusicService _music = null!;
-    [Inject] private readonly ITutorialsService _tutorials = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly IResourcesEffectsService _resourceEffects = null!;
-    [Inject] private readonly ZodBalanceService _salaries = null!;
-    [Inject] private readonly ISessionService _sessions = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly IReputationRepository _reputationRepository = null!;
-    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly IEmergenciesBoosterSystem _emergencyBooster = null!;
-    [Inject] private readonly IDoctorEventsSystem _lawyerEvents = null!;
-    [Inject] private readonly ISuppliesBoxSpawnService _suppliesBoxes = null!;
-    [Inject] private readonly IReputationUpgradesService _reputationUpgrades = null!;
-    [Inject] private readonly ITravelService _travel = null!;
-    [Inject] private readonly IAttributeDailyDraft _trainingOffers = null!;
-    [Inject] private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
-    [Inject] private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly RestartManager _watchdog = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
+
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly UnitWalkSystem _walk = null!;
+
+    [Inject]
+    private readonly ITimedJobsSystem _timedJobs = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ISelectService _selection = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IFlagsProviderService _flags = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _firmStatistics = null!;
+
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly IVideoService _video = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly ManagersView _managersView = null!;
+
+    [Inject]
+    private readonly ZodVipService _vips = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly ClientsSystem _clients = null!;
+
+    [Inject]
+    private readonly MarketingSystem _marketing = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly IMusicService _music = null!;
+
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _resourceEffects = null!;
+
+    [Inject]
+    private readonly ZodBalanceService _salaries = null!;
+
+    [Inject]
+    private readonly ISessionService _sessions = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly IReputationRepository _reputationRepository = null!;
+
+    [Inject]
+    private readonly IAmbulancesSystem _ambulances = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IEmergenciesBoosterSystem _emergencyBooster = null!;
+
+    [Inject]
+    private readonly IDoctorEventsSystem _lawyerEvents = null!;
+
+    [Inject]
+    private readonly ISuppliesBoxSpawnService _suppliesBoxes = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _reputationUpgrades = null!;
+
+    [Inject]
+    private readonly ITravelService _travel = null!;
+
+    [Inject]
+    private readonly IAttributeDailyDraft _trainingOffers = null!;
+
+    [Inject]
+    private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
+
+    [Inject]
+    private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
     public bool IsInitialized { get; private set; }
 
     /// <summary>Only a playing game ticks and saves.</summary>
@@ -203,7 +300,6 @@ public sealed class GameSystem : Component
                 _ui.Tick(deltaTime);
             return;
         }
-
 
         _ui.Tick(deltaTime);
         _music.Tick(deltaTime);

@@ -13,11 +13,19 @@ public sealed class PlatformInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
-        builder.Install(new NotificationsInstaller(new ReminderSettings
-        {
-            PlayNotifications = [new(1, "AWAY_DAY_TITLE", "AWAY_DAY_TICKER"), new(7, "AWAY_WEEK_TITLE", "AWAY_WEEK_TICKER")],
-            WakeUpNotifications = [new(DaysFromRegister: 1, Hour: 10, "SECOND_DAY_TITLE", "SECOND_DAY_TICKER")],
-        }));
+        builder.Install(
+            new NotificationsInstaller(
+                new ReminderSettings
+                {
+                    PlayNotifications =
+                    [
+                        new(1, "AWAY_DAY_TITLE", "AWAY_DAY_TICKER"),
+                        new(7, "AWAY_WEEK_TITLE", "AWAY_WEEK_TICKER"),
+                    ],
+                    WakeUpNotifications = [new(DaysFromRegister: 1, Hour: 10, "SECOND_DAY_TITLE", "SECOND_DAY_TICKER")],
+                }
+            )
+        );
         builder.Single<NoPushMessaging>();
         builder.Single<PushMessagingController>();
         builder.Single<NoConsentNeeded>();

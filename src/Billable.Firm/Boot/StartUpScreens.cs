@@ -28,7 +28,8 @@ internal static class StartUpScreens
         notice.Add<TroubleNotice>();
         return root;
 
-        T Add<T>(T menu, int order) where T : Menu
+        T Add<T>(T menu, int order)
+            where T : Menu
         {
             var node = root.AddChild(new Node(menu.GetType().Name) { Active = false });
             node.Add(new Canvas { SortingOrder = order });

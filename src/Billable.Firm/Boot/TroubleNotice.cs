@@ -18,9 +18,14 @@ public sealed class TroubleNotice : Component
 {
     private const double SecondsBetweenDiskNotices = 300;
 
-    [Inject] private readonly ErrorWatch _errors = null!;
-    [Inject] private readonly DataFolder _data = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ErrorWatch _errors = null!;
+
+    [Inject]
+    private readonly DataFolder _data = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Node? _card;
     private int _diskFailuresSeen;
@@ -51,8 +56,12 @@ public sealed class TroubleNotice : Component
         var card = Column(
                 Heading(titleKey).Tinted(Theme.Negative).Centered(),
                 Body().Says(_texts.Format(messageKey, TextSheets.Ui, folder)).MaxLines(0).Centered(),
-                Caption("UI_TROUBLE_CLOSE").Centered())
-            .Named(nameof(TroubleNotice)).Gap(Space.Tight).Padded(Space.Wide).Width(Widths.Popup)
+                Caption("UI_TROUBLE_CLOSE").Centered()
+            )
+            .Named(nameof(TroubleNotice))
+            .Gap(Space.Tight)
+            .Padded(Space.Wide)
+            .Width(Widths.Popup)
             .As(new Panel { Color = Theme.Paper, Shape = Shapes.Window });
         card.As(new Button()).Clicked += Close;
         _card = Node.AddChild(Column(card).Aligned(Align.Center).Padded(Space.Wide).Node);

@@ -68,12 +68,11 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new UnitWalkModuleInstaller(),
             new TimedJobsModuleInstaller(),
             ActionSource.Of<ZodGameInstaller>(),
-            new CoreInstaller());
+            new CoreInstaller()
+        );
 
         // Rooms
-        builder.Install(
-            new ZonesModuleInstaller(),
-            new ZodZonesGameInstaller());
+        builder.Install(new ZonesModuleInstaller(), new ZodZonesGameInstaller());
 
         // People
         builder.Install(
@@ -85,7 +84,8 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new LawyerDraftGameInstaller(),
             new ZodGachaGameInstaller(),
             new DoctorEventsGameInstaller(),
-            new ZodEmployeesGameInstaller());
+            new ZodEmployeesGameInstaller()
+        );
 
         // Progression
         builder.Install(
@@ -104,7 +104,8 @@ public sealed class ZodGameInstaller(Node root, ContentFolder content) : IInstal
             new BonusWorkersInstaller(),
             new ProgressTimeReducerInstaller(),
             new TimeToGemsInstaller(),
-            new VideoGameInstaller());
+            new VideoGameInstaller()
+        );
 
         builder.Install(new LiveOpsInstaller(), new TutorialGameInstaller(root), new ZodUIInstaller(ui), new HudInstaller(ui));
         builder.Install(new DialogInstaller(ui, root));

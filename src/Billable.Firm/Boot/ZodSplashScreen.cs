@@ -19,26 +19,37 @@ public sealed class ZodSplashScreen : SplashScreen
     private StackLayout _logo = null!;
 
     // The bar and the tip are pinned, so that the logo stays put while they come and go.
-    protected override void BuildLayout() => this.With(
-        _sky = Curtain(),
-        Column(_logo = Logo()).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Hero),
-        ProgressBarArea = Column(ProgressBar = ProgressBar(Theme.Gold))
-            .Width(Widths.Bubble).Pinned(Anchor.Center, up: -IconSize.Small).Grouped(),
-        TipArea = Banner(Theme.Smoke, TipLabel = Body().OnDark().Centered())
-            .Padded(Space.Wide).Width(Widths.Popup).Pinned(Anchor.Center, up: -IconSize.Huge).Grouped(),
-        VersionArea = Lines(VersionLabel = Caption().OnDark().RightAligned(), UserIdLabel = Caption().OnDark().RightAligned())
-            .Width(Widths.Popup).Pinned(Anchor.TopRight, up: -Space.Loose).Grouped());
+    protected override void BuildLayout() =>
+        this.With(
+            _sky = Curtain(),
+            Column(_logo = Logo()).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Hero),
+            ProgressBarArea = Column(ProgressBar = ProgressBar(Theme.Gold))
+                .Width(Widths.Bubble)
+                .Pinned(Anchor.Center, up: -IconSize.Small)
+                .Grouped(),
+            TipArea = Banner(Theme.Smoke, TipLabel = Body().OnDark().Centered())
+                .Padded(Space.Wide)
+                .Width(Widths.Popup)
+                .Pinned(Anchor.Center, up: -IconSize.Huge)
+                .Grouped(),
+            VersionArea = Lines(VersionLabel = Caption().OnDark().RightAligned(), UserIdLabel = Caption().OnDark().RightAligned())
+                .Width(Widths.Popup)
+                .Pinned(Anchor.TopRight, up: -Space.Loose)
+                .Grouped()
+        );
 
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
         var usual = Sway("icon_scales", Theme.Navy);
-        Node.Add(new SplashAnimationsController
-        {
-            Animator = Node.Add(new Animator(usual)),
-            DefaultController = usual,
-            Animations = [("SEASON_01", Sway("icon_gavel", Theme.Alert)), ("SEASON_02", Sway("icon_trophy", Theme.Premium))],
-        });
+        Node.Add(
+            new SplashAnimationsController
+            {
+                Animator = Node.Add(new Animator(usual)),
+                DefaultController = usual,
+                Animations = [("SEASON_01", Sway("icon_gavel", Theme.Alert)), ("SEASON_02", Sway("icon_trophy", Theme.Premium))],
+            }
+        );
     }
 
     private AnimatorController Sway(Sprite emblem, Rgba tint)
@@ -49,7 +60,7 @@ public sealed class ZodSplashScreen : SplashScreen
         void Draw(float progress)
         {
             picture.Sprite = emblem;
-_sky.Color = Rgba.Lerp(Theme.Navy, tint, SeasonTint);
+            _sky.Color = Rgba.Lerp(Theme.Navy, tint, SeasonTint);
             picture.Transform.LocalRotation = Transform.Euler(0, 0, SwayDegrees * float.SinPi(2 * progress));
         }
     }

@@ -16,8 +16,8 @@ public sealed class DialogInstaller(ZodUISystem ui, Node world) : IInstaller
     public void Install(ContainerBuilder builder)
     {
         var popup = DialogPopup.Build();
-var screenPointer = ScreenPointer.Build();
-var worldPointer = WorldPointer.Build();
+        var screenPointer = ScreenPointer.Build();
+        var worldPointer = WorldPointer.Build();
         ui.Container.With(popup, screenPointer);
         world.AddChild(worldPointer.Node);
         builder.Instance(popup);

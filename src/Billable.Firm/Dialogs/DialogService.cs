@@ -69,7 +69,7 @@ public sealed class DialogService(DialogPopup popup, DialogFsmController fsmCont
     {
         popup.LineDismissed -= OnLineDismissed;
         _onDialogLineDismissed = null;
-_listener = null;
+        _listener = null;
         _activeCharacters.Clear();
         popup.Dispose();
         fsmController.FinishCurrentDialog();

@@ -17,11 +17,20 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
     public const string RestartEvent = "RESTART";
     public const string ClientExitEvent = "CLIENT_EXIT";
 
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly IZodPeopleNameService _names = null!;
-    [Inject] private readonly Dice _dice = null!;
-    [Inject] private readonly IPeopleVisualsService _visuals = null!;
-    [Inject] private readonly PeopleEffects _effects = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly IZodPeopleNameService _names = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
+
+    [Inject]
+    private readonly IPeopleVisualsService _visuals = null!;
+
+    [Inject]
+    private readonly PeopleEffects _effects = null!;
 
     private PeopleFx? _moneyFx;
     private PeopleFx? _heartFx;
@@ -71,9 +80,9 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
     {
         var record = GeneratePersistentDataInternal();
         record.StaticId = Model.Template.Id;
-record.AssociatedZoneId = ZodModel.AssociatedZoneId;
+        record.AssociatedZoneId = ZodModel.AssociatedZoneId;
         record.VisualId = ZodModel.VisualId;
-record.NameId = ZodModel.NameId;
+        record.NameId = ZodModel.NameId;
         return record;
     }
 
@@ -102,9 +111,7 @@ record.NameId = ZodModel.NameId;
         ShowVisual();
     }
 
-    protected virtual void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
-    {
-    }
+    protected virtual void LoadPersistentDataInternal(ZodPeoplePersistentModel record) { }
 
     /// <summary>A record with the members of the person's own kind filled in.</summary>
     protected virtual ZodPeoplePersistentModel GeneratePersistentDataInternal() => GeneratePersistentModel();
@@ -124,10 +131,11 @@ record.NameId = ZodModel.NameId;
             AssignSpecificVisualId(_visuals.SelectVisualSuffix(ZodModel.PeopleType));
     }
 
-    public void AssignSpecificVisualAndName(int visual, int name) {
-ZodModel.VisualId = visual;
-ZodModel.NameId = name;
-}
+    public void AssignSpecificVisualAndName(int visual, int name)
+    {
+        ZodModel.VisualId = visual;
+        ZodModel.NameId = name;
+    }
 
     public void AssignSpecificVisualId(int visual)
     {

@@ -31,7 +31,8 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
 
         Log.Error(
             $"Failed to create controller for people with controllerType = {type}. "
-            + "Model provided could not be casted correctly.");
+                + "Model provided could not be casted correctly."
+        );
         return null;
     }
 }

@@ -17,11 +17,13 @@ public sealed class ZodPeopleModelFactory(IPeopleStaticModelsService templates, 
             return null;
         }
 
-        return injector.Inject<ZodPeopleModel>(template.ControllerType switch
-        {
-            "ClientController" => new ClientModel(id, template),
-            "LawyerController" => new LawyerModel(id, template),
-            _ => new ZodPeopleModel(id, template),
-        });
+        return injector.Inject<ZodPeopleModel>(
+            template.ControllerType switch
+            {
+                "ClientController" => new ClientModel(id, template),
+                "LawyerController" => new LawyerModel(id, template),
+                _ => new ZodPeopleModel(id, template),
+            }
+        );
     }
 }

@@ -23,8 +23,11 @@ public interface IZodPeopleSystem
 /// <inheritdoc/>
 public sealed class ZodPeopleSystem : IZodPeopleSystem
 {
-    [Inject] private readonly IPeopleSystem _people = null!;
-    [Inject] private readonly PeopleRequestsService _requests = null!;
+    [Inject]
+    private readonly IPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly PeopleRequestsService _requests = null!;
 
     private readonly Queue<ZodPeopleController> _leaving = [];
 

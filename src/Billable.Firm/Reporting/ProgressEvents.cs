@@ -26,19 +26,32 @@ public sealed class ZoneBuildEvent(ZoneController zone)
 
 /// <summary>A skill was unlocked or cast.</summary>
 public sealed class SkillProgressionEvent(
-    SkillProgressionEvent.eSkillProgressionType type, string itemId, string? zoneId, float hours)
+    SkillProgressionEvent.eSkillProgressionType type,
+    string itemId,
+    string? zoneId,
+    float hours
+)
     : DesignEvent(
         string.IsNullOrEmpty(zoneId) ? itemId : zoneId,
         null,
         type == eSkillProgressionType.USE ? ["Progress:Skill", "Use", itemId] : ["Progress:Skill", $"{type}".ToPascalCase()],
-        hours)
+        hours
+    )
 {
-    public enum eSkillProgressionType { NONE, UNLOCK, USE }
+    public enum eSkillProgressionType
+    {
+        NONE,
+        UNLOCK,
+        USE,
+    }
 }
 
 /// <summary>A lawyer was trained.</summary>
 public sealed class DoctorProgressionEvent(DoctorProgressionEvent.eDoctorProgressionType type, string itemId, float hours)
     : DesignEvent(itemId, null, ["Progress", type == eDoctorProgressionType.UPGRADE_DOCTOR ? "Upgrade:Doctor" : ""], hours)
 {
-    public enum eDoctorProgressionType { UPGRADE_DOCTOR }
+    public enum eDoctorProgressionType
+    {
+        UPGRADE_DOCTOR,
+    }
 }

@@ -8,7 +8,12 @@ namespace Billable.Firm.Reporting;
 public sealed class ProgressionEvent : DesignEvent
 {
     public ProgressionEvent(
-        eProgressionItem item, string itemId, float hours, eProgressionEvent state = eProgressionEvent.NONE, int counter = 0)
+        eProgressionItem item,
+        string itemId,
+        float hours,
+        eProgressionEvent state = eProgressionEvent.NONE,
+        int counter = 0
+    )
         : base("", value: hours)
     {
         var kind = $"{item}".ToPascalCase();
@@ -26,7 +31,21 @@ public sealed class ProgressionEvent : DesignEvent
         }
     }
 
-    public enum eProgressionItem { NONE, ZONE, SUBZONE, IMPROVEMENT, INVESTIGATION }
+    public enum eProgressionItem
+    {
+        NONE,
+        ZONE,
+        SUBZONE,
+        IMPROVEMENT,
+        INVESTIGATION,
+    }
 
-    public enum eProgressionEvent { NONE, START, ACCELERATE, COMPLETE, BLOCKED }
+    public enum eProgressionEvent
+    {
+        NONE,
+        START,
+        ACCELERATE,
+        COMPLETE,
+        BLOCKED,
+    }
 }

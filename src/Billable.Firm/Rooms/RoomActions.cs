@@ -7,7 +7,8 @@ namespace Billable.Firm.Rooms;
 /// <summary>The base of the actions through which behaviours reach the firm's rooms.</summary>
 public abstract class ZodZoneStateMachineBaseAction : StateAction
 {
-    [Inject] private readonly IZonesSystem _zonesSystem = null!;
+    [Inject]
+    private readonly IZonesSystem _zonesSystem = null!;
 
     protected IZonesSystem ZonesSystem => _zonesSystem;
 }

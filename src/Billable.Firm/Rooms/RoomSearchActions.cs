@@ -10,7 +10,8 @@ namespace Billable.Firm.Rooms;
 /// <summary>Stores the id of a room that suits, or reports that there is none.</summary>
 public abstract class ZoneFindAction : ZodZoneStateMachineBaseAction
 {
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly Dice _dice = null!;
 
     public required Variable<string> StoreZoneId { get; set; }
 
@@ -42,7 +43,10 @@ public sealed class ZoneFindFreeByType : ZoneFindAction
     public bool SelectRandom { get; set; }
 
     protected override void OnEnter() =>
-        Choose(zone => zone is ZodZoneController room && room.ZoneType == ZoneType && room.HasFreeSlot(FreeSlotType), SelectRandom);
+        Choose(
+            zone => zone is ZodZoneController room && room.ZoneType == ZoneType && room.HasFreeSlot(FreeSlotType),
+            SelectRandom
+        );
 }
 
 /// <summary>Finds an office that can take a client, at once or into its queue.</summary>

@@ -14,7 +14,8 @@ public interface IZoneBonusProvider
 /// <inheritdoc/>
 public sealed class ZodZoneBonusProvider : IZoneBonusProvider
 {
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public int GetStorageBonusAmount(string zoneId, string zoneType) =>
         _bonuses.GetTotalStorageCapacityBonusAmount(zoneId, zoneType);

@@ -12,13 +12,26 @@ namespace Billable.Firm.Rooms;
 /// <summary>A room of the firm: a zone with a document storage, rules for building it, queue chairs and a saved record.</summary>
 public class ZodZoneController : ZoneController
 {
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
-    [Inject] private readonly IZoneCanLevelUpService _levelUpRule = null!;
-    [Inject] private readonly IZoneBonusProvider _zoneBonuses = null!;
-    [Inject] private readonly IZoneCurrencyProvider _money = null!;
-    [Inject] private readonly UpgradableZoneViewPool _arrows = null!;
-    [Inject] private readonly ZoneFxPool _effects = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly IZoneDependenciesService _dependencies = null!;
+
+    [Inject]
+    private readonly IZoneCanLevelUpService _levelUpRule = null!;
+
+    [Inject]
+    private readonly IZoneBonusProvider _zoneBonuses = null!;
+
+    [Inject]
+    private readonly IZoneCurrencyProvider _money = null!;
+
+    [Inject]
+    private readonly UpgradableZoneViewPool _arrows = null!;
+
+    [Inject]
+    private readonly ZoneFxPool _effects = null!;
 
     private UpgradableZoneView? _arrow;
     private ZoneFx? _effect;
@@ -122,9 +135,7 @@ public class ZodZoneController : ZoneController
         Slots.RefreshSlots();
     }
 
-    public virtual void RefreshAfterImprovementUpgrade()
-    {
-    }
+    public virtual void RefreshAfterImprovementUpgrade() { }
 
     /// <summary>The second half of loading, once the building's people are there.</summary>
     public void PostLoad(ZodZonePersistentModel record) => PostLoadInternal(record);
@@ -151,9 +162,7 @@ public class ZodZoneController : ZoneController
             Storage.LoadPersistentData(record.Storage);
     }
 
-    protected virtual void PostLoadInternal(ZodZonePersistentModel record)
-    {
-    }
+    protected virtual void PostLoadInternal(ZodZonePersistentModel record) { }
 
     protected override void RefreshZoneLogicInternal()
     {
@@ -248,6 +257,6 @@ public class ZodZoneController : ZoneController
         _arrows.Despawn(_arrow);
         _effects.Despawn(_effect);
         _arrow = null;
-_effect = null;
+        _effect = null;
     }
 }

@@ -22,8 +22,10 @@ public sealed class ZodZoneControllerFactory(Injector injector) : IZoneControlle
         var type = (model.Template as ZodZoneStaticModel)?.ControllerType;
         if (model is not ZodZoneModel roomModel || New(type, roomModel) is not { } room)
         {
-            Log.Error($"Failed to create controller for zone with controllerType = {type}. "
-                + "Model provided could not be casted correctly.");
+            Log.Error(
+                $"Failed to create controller for zone with controllerType = {type}. "
+                    + "Model provided could not be casted correctly."
+            );
             return null;
         }
 
@@ -31,24 +33,27 @@ public sealed class ZodZoneControllerFactory(Injector injector) : IZoneControlle
         return injector.Inject(room);
     }
 
-    private static ZodZoneController? New(string? type, ZodZoneModel model) => type switch
-    {
-        OFFICEROOM_TYPE => model is OfficeRoomModel ? new OfficeRoomController() : null,
-        DELIVERY_BOOTH_TYPE or GHOST_DELIVERY_BOOTH_TYPE => model is DeliveryBoothModel ? new DeliveryBoothController() : null,
-        RECEPTION_TYPE => new ReceptionController(),
-        RECEPTION_BOOTH_TYPE => new ReceptionBoothController(),
-        MEETINGROOM_TYPE => new MeetingRoomController(),
-        STORAGE_ROOM_TYPE => new StorageRoomController(),
-        GENERATOR_TYPE => new GeneratorZoneController(),
-        ICU_TYPE => new ICUZoneController(),
-        ICU_BOOTH_TYPE => new ICUBoothController(),
-        EMERGENCIES_PARKING_SPOT_TYPE => new EmergenciesParkingSpotController(),
-        CUBICLE_TYPE => new CubicleController(),
-        DETECTIVEROOM_TYPE => new DetectiveRoomController(),
-        DETECTIVE_TABLE_TYPE => new DetectiveTableController(),
-        COURT_ZONE_TYPE => new CourtZoneController(),
-        DEFENDANT_TABLE_TYPE => new DefendantTableController(),
-        PROSECUTOR_TABLE_TYPE => new ProsecutorTableController(),
-        _ => new ZodZoneController(),
-    };
+    private static ZodZoneController? New(string? type, ZodZoneModel model) =>
+        type switch
+        {
+            OFFICEROOM_TYPE => model is OfficeRoomModel ? new OfficeRoomController() : null,
+            DELIVERY_BOOTH_TYPE or GHOST_DELIVERY_BOOTH_TYPE => model is DeliveryBoothModel
+                ? new DeliveryBoothController()
+                : null,
+            RECEPTION_TYPE => new ReceptionController(),
+            RECEPTION_BOOTH_TYPE => new ReceptionBoothController(),
+            MEETINGROOM_TYPE => new MeetingRoomController(),
+            STORAGE_ROOM_TYPE => new StorageRoomController(),
+            GENERATOR_TYPE => new GeneratorZoneController(),
+            ICU_TYPE => new ICUZoneController(),
+            ICU_BOOTH_TYPE => new ICUBoothController(),
+            EMERGENCIES_PARKING_SPOT_TYPE => new EmergenciesParkingSpotController(),
+            CUBICLE_TYPE => new CubicleController(),
+            DETECTIVEROOM_TYPE => new DetectiveRoomController(),
+            DETECTIVE_TABLE_TYPE => new DetectiveTableController(),
+            COURT_ZONE_TYPE => new CourtZoneController(),
+            DEFENDANT_TABLE_TYPE => new DefendantTableController(),
+            PROSECUTOR_TABLE_TYPE => new ProsecutorTableController(),
+            _ => new ZodZoneController(),
+        };
 }

@@ -12,7 +12,8 @@ public interface IZoneCurrencyProvider
 /// <inheritdoc/>
 public sealed class ZodZoneCurrencyProvider : IZoneCurrencyProvider
 {
-    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
 
     public double GetMoney() => _currencies.MoneyController.GetAmount();
 }

@@ -9,7 +9,8 @@ public class ZodZoneModel(string id, ZodZoneStaticModel template) : ZoneModel(id
 {
     private const string Sheet = "ZONES";
 
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public ZodZoneStaticModel ZodStaticModel { get; } = template;
 

@@ -18,11 +18,13 @@ public sealed class ZodZoneModelFactory(IZoneStaticModelsService templates, Inje
             return null;
         }
 
-        return injector.Inject(template.ControllerType switch
-        {
-            OFFICEROOM_TYPE => new OfficeRoomModel(id, template),
-            DELIVERY_BOOTH_TYPE or GHOST_DELIVERY_BOOTH_TYPE => new DeliveryBoothModel(id, template),
-            _ => new ZodZoneModel(id, template),
-        });
+        return injector.Inject(
+            template.ControllerType switch
+            {
+                OFFICEROOM_TYPE => new OfficeRoomModel(id, template),
+                DELIVERY_BOOTH_TYPE or GHOST_DELIVERY_BOOTH_TYPE => new DeliveryBoothModel(id, template),
+                _ => new ZodZoneModel(id, template),
+            }
+        );
     }
 }

@@ -10,7 +10,8 @@ namespace Billable.Firm.Rooms;
 /// </summary>
 public class ZodZoneTimedJobSpeedFactorService(ZoneController zone) : ITimedJobSpeedFactorService
 {
-    [Inject] private readonly SkillService _skills = null!;
+    [Inject]
+    private readonly SkillService _skills = null!;
 
     private float? _bonus;
 

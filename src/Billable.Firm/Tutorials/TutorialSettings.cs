@@ -8,7 +8,8 @@ namespace Billable.Firm.Tutorials;
 /// <summary>The firm's tutorials, the most urgent first. Each has its view under this node.</summary>
 public sealed class TutorialSettings : Component, ITutorialSettingsProvider
 {
-    [Inject] private readonly GameSettings _gameSettings = null!;
+    [Inject]
+    private readonly GameSettings _gameSettings = null!;
 
     // A graph records step 1 as it starts and its last step as it ends.
     private readonly TutorialSetting[] _tutorials =

@@ -7,7 +7,8 @@ namespace Billable.Firm.Tutorials;
 /// <summary>Asks for a review once the player has seen the whole of the firm's work, documents included.</summary>
 public sealed class ZodTutorialEventsListener : ITutorialEventsListener
 {
-    [Inject] private readonly IReviewService _reviews = null!;
+    [Inject]
+    private readonly IReviewService _reviews = null!;
 
     public void OnTutorialStepCompleted(string tutorialId, int step) { }
 

@@ -27,17 +27,38 @@ public sealed class ZodTutorialsHelper
 {
     public const string UNKNOWN_TUTORIAL = TutorialsService.UNKNOWN_TUTORIAL;
 
-    [Inject] private readonly ITutorialsService _tutorialService = null!;
-    [Inject] private readonly ITutorialProgressService _tutorialProgressService = null!;
-    [Inject] private readonly IStatisticsSystem _statisticsSystem = null!;
-    [Inject] private readonly IZonesSystem _zonesSystem = null!;
-    [Inject] private readonly ISeasonsSystem _seasonsSystem = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _dependantDataProvider = null!;
-    [Inject] private readonly ITravelService _travelService = null!;
-    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
-    [Inject] private readonly IBuildersService _builderService = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkersService = null!;
+    [Inject]
+    private readonly ITutorialsService _tutorialService = null!;
+
+    [Inject]
+    private readonly ITutorialProgressService _tutorialProgressService = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _statisticsSystem = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zonesSystem = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasonsSystem = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _dependantDataProvider = null!;
+
+    [Inject]
+    private readonly ITravelService _travelService = null!;
+
+    [Inject]
+    private readonly DialogFromFileSystem _dialogs = null!;
+
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
+
+    [Inject]
+    private readonly IBuildersService _builderService = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkersService = null!;
 
     private readonly HashSet<eTutorialLock> _tutorialLocks = [];
     private bool _isInitialized;
@@ -51,10 +72,10 @@ public sealed class ZodTutorialsHelper
     public void Initialize()
     {
         if (!_isInitialized)
-            {
-_isInitialized = true;
-_areTutorialsEnabled = false;
-}
+        {
+            _isInitialized = true;
+            _areTutorialsEnabled = false;
+        }
     }
 
     public void Dispose()
@@ -105,7 +126,10 @@ _areTutorialsEnabled = false;
     {
         if (ActiveTutorial == tutorialId)
             ActiveTutorial = UNKNOWN_TUTORIAL;
-        if (_seasonsSystem.IsSeasonActive && _zonesSystem.FindFirst<MeetingRoomController>(static _ => true) is { IsBuilt: true } room)
+        if (
+            _seasonsSystem.IsSeasonActive
+            && _zonesSystem.FindFirst<MeetingRoomController>(static _ => true) is { IsBuilt: true } room
+        )
             room.TrySpawnClient();
     }
 
@@ -154,31 +178,34 @@ _areTutorialsEnabled = false;
 
     public bool TryStartTutorial(eZodTutorial type) => TryStart(type);
 
-    public bool TryStartTutorialAfterMenuOpens(Menu? menu) => menu switch
-    {
-        OfficeRoomMenu => TryStart(LevelUpRank),
-        ReputationLevelUpPopup => TryStart(FirstReputationLevel),
-        FinishWaitPopup when !_builderService.ThereIsAnyIdle => TryStart(FirstTimeWithNoBuilders),
-        FinishWaitPopup when !_bonusWorkersService.AreCommonFreeInvestigators() => TryStart(FirstTimeWithNoInvestigators),
-        QuestsMenu => TryStart(Quests01),
-        InvestigationsMenu => TryStart(Researches01),
-        _ => false,
-    };
+    public bool TryStartTutorialAfterMenuOpens(Menu? menu) =>
+        menu switch
+        {
+            OfficeRoomMenu => TryStart(LevelUpRank),
+            ReputationLevelUpPopup => TryStart(FirstReputationLevel),
+            FinishWaitPopup when !_builderService.ThereIsAnyIdle => TryStart(FirstTimeWithNoBuilders),
+            FinishWaitPopup when !_bonusWorkersService.AreCommonFreeInvestigators() => TryStart(FirstTimeWithNoInvestigators),
+            QuestsMenu => TryStart(Quests01),
+            InvestigationsMenu => TryStart(Researches01),
+            _ => false,
+        };
 
-    public bool TryStartTutorialAfterMenuCloses() => TryStart(
-        FirstProcedureWithRequirements,
-        VaultFull,
-        ArchiveRequirements,
-        FirstEmergencyReady,
-        FirstEmergencyCompleted,
-        FirstSkill,
-        Season01Start,
-        EmployeeTrainingUnlocked,
-        Season02Start,
-        SecondVendrelUnlocked,
-        SecondVendrelIntro,
-        DentistUnlocked,
-        FirstClickOverMedicationSupplies);
+    public bool TryStartTutorialAfterMenuCloses() =>
+        TryStart(
+            FirstProcedureWithRequirements,
+            VaultFull,
+            ArchiveRequirements,
+            FirstEmergencyReady,
+            FirstEmergencyCompleted,
+            FirstSkill,
+            Season01Start,
+            EmployeeTrainingUnlocked,
+            Season02Start,
+            SecondVendrelUnlocked,
+            SecondVendrelIntro,
+            DentistUnlocked,
+            FirstClickOverMedicationSupplies
+        );
 
     public bool TryStartProcedureStartTutorial() => TryStart(FirstProcedureWithRequirements, ArchiveRequirements);
 

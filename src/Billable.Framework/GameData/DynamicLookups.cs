@@ -13,17 +13,29 @@ public static class DynamicLookups
     extension(IGameDynamicModel model)
     {
         public PlayerDynamicModel? GetPlayer(string id) => model.Players.Find(id);
+
         public CharacterDynamicModel? GetCharacter(string id) => model.AllCharacters.Find(id);
+
         public ItemDynamicModel? GetItem(string id) => model.Items.Find(id);
+
         public BuildingDynamicModel? GetBuilding(string id) => model.Buildings.Find(id);
+
         public InventoryDynamicModel? GetInventory(string id) => model.Inventories.Find(id);
+
         public ProgressDynamicModel? GetProgressByTemplateId(string templateId) => model.Progress.Find(templateId);
+
         public QuestDynamicModel? GetQuest(string id) => model.Quests.Find(id);
+
         public QuestGroupDynamicModel? GetQuestGroup(string id) => model.QuestsGroups.Find(id);
+
         public StatisticsDynamicModel? GetStatistic(string id) => model.Statistics.Find(id);
+
         public SaleDynamicModel? GetSale(string id) => model.Sales.Find(id);
+
         public IncrementalSaleDynamicModel? GetIncrementalSale(string id) => model.IncrementalSales.Find(id);
+
         public ChestDynamicModel? GetPlayerChest(string id) => model.PlayerChests.Find(id);
+
         public ChestDynamicModel? GetFreeChest(string id) => model.FreeChests.Find(id);
 
         public InventoryDynamicModel? GetInventoryByTemplateId(string templateId) =>

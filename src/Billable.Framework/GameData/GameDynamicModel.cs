@@ -48,11 +48,13 @@ public class GameDynamicModel : GameDynamicModel<SaleDynamicModel>;
 
 /// <summary>The tables of server state. A game picks its sale record, and derives to add <c>[JsonProperty]</c> members.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public class GameDynamicModel<TSale> : IGameDynamicModel where TSale : SaleDynamicModel
+public class GameDynamicModel<TSale> : IGameDynamicModel
+    where TSale : SaleDynamicModel
 {
     private const string MainPlayerPlaceholder = "MAIN_PLAYER";
 
-    [Inject] private readonly IJsonSystem _jsonSystem = null!;
+    [Inject]
+    private readonly IJsonSystem _jsonSystem = null!;
 
     public GameDynamicModel()
     {
@@ -88,52 +90,112 @@ public class GameDynamicModel<TSale> : IGameDynamicModel where TSale : SaleDynam
 
     public IReadOnlyList<string> Characters => [.. AllCharacters.Where(id => id != MainPlayerPlaceholder)];
 
-    [JsonProperty("main_player_id")] public string MainPlayerId { get; set; } = MainPlayerPlaceholder;
-    [JsonProperty("main_player")] public CharacterDynamicModel? MainPlayer => GetMainCharacter();
-    [JsonProperty("inbox", ObjectCreationHandling = Replace)] public InBoxModel? Inbox { get; set; }
-    [JsonProperty("friends", ObjectCreationHandling = Replace)] public FriendModel? Friends { get; set; }
+    [JsonProperty("main_player_id")]
+    public string MainPlayerId { get; set; } = MainPlayerPlaceholder;
+
+    [JsonProperty("main_player")]
+    public CharacterDynamicModel? MainPlayer => GetMainCharacter();
+
+    [JsonProperty("inbox", ObjectCreationHandling = Replace)]
+    public InBoxModel? Inbox { get; set; }
+
+    [JsonProperty("friends", ObjectCreationHandling = Replace)]
+    public FriendModel? Friends { get; set; }
+
     [JsonProperty("suggested_friends", ObjectCreationHandling = Replace)]
     public SuggestedFriendsModel? SuggestedFriends { get; set; }
 
     // The reader builds a new map for each of these and hands it to the setter, which folds it into the live one.
     [JsonProperty("players", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, PlayerDynamicModel> PlayerMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, PlayerDynamicModel> PlayerMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("characters", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, CharacterDynamicModel> CharacterMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, CharacterDynamicModel> CharacterMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("items", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ItemDynamicModel> ItemMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, ItemDynamicModel> ItemMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("buildings", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, BuildingDynamicModel> BuildingMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, BuildingDynamicModel> BuildingMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("inventories", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, InventoryDynamicModel> InventoryMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, InventoryDynamicModel> InventoryMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("progress", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ProgressDynamicModel> ProgressMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, ProgressDynamicModel> ProgressMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("quests", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, QuestDynamicModel> QuestMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, QuestDynamicModel> QuestMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("questGroups", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, QuestGroupDynamicModel> QuestGroupMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, QuestGroupDynamicModel> QuestGroupMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("statistics", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, StatisticsDynamicModel> StatisticMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, StatisticsDynamicModel> StatisticMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("sales", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, TSale> SaleMap { get; set => Refill(field, value); } = [];
+    private OrderedDictionary<string, TSale> SaleMap
+    {
+        get;
+        set => Refill(field, value);
+    } = [];
 
     [JsonProperty("incrementalSales", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSaleMap { get; set => Refill(field, value); } = [];
+    private OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSaleMap
+    {
+        get;
+        set => Refill(field, value);
+    } = [];
 
     [JsonProperty("playerChests", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ChestDynamicModel> PlayerChestMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, ChestDynamicModel> PlayerChestMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     [JsonProperty("freeChests", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ChestDynamicModel> FreeChestMap { get; set => Merge(field, value); } = [];
+    private OrderedDictionary<string, ChestDynamicModel> FreeChestMap
+    {
+        get;
+        set => Merge(field, value);
+    } = [];
 
     public InBoxModel? GetInbox() => Inbox;
 
@@ -143,19 +205,32 @@ public class GameDynamicModel<TSale> : IGameDynamicModel where TSale : SaleDynam
     {
         System.Collections.IDictionary[] tables =
         [
-            PlayerMap, CharacterMap, ItemMap, BuildingMap, InventoryMap, ProgressMap, QuestMap,
-            QuestGroupMap, StatisticMap, SaleMap, IncrementalSaleMap, PlayerChestMap, FreeChestMap,
+            PlayerMap,
+            CharacterMap,
+            ItemMap,
+            BuildingMap,
+            InventoryMap,
+            ProgressMap,
+            QuestMap,
+            QuestGroupMap,
+            StatisticMap,
+            SaleMap,
+            IncrementalSaleMap,
+            PlayerChestMap,
+            FreeChestMap,
         ];
         foreach (var table in tables)
             table.Clear();
     }
 
-    private static RecordTable<T, T> Table<T>(OrderedDictionary<string, T> map) where T : class => new(map);
+    private static RecordTable<T, T> Table<T>(OrderedDictionary<string, T> map)
+        where T : class => new(map);
 
-    private void Merge<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming) where T : class =>
-        _jsonSystem.PopulateDictionary(live, incoming ?? []);
+    private void Merge<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming)
+        where T : class => _jsonSystem.PopulateDictionary(live, incoming ?? []);
 
-    private void Refill<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming) where T : class
+    private void Refill<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming)
+        where T : class
     {
         live.Clear();
         Merge(live, incoming);

@@ -70,8 +70,15 @@ public interface IGameStaticModel
 }
 
 /// <summary>The design data with the framework's own records.</summary>
-public class GameStaticModel : GameStaticModel<
-    InAppStaticModel, InGameStaticModel, ItemStaticModel, ConfigurationStaticModel, GachaSpinStaticModel, QuestStaticModel>;
+public class GameStaticModel
+    : GameStaticModel<
+        InAppStaticModel,
+        InGameStaticModel,
+        ItemStaticModel,
+        ConfigurationStaticModel,
+        GachaSpinStaticModel,
+        QuestStaticModel
+    >;
 
 /// <summary>
 /// The framework's design tables. A game picks its own record classes, and derives to add <c>[JsonProperty]</c> tables.
@@ -87,9 +94,14 @@ public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQu
 {
     private const string UserIdKey = "lpid";
 
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly BundleCache _cache = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly BundleCache _cache = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public string LocalUserId
     {
@@ -97,22 +109,53 @@ public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQu
         set => _preferences.SetString(UserIdKey, value);
     }
 
-    [JsonProperty("crcList")] public OrderedDictionary<string, string> CrcList { get; } = [];
-    [JsonProperty("inApps")] public OrderedDictionary<string, TInApps> InApps { get; } = [];
-    [JsonProperty("inGames")] public OrderedDictionary<string, TInGames> InGames { get; } = [];
-    [JsonProperty("resources")] public OrderedDictionary<string, ResourceStaticModel> Resources { get; } = [];
-    [JsonProperty("characters")] public OrderedDictionary<string, CharacterStaticModel> Characters { get; } = [];
-    [JsonProperty("leveling")] public OrderedDictionary<string, LevelingStaticModel> Leveling { get; } = [];
-    [JsonProperty("items")] public OrderedDictionary<string, TItems> Items { get; } = [];
-    [JsonProperty("buildings")] public OrderedDictionary<string, BuildingStaticModel> Buildings { get; } = [];
-    [JsonProperty("inventories")] public OrderedDictionary<string, InventoryStaticModel> Inventories { get; } = [];
-    [JsonProperty("config")] public OrderedDictionary<string, TConfig> Config { get; } = [];
-    [JsonProperty("spins")] public OrderedDictionary<string, TGachaSpin> Spins { get; } = [];
-    [JsonProperty("bundles")] public OrderedDictionary<string, BundleModel> Bundles { get; } = [];
-    [JsonProperty("arenas")] public OrderedDictionary<string, ArenaStaticModel> Arenas { get; } = [];
-    [JsonProperty("questGroups")] public OrderedDictionary<string, QuestGroupStaticModel> QuestGroups { get; } = [];
-    [JsonProperty("quests")] public OrderedDictionary<string, TQuest> Quests { get; } = [];
-    [JsonProperty("chests")] public OrderedDictionary<string, ChestStaticModel> Chests { get; } = [];
+    [JsonProperty("crcList")]
+    public OrderedDictionary<string, string> CrcList { get; } = [];
+
+    [JsonProperty("inApps")]
+    public OrderedDictionary<string, TInApps> InApps { get; } = [];
+
+    [JsonProperty("inGames")]
+    public OrderedDictionary<string, TInGames> InGames { get; } = [];
+
+    [JsonProperty("resources")]
+    public OrderedDictionary<string, ResourceStaticModel> Resources { get; } = [];
+
+    [JsonProperty("characters")]
+    public OrderedDictionary<string, CharacterStaticModel> Characters { get; } = [];
+
+    [JsonProperty("leveling")]
+    public OrderedDictionary<string, LevelingStaticModel> Leveling { get; } = [];
+
+    [JsonProperty("items")]
+    public OrderedDictionary<string, TItems> Items { get; } = [];
+
+    [JsonProperty("buildings")]
+    public OrderedDictionary<string, BuildingStaticModel> Buildings { get; } = [];
+
+    [JsonProperty("inventories")]
+    public OrderedDictionary<string, InventoryStaticModel> Inventories { get; } = [];
+
+    [JsonProperty("config")]
+    public OrderedDictionary<string, TConfig> Config { get; } = [];
+
+    [JsonProperty("spins")]
+    public OrderedDictionary<string, TGachaSpin> Spins { get; } = [];
+
+    [JsonProperty("bundles")]
+    public OrderedDictionary<string, BundleModel> Bundles { get; } = [];
+
+    [JsonProperty("arenas")]
+    public OrderedDictionary<string, ArenaStaticModel> Arenas { get; } = [];
+
+    [JsonProperty("questGroups")]
+    public OrderedDictionary<string, QuestGroupStaticModel> QuestGroups { get; } = [];
+
+    [JsonProperty("quests")]
+    public OrderedDictionary<string, TQuest> Quests { get; } = [];
+
+    [JsonProperty("chests")]
+    public OrderedDictionary<string, ChestStaticModel> Chests { get; } = [];
 
     IReadOnlyCollection<string> IGameStaticModel.Crcs => CrcList.Keys;
     IReadOnlyCollection<string> IGameStaticModel.InApps => InApps.Keys;
@@ -132,20 +175,35 @@ public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQu
     IReadOnlyCollection<string> IGameStaticModel.Chests => Chests.Keys;
 
     public string GetCrc(string id) => Require(CrcList, id, "Crc") ?? "";
+
     public InAppStaticModel? GetInApp(string id) => Require(InApps, id, "InApp");
+
     public InGameStaticModel? GetInGame(string id) => Require(InGames, id, "InGame");
+
     public ResourceStaticModel? GetResource(string id) => Require(Resources, id, "Resource");
+
     public CharacterStaticModel? GetCharacter(string id) => Require(Characters, id, "Character");
+
     public IReadOnlyDictionary<string, LevelingStaticModel> GetLeveling() => Leveling;
+
     public ItemStaticModel? GetItem(string id) => Require(Items, id, "Item");
+
     public BuildingStaticModel? GetBuilding(string id) => Require(Buildings, id, "Building");
+
     public InventoryStaticModel? GetInventory(string id) => Require(Inventories, id, "Inventory");
+
     public TConfig? GetConfiguration() => Require(Config, "config", "Configuration");
+
     public GachaSpinStaticModel? GetGachaSpin(string id) => Require(Spins, id, "Spin");
+
     public BundleModel? GetBundleModel(string id) => Require(Bundles, id, "Bundle");
+
     public ArenaStaticModel? GetArena(string id) => Require(Arenas, id, "Arena");
+
     public QuestGroupStaticModel? GetQuestGroup(string id) => Require(QuestGroups, id, "QuestGroup");
+
     public QuestStaticModel? GetQuest(string id) => Require(Quests, id, "Quest");
+
     public ChestStaticModel? GetChest(string id) => Require(Chests, id, "Chest");
 
     ConfigurationStaticModel? IGameStaticModel.GetConfiguration() => GetConfiguration();
@@ -158,8 +216,22 @@ public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQu
     {
         System.Collections.IDictionary[] tables =
         [
-            CrcList, InApps, InGames, Resources, Characters, Leveling, Items, Buildings,
-            Inventories, Config, Spins, Bundles, Arenas, QuestGroups, Quests, Chests,
+            CrcList,
+            InApps,
+            InGames,
+            Resources,
+            Characters,
+            Leveling,
+            Items,
+            Buildings,
+            Inventories,
+            Config,
+            Spins,
+            Bundles,
+            Arenas,
+            QuestGroups,
+            Quests,
+            Chests,
         ];
         foreach (var table in tables)
             table.Clear();
@@ -169,7 +241,8 @@ public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQu
 
     public bool SetAndSave(object target, string bundleName, string content) => _cache.SetAndSave(target, bundleName, content);
 
-    private T? Require<T>(OrderedDictionary<string, T> table, string? id, string kind) where T : class
+    private T? Require<T>(OrderedDictionary<string, T> table, string? id, string kind)
+        where T : class
     {
         if (id is not null && table.TryGetValue(id, out var record))
             return record;

@@ -3,7 +3,8 @@ using System.Collections;
 namespace Billable.Framework.GameData;
 
 /// <summary>One table of the player's server state. Walking it gives the ids, in table order.</summary>
-public interface IRecordTable<T> : IReadOnlyCollection<string> where T : class
+public interface IRecordTable<T> : IReadOnlyCollection<string>
+    where T : class
 {
     IEnumerable<T> Records { get; }
 

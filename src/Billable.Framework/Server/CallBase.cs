@@ -19,10 +19,17 @@ public abstract class CallBase(string command)
     internal const string SessionParameter = "session";
     private const int ProtocolVersion = 2;
 
-    [Inject] private readonly IWebCallEngine _callEngine = null!;
-    [Inject] private readonly GameSettings _gameSettings = null!;
-    [Inject] private readonly KernelSettings _kernelSettings = null!;
-    [Inject(Optional = true)] private readonly IServerCallEventsListener? _serverEventsListener = null;
+    [Inject]
+    private readonly IWebCallEngine _callEngine = null!;
+
+    [Inject]
+    private readonly GameSettings _gameSettings = null!;
+
+    [Inject]
+    private readonly KernelSettings _kernelSettings = null!;
+
+    [Inject(Optional = true)]
+    private readonly IServerCallEventsListener? _serverEventsListener = null;
 
     private Action<CallBase>? _actionOnOk;
     private Action<CallBase>? _actionOnFail;
@@ -52,14 +59,22 @@ public abstract class CallBase(string command)
     public OrderedDictionary<string, object?> CallParameters { get; } = [];
 
     /// <summary>An <see cref="eResult"/>, as the server sent it.</summary>
-    [JsonProperty("result")] public int Result { get; set; }
-    [JsonProperty("errorCode")] public int ErrorCode { get; set; } = ErrorCodes.NotImplemented;
+    [JsonProperty("result")]
+    public int Result { get; set; }
+
+    [JsonProperty("errorCode")]
+    public int ErrorCode { get; set; } = ErrorCodes.NotImplemented;
 
     public bool IsOk => Result == (int)eResult.RESULT_OK;
 
-    [Inject] protected IAnalyticsProvider AnalyticsProvider { get; } = null!;
-    [Inject] protected IMessageBusGlobalSubscriber MessageBus { get; } = null!;
-    [Inject] protected ServerTimeController ServerTime { get; } = null!;
+    [Inject]
+    protected IAnalyticsProvider AnalyticsProvider { get; } = null!;
+
+    [Inject]
+    protected IMessageBusGlobalSubscriber MessageBus { get; } = null!;
+
+    [Inject]
+    protected ServerTimeController ServerTime { get; } = null!;
 
     /// <summary>Sets a parameter; one that is set again keeps its place.</summary>
     public void AddParameter(string name, object? value) =>
@@ -73,7 +88,7 @@ public abstract class CallBase(string command)
         AddParameter("os", "ANDROID");
         AddParameter("time_zone_diff", ServerTime.GetHoursDifferenceWithServer());
         _actionOnOk = onOk;
-_actionOnFail = onFail;
+        _actionOnFail = onFail;
         _serverEventsListener?.OnServerCallStart(this);
         _callEngine.AddNewCall(this);
     }
@@ -114,9 +129,12 @@ _actionOnFail = onFail;
         if (sessionLost)
             MessageBus.Notify(new OnCallAnotherDeviceError(this));
         var texts = CallParameters.ToDictionary(
-            pair => pair.Key, pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture));
+            pair => pair.Key,
+            pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture)
+        );
         var name = sessionLost ? "RESULT 2 ANOTHER DEVICE SESSION" : $"RESULT 2 ON CALL {Command}";
         AnalyticsProvider.SendEvent(
-            new ErrorEvent(name, ErrorEvent.ESeverity.Warning, Secrets.Strip(JsonConvert.SerializeObject(texts))));
+            new ErrorEvent(name, ErrorEvent.ESeverity.Warning, Secrets.Strip(JsonConvert.SerializeObject(texts)))
+        );
     }
 }

@@ -8,9 +8,11 @@ namespace Billable.Framework.Server;
 /// <summary>A call that carries the login session as its first parameter.</summary>
 public abstract class CallSessionBinded : CallBase
 {
-    protected CallSessionBinded(string command) : base(command) => AddParameter(SessionParameter, "");
+    protected CallSessionBinded(string command)
+        : base(command) => AddParameter(SessionParameter, "");
 
-    [Inject] protected CoreServerSettings ServerSettings { get; } = null!;
+    [Inject]
+    protected CoreServerSettings ServerSettings { get; } = null!;
 
     public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
     {
@@ -22,6 +24,9 @@ public abstract class CallSessionBinded : CallBase
 /// <summary>A session-bound call whose reply may update the account and the player's server state.</summary>
 public abstract class CallPlayerState(string command) : CallSessionBinded(command)
 {
-    [Inject, JsonProperty("player")] public UserModel Player { get; } = null!;
-    [Inject, JsonProperty("dynamicData")] public IGameDynamicModel DynamicData { get; } = null!;
+    [Inject, JsonProperty("player")]
+    public UserModel Player { get; } = null!;
+
+    [Inject, JsonProperty("dynamicData")]
+    public IGameDynamicModel DynamicData { get; } = null!;
 }

@@ -6,12 +6,24 @@ public sealed class CoreServerSettings
     public const string DefaultAddress = "http://127.0.0.1:5080/";
 
     /// <summary>The base address of the game server; a missing final slash is added.</summary>
-    public string Address { get; init => field = value.EndsWith('/') ? value : value + '/'; } = DefaultAddress;
+    public string Address
+    {
+        get;
+        init => field = value.EndsWith('/') ? value : value + '/';
+    } = DefaultAddress;
 
     /// <summary>The base address of the static storage, which holds the design bundle and the copies of saves.</summary>
-    public string S3URL { get => field ?? $"{Address}storage/"; init; }
+    public string S3URL
+    {
+        get => field ?? $"{Address}storage/";
+        init;
+    }
 
-    public string GeoIpURL { get => field ?? $"{Address}geoip"; init; }
+    public string GeoIpURL
+    {
+        get => field ?? $"{Address}geoip";
+        init;
+    }
 
     public string EntryPoint { get; init; } = "index";
 
@@ -29,13 +41,17 @@ public sealed class CoreServerSettings
 
     /// <summary>The signing value in force, opened on first use.</summary>
     public string ServerHash =>
-        field ??= SigningValue
-            ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
+        field ??=
+            SigningValue ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
 
     public bool IsDevelopmentBuild { get; init; }
 
     /// <summary>Leaves the platform account unlinked. Has no effect in a release build.</summary>
-    public bool AvoidSocialLinking { get => field && IsDevelopmentBuild; init; }
+    public bool AvoidSocialLinking
+    {
+        get => field && IsDevelopmentBuild;
+        init;
+    }
 
     public string Session { get; set; } = "";
 }

@@ -166,6 +166,19 @@ public static class ErrorCodes
 
     /// <summary>Whether a code is its family's "no error". Those from 20000 belong to other games on the same server.</summary>
     public static bool MeansNoError(int code) =>
-        code is None or BuildingsNone or ItemsNone or SkillsNone or InventoryNone or CharacterNone or CombatLogNone or ClanNone
-            or 20000 or 20100 or 20200 or 20300 or 20400 or 30100;
+        code
+            is None
+                or BuildingsNone
+                or ItemsNone
+                or SkillsNone
+                or InventoryNone
+                or CharacterNone
+                or CombatLogNone
+                or ClanNone
+                or 20000
+                or 20100
+                or 20200
+                or 20300
+                or 20400
+                or 30100;
 }

@@ -5,7 +5,8 @@ namespace Billable.Framework.Server;
 /// <summary>The names under which error codes are reported.</summary>
 public static class ErrorCodesInverse
 {
-    private static readonly FrozenDictionary<int, string> Names = typeof(ErrorCodes).GetFields()
+    private static readonly FrozenDictionary<int, string> Names = typeof(ErrorCodes)
+        .GetFields()
         .Select(constant => (Code: (int)constant.GetRawConstantValue()!, constant.Name))
         .Where(entry => entry.Code is not (ErrorCodes.NotImplemented or ErrorCodes.ProxyError))
         .ToFrozenDictionary(entry => entry.Code, entry => entry.Name);

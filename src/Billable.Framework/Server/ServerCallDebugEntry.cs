@@ -35,10 +35,10 @@ public sealed class ServerCallDebugEntry
         try
         {
             if (JToken.Parse(text) is JObject reply)
-                {
-ResultCode = (int?)reply["result"] ?? ResultCode;
-ErrorCode = (int?)reply["errorCode"] ?? ErrorCode;
-}
+            {
+                ResultCode = (int?)reply["result"] ?? ResultCode;
+                ErrorCode = (int?)reply["errorCode"] ?? ErrorCode;
+            }
         }
         catch (Exception error) when (error is JsonException or FormatException or ArgumentException or OverflowException)
         {

@@ -16,10 +16,11 @@ public sealed class ServerTimeController(IMessageBus bus, Clock clock) : ITimePr
     public int ServerReferenceTime
     {
         get;
-        set {
-field = value;
-_localTimeAtReference = LocalTime;
-}
+        set
+        {
+            field = value;
+            _localTimeAtReference = LocalTime;
+        }
     }
 
     public int Time => GetServerTimestamp();

@@ -30,7 +30,12 @@ public static class StringCipher
     private static byte[] Transform(bool encrypt, byte[] header, byte[] data, string password)
     {
         var key = Rfc2898DeriveBytes.Pbkdf2(
-            password, header[..BlockBytes], DerivationIterations, HashAlgorithmName.SHA1, BlockBytes);
+            password,
+            header[..BlockBytes],
+            DerivationIterations,
+            HashAlgorithmName.SHA1,
+            BlockBytes
+        );
         var cipher = new PaddedBufferedBlockCipher(new CbcBlockCipher(new RijndaelEngine(KeySize)), new Pkcs7Padding());
         cipher.Init(encrypt, new ParametersWithIV(new KeyParameter(key), header[BlockBytes..]));
         return cipher.DoFinal(data);

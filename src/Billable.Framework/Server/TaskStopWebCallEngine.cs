@@ -6,7 +6,8 @@ namespace Billable.Framework.Server;
 /// <summary>Drops every pending server call.</summary>
 public sealed class TaskStopWebCallEngine : InstantTask
 {
-    [Inject] private readonly IWebCallEngine _webEngine = null!;
+    [Inject]
+    private readonly IWebCallEngine _webEngine = null!;
 
     protected override void Run() => _webEngine.Stop();
 }

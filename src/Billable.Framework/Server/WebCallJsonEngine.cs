@@ -17,7 +17,8 @@ public sealed class WebCallJsonEngine(
     CoreServerSettings settings,
     IJsonSystem json,
     IMessageBusGlobalSubscriber bus,
-    WebRequester web) : IWebCallEngine, IFrameSystem
+    WebRequester web
+) : IWebCallEngine, IFrameSystem
 {
     private const int Tries = 3;
 

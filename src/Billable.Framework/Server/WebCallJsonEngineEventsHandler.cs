@@ -8,8 +8,11 @@ namespace Billable.Framework.Server;
 
 /// <summary>Reports what happens to server calls to analytics.</summary>
 public sealed class WebCallJsonEngineEventsHandler(
-    IMessageBusGlobalSubscriber bus, IAnalyticsProvider analytics, IJsonSystem json, IAssertionSystem assertion)
-    : IInitializable, IDisposable
+    IMessageBusGlobalSubscriber bus,
+    IAnalyticsProvider analytics,
+    IJsonSystem json,
+    IAssertionSystem assertion
+) : IInitializable, IDisposable
 {
     public void Initialize()
     {
@@ -43,7 +46,8 @@ public sealed class WebCallJsonEngineEventsHandler(
 
     private void OnCallClientError(CallClientErrorEvent e)
     {
-        var message = $"Client failed to process reply for call {e.Call.Command}.\nException:{e.Exception.Message}\n"
+        var message =
+            $"Client failed to process reply for call {e.Call.Command}.\nException:{e.Exception.Message}\n"
             + $"Stack Trace:\n{e.Exception.StackTrace}\nReply:\n{Secrets.Strip(e.Reply)}";
         analytics.SendEvent(new ErrorEvent($"CLIENT_ERROR_{e.Call.Command}", ErrorEvent.ESeverity.Critical, message));
         Report(NameOf(e.Call), "Received", e.Reply, "Client Critical Failure");
@@ -56,7 +60,12 @@ public sealed class WebCallJsonEngineEventsHandler(
             return;
         assertion.IsEqual(0, e.ErrorCode, $"Server call {e.Call.Command} failed with error {e.ErrorId}.");
         Report(
-            ErrorCodesInverse.GetStringFromCode(e.ErrorCode, "Unknown"), "Received", e.Reply, "Server Failure", NameOf(e.Call));
+            ErrorCodesInverse.GetStringFromCode(e.ErrorCode, "Unknown"),
+            "Received",
+            e.Reply,
+            "Server Failure",
+            NameOf(e.Call)
+        );
     }
 
     private void OnCallProxyError(CallProxyErrorEvent e)
@@ -66,9 +75,12 @@ public sealed class WebCallJsonEngineEventsHandler(
     }
 
     private void Report(string name, string parameter, string text, params string[] categories) =>
-        analytics.SendEvent(new DesignEvent(
-            name,
-            new Dictionary<string, string> { [parameter] = Secrets.Strip(text) },
-            ["Server", "Calls", .. categories],
-            null));
+        analytics.SendEvent(
+            new DesignEvent(
+                name,
+                new Dictionary<string, string> { [parameter] = Secrets.Strip(text) },
+                ["Server", "Calls", .. categories],
+                null
+            )
+        );
 }

@@ -98,10 +98,13 @@ public abstract class Menu : WidgetHost
     {
         var sequence = Node.Sequence();
         if (IsTransitioning)
-            return sequence.AppendCallback(
-                () => Log.Warning($"#UI# Element {Node.Name} is transitioning. Show operation ignored."));
+            return sequence.AppendCallback(() =>
+                Log.Warning($"#UI# Element {Node.Name} is transitioning. Show operation ignored.")
+            );
         if (IsVisible)
-            return sequence.AppendCallback(() => Log.Info($"#UI# Element {Node.Name} is already visible. Show operation ignored."));
+            return sequence.AppendCallback(() =>
+                Log.Info($"#UI# Element {Node.Name} is already visible. Show operation ignored.")
+            );
 
         IsTransitioning = true;
         return sequence.AppendCallback(BeginShow).Append(ShowInternal()).AppendCallback(EndShow);
@@ -112,10 +115,13 @@ public abstract class Menu : WidgetHost
     {
         var sequence = Node.Sequence();
         if (IsTransitioning)
-            return sequence.AppendCallback(
-                () => Log.Warning($"#UI# Element {Node.Name} is transitioning. Hide operation ignored."));
+            return sequence.AppendCallback(() =>
+                Log.Warning($"#UI# Element {Node.Name} is transitioning. Hide operation ignored.")
+            );
         if (!IsVisible)
-            return sequence.AppendCallback(() => Log.Info($"#UI# Element {Node.Name} is already hidden. Hide operation ignored."));
+            return sequence.AppendCallback(() =>
+                Log.Info($"#UI# Element {Node.Name} is already hidden. Hide operation ignored.")
+            );
 
         return sequence.AppendCallback(BeginHide).Append(HideInternal()).AppendCallback(EndHide);
     }
@@ -124,7 +130,7 @@ public abstract class Menu : WidgetHost
     {
         PreShow();
         IsVisible = true;
-IsTransitioning = false;
+        IsTransitioning = false;
         ShowInstantlyInternal();
         PostShow();
     }
@@ -133,7 +139,7 @@ IsTransitioning = false;
     {
         PreHide();
         IsVisible = false;
-IsTransitioning = false;
+        IsTransitioning = false;
         HideInstantlyInternal();
         PostHide();
     }
@@ -187,15 +193,17 @@ IsTransitioning = false;
 
     protected abstract Sequence HideInternal();
 
-    protected virtual void ShowInstantlyInternal() {
-Node.Active = true;
-CanvasGroup.Alpha = 1f;
-}
+    protected virtual void ShowInstantlyInternal()
+    {
+        Node.Active = true;
+        CanvasGroup.Alpha = 1f;
+    }
 
-    protected virtual void HideInstantlyInternal() {
-Node.Active = false;
-CanvasGroup.Alpha = 0f;
-}
+    protected virtual void HideInstantlyInternal()
+    {
+        Node.Active = false;
+        CanvasGroup.Alpha = 0f;
+    }
 
     protected virtual void PreShow() { }
 
@@ -216,15 +224,15 @@ CanvasGroup.Alpha = 0f;
         Log.Info($"#UI# Trying to show element {Node.Name}");
         PreShow();
         CanvasGroup.Interactable = false;
-CanvasGroup.BlocksRaycasts = true;
+        CanvasGroup.BlocksRaycasts = true;
     }
 
     private void EndShow()
     {
         Log.Info($"#UI# Element {Node.Name} finished showing.");
         IsVisible = true;
-IsTransitioning = false;
-VisibleElapsedTime = 0f;
+        IsTransitioning = false;
+        VisibleElapsedTime = 0f;
         CanvasGroup.Interactable = true;
         PostShow();
         OnShow?.Invoke(this);
@@ -243,7 +251,7 @@ VisibleElapsedTime = 0f;
         Log.Info($"#UI# Element {Node.Name} finished hidding.");
         IsVisible = IsTransitioning = false;
         CanvasGroup.Interactable = true;
-CanvasGroup.BlocksRaycasts = false;
+        CanvasGroup.BlocksRaycasts = false;
         PostHide();
         OnHide?.Invoke(this);
     }

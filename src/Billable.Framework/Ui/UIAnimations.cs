@@ -29,11 +29,15 @@ public static class UIAnimations
 
         /// <summary>Both offsets count from where the element is now.</summary>
         public Sequence DisappearVertical(float startY, float finalY, float duration) =>
-            group.Disappear(group.Move(group.Position + new Vector2(0, startY), group.Position + new Vector2(0, finalY), duration));
+            group.Disappear(
+                group.Move(group.Position + new Vector2(0, startY), group.Position + new Vector2(0, finalY), duration)
+            );
 
         /// <summary>Both offsets count from where the element is now.</summary>
         public Sequence DisappearHorizontal(float startX, float finalX, float duration) =>
-            group.Disappear(group.Move(group.Position + new Vector2(startX, 0), group.Position + new Vector2(finalX, 0), duration));
+            group.Disappear(
+                group.Move(group.Position + new Vector2(startX, 0), group.Position + new Vector2(finalX, 0), duration)
+            );
 
         public Sequence BouncyScaleIn(float bounciness, float duration) =>
             group.Activating().Append(group.Scale(0f, 1f, duration).SetEase(Ease.OutBack, bounciness));
@@ -51,7 +55,12 @@ public static class UIAnimations
             group.Play(startWidth, finalWidth, duration, width => group.Node.Require<LayoutElement>().PreferredWidth = width);
 
         public Sequence ResizeVerticalLayout(float startHeight, float finalHeight, float duration) =>
-            group.Play(startHeight, finalHeight, duration, height => group.Node.Require<LayoutElement>().PreferredHeight = height);
+            group.Play(
+                startHeight,
+                finalHeight,
+                duration,
+                height => group.Node.Require<LayoutElement>().PreferredHeight = height
+            );
 
         public Sequence AppearResizingHorizontal(float startWidth, float finalWidth, float duration) =>
             group.Appear(group.ResizeHorizontal(startWidth, finalWidth, duration));

@@ -20,11 +20,15 @@ public class UISystem : Component
 
     private static readonly Vector2 MenusOffsetWithoutNotch = new(0, 40);
 
-    [Inject] private readonly InputState _input = null!;
-    [Inject] private readonly Screen _screen = null!;
+    [Inject]
+    private readonly InputState _input = null!;
+
+    [Inject]
+    private readonly Screen _screen = null!;
     private readonly Stack<Menu> _menusStack = [];
 
-    [Inject] public FilteredInputModule InputModule { get; private set; } = null!;
+    [Inject]
+    public FilteredInputModule InputModule { get; private set; } = null!;
 
     public int MenusInitialSortOrder { get; init; } = 100;
 
@@ -69,7 +73,9 @@ public class UISystem : Component
 
     public void Tick(float deltaTime)
     {
-        if (_input.BackPressed && (!InputModule.IsFilterEnabled || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME))
+        if (
+            _input.BackPressed && (!InputModule.IsFilterEnabled || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME)
+        )
         {
             if (TopMostMenu is { } top)
                 top.OnAndroidBackButtonClicked();
@@ -121,20 +127,27 @@ public class UISystem : Component
         if (!_menusStack.Contains(menu))
             return Refuse(LogLevel.Error, $"Menu {name} is not on the menus stack. Ignoring the hide command.");
         if (menu.IsTransitioning)
-            return Refuse(LogLevel.Error, $"Menu {name} is transitioning. Ignoring hide command to avoid breaking the animations.");
+            return Refuse(
+                LogLevel.Error,
+                $"Menu {name} is transitioning. Ignoring hide command to avoid breaking the animations."
+            );
         if (menu != TopMostMenu)
         {
             return Refuse(
                 LogLevel.Error,
                 $"Menu {name} is not the top most menu. Ignoring hide command. "
-                + "You should close menus in order from top to bottom.");
+                    + "You should close menus in order from top to bottom."
+            );
         }
 
         InputModule.Lock();
         _menusStack.Pop();
         Log.Info($"#UI# Removed menu {name} from the menus stack");
         var uncovered = TopMostMenu;
-        return Node.Sequence().AppendCallback(Begin).Append(menu.Hide()).AppendCallback(End)
+        return Node.Sequence()
+            .AppendCallback(Begin)
+            .Append(menu.Hide())
+            .AppendCallback(End)
             .AppendCallback(() => uncovered?.GainFocus());
 
         void Begin()

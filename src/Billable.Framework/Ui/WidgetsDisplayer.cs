@@ -4,7 +4,8 @@ using Billable.Framework.Core.Pools;
 namespace Billable.Framework.Ui;
 
 /// <summary>A list that shows one pooled widget for each of its elements. It ticks them only if told to.</summary>
-public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget where TWidget : BaseWidget
+public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget
+    where TWidget : BaseWidget
 {
     private readonly List<TWidget> _widgets = [];
     private InternalPool<TWidget> _widgetsPool = null!;
@@ -12,7 +13,11 @@ public abstract class WidgetsDisplayer<TWidget, TElement> : BaseWidget where TWi
     public Template WidgetTemplate { get; set; } = null!;
 
     /// <summary>Where the widgets live; by default this node.</summary>
-    public Node WidgetParent { get => field ?? Node; set; }
+    public Node WidgetParent
+    {
+        get => field ?? Node;
+        set;
+    }
 
     public int InitialSize { get; set; } = 3;
 

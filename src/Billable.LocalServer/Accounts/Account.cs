@@ -9,18 +9,23 @@ namespace Billable.LocalServer.Accounts;
 /// </summary>
 internal sealed class Account
 {
-    [JsonProperty("id")] public required string Id { get; init; }
+    [JsonProperty("id")]
+    public required string Id { get; init; }
 
     /// <summary>Members that every reply's "player" carries, under the client's names for them.</summary>
-    [JsonProperty("player")] public JObject Player { get; init; } = [];
+    [JsonProperty("player")]
+    public JObject Player { get; init; } = [];
 
     /// <summary>The client's "dynamicData": tables of records by id.</summary>
-    [JsonProperty("dynamicData")] public JObject DynamicData { get; init; } = [];
+    [JsonProperty("dynamicData")]
+    public JObject DynamicData { get; init; } = [];
 
     /// <summary>What the client never sees.</summary>
-    [JsonProperty("private")] public JObject Private { get; init; } = [];
+    [JsonProperty("private")]
+    public JObject Private { get; init; } = [];
 
-    [JsonProperty("balances")] private OrderedDictionary<string, int> Balances { get; } = [];
+    [JsonProperty("balances")]
+    private OrderedDictionary<string, int> Balances { get; } = [];
 
     public int Balance(string resource) => Balances.GetValueOrDefault(resource);
 
@@ -47,7 +52,12 @@ internal sealed class Account
     {
         var statistics = Table("statistics");
         var value = ((int?)statistics[id]?["int_value"] ?? 0) + by;
-        statistics[id] = new JObject { ["id"] = id, ["int_value"] = value, ["string_value"] = "" };
+        statistics[id] = new JObject
+        {
+            ["id"] = id,
+            ["int_value"] = value,
+            ["string_value"] = "",
+        };
     }
 
     public JObject ToPlayer() => new(Player) { ["id_user"] = Id, ["resources"] = JObject.FromObject(Balances) };

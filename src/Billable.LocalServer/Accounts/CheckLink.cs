@@ -9,8 +9,8 @@ internal sealed class CheckLink : ICommand
 
     public JObject Run(Request request)
     {
-        var holder = request.Database.Links.FindUser(request.Parameters.Text("id"))
-            ?? throw new Refusal(ReplyCode.LinkDoesNotExist);
+        var holder =
+            request.Database.Links.FindUser(request.Parameters.Text("id")) ?? throw new Refusal(ReplyCode.LinkDoesNotExist);
         return holder == request.Account.Id ? request.PlayerState() : [];
     }
 }

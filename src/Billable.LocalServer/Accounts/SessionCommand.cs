@@ -33,11 +33,17 @@ internal abstract class SessionCommand : ICommand
         return reply;
     }
 
-    protected static Account NewAccount(string id, Request request) => new()
-    {
-        Id = id,
-        Player = { ["first_session"] = request.Now, ["data_save_time"] = 0, ["nick"] = "" },
-    };
+    protected static Account NewAccount(string id, Request request) =>
+        new()
+        {
+            Id = id,
+            Player =
+            {
+                ["first_session"] = request.Now,
+                ["data_save_time"] = 0,
+                ["nick"] = "",
+            },
+        };
 
     protected abstract Account FindAccount(Request request);
 }

@@ -17,8 +17,10 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
     public static DesignScope Empty { get; } = new([], 0);
 
     public DesignScope Define(ContentNode? definitions) =>
-        (definitions?.Entries ?? [])
-            .Aggregate(this, (scope, name) => scope.With(name.Key.Name, user => user.Evaluate(name.Value)));
+        (definitions?.Entries ?? []).Aggregate(
+            this,
+            (scope, name) => scope.With(name.Key.Name, user => user.Evaluate(name.Value))
+        );
 
     public DesignScope Bind(string name, JToken value) => With(name, _ => value);
 
@@ -48,7 +50,8 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
 
         node.AllowOnly("perLevel");
         return new JArray(
-            Enumerable.Range(1, (int)Lookup("levels", node.Origin)).Select(level => Bind("level", level).Evaluate(value)));
+            Enumerable.Range(1, (int)Lookup("levels", node.Origin)).Select(level => Bind("level", level).Evaluate(value))
+        );
     }
 
     [GeneratedRegex(@"\$\(([^()]*)\)")]

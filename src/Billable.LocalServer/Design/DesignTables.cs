@@ -35,19 +35,23 @@ public static class DesignTables
     private static IEnumerable<Row> Expand(ContentNode entry, DesignScope outer, (Reference Key, ContentNode Value)[] inherited)
     {
         (Reference, ContentNode)[] fields =
-            [.. inherited, .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows or SortBy))];
+        [
+            .. inherited,
+            .. entry.Entries.Where(field => field.Key.Name is not (Let or Each or When or Rows or SortBy)),
+        ];
         var rows = Repetitions(entry, outer.Define(entry.Find(Let)))
             .Where(scope => entry.Find(When) is not { } condition || scope.Holds(condition))
             .SelectMany(scope =>
-                entry.Find(Rows)?.Items.SelectMany(row => Expand(row, scope, fields)) ?? [new Row(entry.Origin, fields, scope)]);
+                entry.Find(Rows)?.Items.SelectMany(row => Expand(row, scope, fields)) ?? [new Row(entry.Origin, fields, scope)]
+            );
         return entry.Find(SortBy) is { } key ? rows.OrderBy(row => (double)row.Scope.Evaluate(key)) : rows;
     }
 
     private static IEnumerable<DesignScope> Repetitions(ContentNode entry, DesignScope scope) =>
         (entry.Find(Each)?.Entries ?? []).Aggregate(
             (IEnumerable<DesignScope>)[scope],
-            (scopes, loop) =>
-                scopes.SelectMany(outer => outer.Items(loop.Value).Select(item => outer.Bind(loop.Key.Name, item))));
+            (scopes, loop) => scopes.SelectMany(outer => outer.Items(loop.Value).Select(item => outer.Bind(loop.Key.Name, item)))
+        );
 
     private static void AddRow(Row source, JObject table)
     {
@@ -60,7 +64,8 @@ public static class DesignTables
             throw origin.Error($"the id '{id}' is used twice");
     }
 
-    private static T Marked<T>(T token, ContentOrigin origin) where T : JToken
+    private static T Marked<T>(T token, ContentOrigin origin)
+        where T : JToken
     {
         token.AddAnnotation(new Mark(origin));
         return token;

@@ -8,17 +8,25 @@ namespace Billable.LocalServer.Design;
 /// <summary>Works out one formula of a design file by recursive descent.</summary>
 internal sealed partial class Formula
 {
-    private static readonly string[][] Operators = [["<", ">", "<=", ">=", "=="], [".."], ["+", "-"], ["*", "/"], ["^"]];
+    private static readonly string[][] Operators =
+    [
+        ["<", ">", "<=", ">=", "=="],
+        [".."],
+        ["+", "-"],
+        ["*", "/"],
+        ["^"],
+    ];
 
     private readonly Queue<string> _tokens;
     private readonly DesignScope _scope;
     private readonly ContentOrigin _origin;
 
-    private Formula(string text, DesignScope scope, ContentOrigin origin) {
-_tokens = new(Token().Matches(text).Select(token => token.Value));
-_scope = scope;
-_origin = origin;
-}
+    private Formula(string text, DesignScope scope, ContentOrigin origin)
+    {
+        _tokens = new(Token().Matches(text).Select(token => token.Value));
+        _scope = scope;
+        _origin = origin;
+    }
 
     public static JToken Evaluate(string text, DesignScope scope, ContentOrigin origin)
     {
@@ -51,20 +59,21 @@ _origin = origin;
         return value;
     }
 
-    private static JToken Apply(string sign, double left, double right) => sign switch
-    {
-        "+" => Number(left + right),
-        "-" => Number(left - right),
-        "*" => Number(left * right),
-        "/" => Number(left / right),
-        "^" => Number(Math.Pow(left, right)),
-        ".." => new JArray(Enumerable.Range((int)left, (int)(right - left + 1))),
-        "<" => left < right,
-        ">" => left > right,
-        "<=" => left <= right,
-        ">=" => left >= right,
-        _ => left == right,
-    };
+    private static JToken Apply(string sign, double left, double right) =>
+        sign switch
+        {
+            "+" => Number(left + right),
+            "-" => Number(left - right),
+            "*" => Number(left * right),
+            "/" => Number(left / right),
+            "^" => Number(Math.Pow(left, right)),
+            ".." => new JArray(Enumerable.Range((int)left, (int)(right - left + 1))),
+            "<" => left < right,
+            ">" => left > right,
+            "<=" => left <= right,
+            ">=" => left >= right,
+            _ => left == right,
+        };
 
     private JToken Primary()
     {

@@ -40,7 +40,8 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
         _web = new KestrelServer(
             Options.Create(new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = MaxBodyBytes } }),
             new SocketTransportFactory(Options.Create(sockets), NullLoggerFactory.Instance),
-            NullLoggerFactory.Instance);
+            NullLoggerFactory.Instance
+        );
         try
         {
             foreach (var url in urls)
@@ -64,9 +65,7 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
 
     HttpContext IHttpApplication<HttpContext>.CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
 
-    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception)
-    {
-    }
+    void IHttpApplication<HttpContext>.DisposeContext(HttpContext context, Exception? exception) { }
 
     async Task IHttpApplication<HttpContext>.ProcessRequestAsync(HttpContext context)
     {
@@ -89,8 +88,8 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            var status = (error as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode
-                ?? (int)HttpStatusCode.BadRequest;
+            var status =
+                (error as Microsoft.AspNetCore.Http.BadHttpRequestException)?.StatusCode ?? (int)HttpStatusCode.BadRequest;
             return new WebReply(status, Refusal.ReplyWith(ReplyCode.BadParameters));
         }
     }

@@ -15,22 +15,38 @@ internal static class StandaloneServer
     {
         var urls = Setting("--urls", "URL", "Where to listen; separate several with semicolons.", "http://127.0.0.1:5080");
         var data = Setting("--data-dir", "DIR", "Where the database is kept.", DefaultDataDirectory());
-        var signing =
-            new Option<string>("--signing-value") { HelpName = "TEXT", Description = "What clients sign their calls with." };
+        var signing = new Option<string>("--signing-value")
+        {
+            HelpName = "TEXT",
+            Description = "What clients sign their calls with.",
+        };
         var command = new RootCommand("The game server of Billable Hours.") { urls, data, signing };
-        command.SetAction(given => Serve(
-            given.GetRequiredValue(urls),
-            given.GetRequiredValue(data),
-            given.GetValue(signing) ?? ServerOptions.DefaultSigningValue));
+        command.SetAction(given =>
+            Serve(
+                given.GetRequiredValue(urls),
+                given.GetRequiredValue(data),
+                given.GetValue(signing) ?? ServerOptions.DefaultSigningValue
+            )
+        );
         return command.Parse(args).Invoke(new InvocationConfiguration { ProcessTerminationTimeout = null });
     }
 
     private static Option<string> Setting(string name, string helpName, string description, string fallback) =>
-        new(name) { HelpName = helpName, Description = description, DefaultValueFactory = _ => fallback };
+        new(name)
+        {
+            HelpName = helpName,
+            Description = description,
+            DefaultValueFactory = _ => fallback,
+        };
 
-    private static string DefaultDataDirectory() => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "BillableHoursServer");
+    private static string DefaultDataDirectory() =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "BillableHoursServer"
+        );
 
     private static int Serve(string urls, string dataDirectory, string signingValue)
     {

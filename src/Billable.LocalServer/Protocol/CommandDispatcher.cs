@@ -11,8 +11,9 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
 {
     private static readonly string[] UserParameters = ["id_user", "idUser"];
 
-    private readonly Dictionary<string, ICommand> _commands =
-        Discovery.CreateAll<ICommand>().ToDictionary(command => command.Name);
+    private readonly Dictionary<string, ICommand> _commands = Discovery
+        .CreateAll<ICommand>()
+        .ToDictionary(command => command.Name);
     private readonly Dice _dice = new(options.Seed);
 
     public string Run(string name, IReadOnlyDictionary<string, string>? form)
@@ -62,8 +63,8 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
 
     private Account Authenticate(Parameters parameters)
     {
-        var (user, isCurrent) = database.Sessions.Find(parameters.OptionalText("session") ?? "")
-            ?? throw new Refusal(ReplyCode.SessionNotFound);
+        var (user, isCurrent) =
+            database.Sessions.Find(parameters.OptionalText("session") ?? "") ?? throw new Refusal(ReplyCode.SessionNotFound);
         if (!isCurrent)
             throw new Refusal(ReplyCode.SessionAnotherDevice);
         if (UserParameters.Any(name => parameters.OptionalText(name) is { } named && named != user))

@@ -4,10 +4,11 @@ namespace Billable.LocalServer.Protocol;
 internal static class Discovery
 {
     public static T[] CreateAll<T>() =>
-    [
-        .. typeof(Discovery).Assembly.GetTypes()
-            .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
-            .OrderBy(type => type.FullName, StringComparer.Ordinal)
-            .Select(type => (T)Activator.CreateInstance(type)!),
-    ];
+        [
+            .. typeof(Discovery)
+                .Assembly.GetTypes()
+                .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(T)))
+                .OrderBy(type => type.FullName, StringComparer.Ordinal)
+                .Select(type => (T)Activator.CreateInstance(type)!),
+        ];
 }

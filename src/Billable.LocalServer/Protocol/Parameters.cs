@@ -26,18 +26,20 @@ internal sealed class Parameters(JObject data)
     public string Text(string name, int maxLength = ShortText) =>
         OptionalText(name, maxLength) is { Length: > 0 } text ? text : throw Bad();
 
-    public string? OptionalText(string name, int maxLength = ShortText) => data[name] switch
-    {
-        null or { Type: JTokenType.Null } => null,
-        JValue { Value: string text } when text.Length <= maxLength => text,
-        _ => throw Bad(),
-    };
+    public string? OptionalText(string name, int maxLength = ShortText) =>
+        data[name] switch
+        {
+            null or { Type: JTokenType.Null } => null,
+            JValue { Value: string text } when text.Length <= maxLength => text,
+            _ => throw Bad(),
+        };
 
     /// <summary>A whole number, which some calls send as decimal text.</summary>
     public int Number(string name, int min = 0, int max = int.MaxValue) =>
         data[name] is JValue { Type: JTokenType.Integer or JTokenType.String } value
         && int.TryParse(value.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture, out var number)
-        && number >= min && number <= max
+        && number >= min
+        && number <= max
             ? number
             : throw Bad();
 

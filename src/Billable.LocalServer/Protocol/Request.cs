@@ -26,10 +26,11 @@ internal sealed class Request
     public Account Account
     {
         get => field ?? throw new InvalidOperationException("This command has no session.");
-        set {
-field = value;
-HasAccount = true;
-}
+        set
+        {
+            field = value;
+            HasAccount = true;
+        }
     }
 
     public bool HasAccount { get; private set; }

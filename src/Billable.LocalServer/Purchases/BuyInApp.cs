@@ -19,8 +19,11 @@ internal sealed class BuyInApp : ICommand
     public JObject Run(Request request)
     {
         var packId = request.Parameters.Text("inApp");
-var receipt = request.Parameters.Text("receipt");
-        if (request.Design.Find("inApps", packId) is not { } pack || !receipt.StartsWith(PretendReceipt, StringComparison.Ordinal))
+        var receipt = request.Parameters.Text("receipt");
+        if (
+            request.Design.Find("inApps", packId) is not { } pack
+            || !receipt.StartsWith(PretendReceipt, StringComparison.Ordinal)
+        )
             throw new Refusal(ReplyCode.BadParameters);
 
         // A call whose reply was lost is sent again.

@@ -29,6 +29,11 @@ internal sealed class BuyInGame : ICommand
     {
         var items = account.Table("items");
         var quantity = ((int?)items[item]?["quantity"] ?? 0) + amount;
-        items[item] = new JObject { ["id"] = item, ["templateId"] = item, ["quantity"] = quantity };
+        items[item] = new JObject
+        {
+            ["id"] = item,
+            ["templateId"] = item,
+            ["quantity"] = quantity,
+        };
     }
 }

@@ -31,7 +31,8 @@ internal sealed class ClaimQuest : ICommand
     public JObject Run(Request request)
     {
         var groupId = request.Parameters.Text("quest_group");
-        var line = QuestLine.All(request).FirstOrDefault(line => line.Id == groupId) ?? throw new Refusal(ReplyCode.QuestsNotFound);
+        var line =
+            QuestLine.All(request).FirstOrDefault(line => line.Id == groupId) ?? throw new Refusal(ReplyCode.QuestsNotFound);
         line.Claim(request.Parameters.Text("quest_id"));
         return request.PlayerState();
     }

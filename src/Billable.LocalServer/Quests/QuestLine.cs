@@ -11,9 +11,11 @@ internal sealed class QuestLine(Request request, JObject group)
 {
     private readonly string _id = (string)group["id"]!;
 
-    public static IEnumerable<QuestLine> All(Request request) => request.Design.Rows("questGroups")
-        .Where(group => (bool?)group["active_on_register"] == true)
-        .Select(group => new QuestLine(request, group));
+    public static IEnumerable<QuestLine> All(Request request) =>
+        request
+            .Design.Rows("questGroups")
+            .Where(group => (bool?)group["active_on_register"] == true)
+            .Select(group => new QuestLine(request, group));
 
     public string Id => _id;
 
@@ -26,17 +28,32 @@ internal sealed class QuestLine(Request request, JObject group)
     {
         var due = QuestIds().Except(Claimed.Values<string>()).Take((int?)group["active_quests"] ?? 1).OfType<string>().ToList();
         var before = Held;
-var records = request.Account.Table("quests");
+        var records = request.Account.Table("quests");
         var fresh = new Queue<string>(due.Except(before));
         foreach (var id in before.Except(due))
             records.Remove(id);
         foreach (var id in fresh)
-            records[id] = new JObject { ["id"] = id, ["template_id"] = id, ["start_time"] = request.Now };
+            records[id] = new JObject
+            {
+                ["id"] = id,
+                ["template_id"] = id,
+                ["start_time"] = request.Now,
+            };
 
-        var kept =
-            before.Select(id => due.Contains(id) ? id : fresh.TryDequeue(out var next) ? next : null).OfType<string>().ToList();
-        request.Account.Table("questGroups")[_id] =
-            new JObject { ["id"] = _id, ["template_id"] = _id, ["quests"] = new JArray(kept.Concat(fresh)) };
+        var kept = before
+            .Select(id =>
+                due.Contains(id) ? id
+                : fresh.TryDequeue(out var next) ? next
+                : null
+            )
+            .OfType<string>()
+            .ToList();
+        request.Account.Table("questGroups")[_id] = new JObject
+        {
+            ["id"] = _id,
+            ["template_id"] = _id,
+            ["quests"] = new JArray(kept.Concat(fresh)),
+        };
     }
 
     /// <summary>Goals are measured on the client, whose word is taken for them. Each quest pays once.</summary>
@@ -47,7 +64,8 @@ var records = request.Account.Table("quests");
             return;
         if (!Held.Contains(questId) || request.Design.Find("quests", questId) is not { } quest)
             throw new Refusal(
-                Claimed.Values<string>().Contains(questId) ? ReplyCode.QuestsAlreadyClaimed : ReplyCode.QuestsNotFound);
+                Claimed.Values<string>().Contains(questId) ? ReplyCode.QuestsAlreadyClaimed : ReplyCode.QuestsNotFound
+            );
         if ((bool?)quest["resolved_at_server"] == true)
             throw new Refusal(ReplyCode.QuestsNotComplete);
 
@@ -62,7 +80,10 @@ var records = request.Account.Table("quests");
         Deal();
     }
 
-    private IEnumerable<string?> QuestIds() => group["quests"]?.Values<string>() ?? request.Design.Rows("quests")
-        .Select(quest => (string)quest["id"]!)
-        .Where(id => id.StartsWith((string?)group["manager_parameter"] ?? _id, StringComparison.Ordinal));
+    private IEnumerable<string?> QuestIds() =>
+        group["quests"]?.Values<string>()
+        ?? request
+            .Design.Rows("quests")
+            .Select(quest => (string)quest["id"]!)
+            .Where(id => id.StartsWith((string?)group["manager_parameter"] ?? _id, StringComparison.Ordinal));
 }

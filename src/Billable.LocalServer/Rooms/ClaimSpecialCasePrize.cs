@@ -13,8 +13,10 @@ internal sealed class ClaimSpecialCasePrize : ICommand
         var caseId = request.Parameters.Text("special_case_id");
         var position = request.Parameters.Number("position", int.MinValue);
         var definition = request.Design.Find("cases", caseId);
-        if ((int?)definition?["prize"]?.ElementAtOrDefault(position) is not { } amount
-            || (string?)definition["prize_resource"]?.ElementAtOrDefault(position) is not { } resource)
+        if (
+            (int?)definition?["prize"]?.ElementAtOrDefault(position) is not { } amount
+            || (string?)definition["prize_resource"]?.ElementAtOrDefault(position) is not { } resource
+        )
             throw new Refusal(ReplyCode.PrizeNotFound);
 
         var claimed = (JArray)(request.Account.Table("special_cases")[caseId] ??= new JArray());

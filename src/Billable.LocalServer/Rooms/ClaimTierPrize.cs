@@ -15,11 +15,13 @@ internal sealed class ClaimTierPrize : ICommand
     {
         var room = request.Parameters.Text("office_name");
         var tierIndex = request.Parameters.Number("office_tier");
-var prizeIndex = request.Parameters.Number("prize_index");
+        var prizeIndex = request.Parameters.Number("prize_index");
         var tierId = (string?)request.Design.Find("zones", room)?["improvement_tiers"]?.ElementAtOrDefault(tierIndex);
         var tier = tierId is null ? null : request.Design.Find("improvementTiers", tierId);
-        if ((int?)tier?["prize"]?.ElementAtOrDefault(prizeIndex) is not { } amount
-            || (string?)tier["prizeResource"]?.ElementAtOrDefault(prizeIndex) is not { } resource)
+        if (
+            (int?)tier?["prize"]?.ElementAtOrDefault(prizeIndex) is not { } amount
+            || (string?)tier["prizeResource"]?.ElementAtOrDefault(prizeIndex) is not { } resource
+        )
         {
             throw new Refusal(ReplyCode.PrizeNotFound);
         }

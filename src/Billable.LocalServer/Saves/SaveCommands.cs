@@ -14,7 +14,7 @@ internal sealed class SaveData : ICommand
     public JObject Run(Request request)
     {
         var account = request.Account;
-var saves = request.Database.Saves;
+        var saves = request.Database.Saves;
         saves.Store(account.Id, request.Parameters.Identifier("data_name"), request.Parameters.Text("body", MaxBodyLength));
         if (saves.Count(account.Id) > MaxSavesPerAccount)
             throw new Refusal(ReplyCode.BadParameters);
@@ -27,9 +27,11 @@ internal sealed class LoadData : ICommand
 {
     public string Name => "Save/LoadData";
 
-    public JObject Run(Request request) => new()
-    {
-        ["body"] = request.Database.Saves.Find(request.Account.Id, request.Parameters.Identifier("data_name"))
-            ?? throw new Refusal(ReplyCode.BadParameters),
-    };
+    public JObject Run(Request request) =>
+        new()
+        {
+            ["body"] =
+                request.Database.Saves.Find(request.Account.Id, request.Parameters.Identifier("data_name"))
+                ?? throw new Refusal(ReplyCode.BadParameters),
+        };
 }

@@ -20,7 +20,8 @@ internal readonly struct SessionTable(Database database)
             INSERT INTO sessions VALUES ($2, $1, TRUE);
             """,
             user,
-            Digest.Sha256(session));
+            Digest.Sha256(session)
+        );
         return session;
     }
 

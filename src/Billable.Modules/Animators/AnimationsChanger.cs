@@ -28,7 +28,8 @@ public sealed class AnimationsChanger : Component
     }
 
     /// <summary>Takes effect at the next <see cref="ApplyOverrides"/>.</summary>
-    public void AddOverride(AnimationClip originalClip, AnimationClip overrideClip) => _overrides[originalClip.Name] = overrideClip;
+    public void AddOverride(AnimationClip originalClip, AnimationClip overrideClip) =>
+        _overrides[originalClip.Name] = overrideClip;
 
     public void RemoveOverride(AnimationClip overrideClip)
     {

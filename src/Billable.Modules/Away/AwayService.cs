@@ -24,13 +24,9 @@ public interface IAwayService
 /// <inheritdoc cref="IAwayService"/>
 public sealed class AwayService(IAwayTimeService time, IAwaySimulatorService simulator) : IAwayService
 {
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
-    public void Dispose()
-    {
-    }
+    public void Dispose() { }
 
     public int CalculateRealTimeAway() => time.GetCurrentTime() - time.CalculateTimeAwayStartTime();
 

@@ -33,9 +33,9 @@ public class AsyncLoadedFsm : Fsm
     {
         var subFsm = (AsyncLoadedFsm)Activator.CreateInstance(GetType())!;
         subFsm.FolderPath = FolderPath;
-subFsm.Prefix = Prefix;
-subFsm.IsManualUpdate = IsManualUpdate;
-subFsm.SubFsmName = name;
+        subFsm.Prefix = Prefix;
+        subFsm.IsManualUpdate = IsManualUpdate;
+        subFsm.SubFsmName = name;
         return subFsm;
     }
 }

@@ -126,9 +126,7 @@ public class Fsm : Component, IFsm
         Machine.Enabled = false;
     }
 
-    public virtual void SetReferences(object? controller)
-    {
-    }
+    public virtual void SetReferences(object? controller) { }
 
     public void SendEvent(string eventName) => Running.Machine.SendEvent(eventName);
 
@@ -166,13 +164,9 @@ public class Fsm : Component, IFsm
     // Without this the engine would start the machine in the frames before its owner initialises it.
     protected override void OnCreated() => Machine.IsManual = IsManualUpdate;
 
-    protected virtual void InitializeInternal()
-    {
-    }
+    protected virtual void InitializeInternal() { }
 
-    protected virtual void DisposeInternal()
-    {
-    }
+    protected virtual void DisposeInternal() { }
 
     private protected void Adopt(Fsm child)
     {

@@ -16,9 +16,9 @@ public sealed class SubFSMLoader
     public SubFSMLoader(string folderPath, string prefix, Node containerInScene, Func<string, AsyncLoadedFsm> createWrapper)
     {
         _folderPath = folderPath;
-_prefix = prefix;
-_containerInScene = containerInScene;
-_createWrapper = createWrapper;
+        _prefix = prefix;
+        _containerInScene = containerInScene;
+        _createWrapper = createWrapper;
         foreach (var child in containerInScene.Children)
         {
             if (child.Name.Contains(prefix) && child.Get<AsyncLoadedFsm>() is { } present)

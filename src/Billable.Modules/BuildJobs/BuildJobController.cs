@@ -2,7 +2,11 @@ namespace Billable.Modules.BuildJobs;
 
 /// <summary>Measures the construction of one level: it can be paused, sped up, finished at once, saved and resumed.</summary>
 public sealed class BuildJobController(
-    IReadOnlyList<float> speedFactors, float duration, IBuildJobListener? listener, IBuildJobBonusProvider? bonusProvider = null)
+    IReadOnlyList<float> speedFactors,
+    float duration,
+    IBuildJobListener? listener,
+    IBuildJobBonusProvider? bonusProvider = null
+)
 {
     private IBuildJobListener? _listener = listener;
 
@@ -92,13 +96,14 @@ public sealed class BuildJobController(
         _listener?.OnBuildJobUpdated(Progress);
     }
 
-    public BuildJobSaveModel Save() => new()
-    {
-        Duration = Model.Duration,
-        // Rounding must not make a running build look complete: such a record is not resumed.
-        TimeElapsed = Math.Min((float)Model.TimeElapsed, MathF.BitDecrement(Model.Duration)),
-        SpeedLevel = SpeedLevel,
-    };
+    public BuildJobSaveModel Save() =>
+        new()
+        {
+            Duration = Model.Duration,
+            // Rounding must not make a running build look complete: such a record is not resumed.
+            TimeElapsed = Math.Min((float)Model.TimeElapsed, MathF.BitDecrement(Model.Duration)),
+            SpeedLevel = SpeedLevel,
+        };
 
     private int ClampLevel(int speedLevel) => Math.Clamp(speedLevel, 0, Model.SpeedFactors.Count - 1);
 }

@@ -9,7 +9,8 @@ namespace Billable.Modules.Cameras;
 /// <summary>An action that drives the world camera.</summary>
 public abstract class CameraAction : StateAction
 {
-    [Inject] private readonly ICameraService _cameraService = null!;
+    [Inject]
+    private readonly ICameraService _cameraService = null!;
 
     protected ICameraService CameraService => _cameraService;
 }

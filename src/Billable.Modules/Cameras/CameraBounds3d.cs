@@ -16,7 +16,8 @@ public class CameraBounds3d : Component
 {
     private const float Tolerance = 0.001f;
 
-    [Inject] private readonly Gestures _gestures = null!;
+    [Inject]
+    private readonly Gestures _gestures = null!;
 
     private readonly PanMotion _motion = new();
     private bool _isSubscribed;
@@ -41,7 +42,11 @@ public class CameraBounds3d : Component
     /// <summary>Kept at <see cref="Focus"/>.</summary>
     public Transform? RemoteAudioListener { get; set; }
 
-    public Camera CurrentCamera { get => field ??= Node.Require<Camera>(); set; }
+    public Camera CurrentCamera
+    {
+        get => field ??= Node.Require<Camera>();
+        set;
+    }
 
     public bool IsInitialized { get; private set; }
 
@@ -120,8 +125,12 @@ public class CameraBounds3d : Component
     public void MoveCamera(Vector3 target, float timeTransition, Action? onFinishMovement = null) =>
         Move(target, timeTransition, limitAxis: true, holdDrags: true, onFinishMovement);
 
-    public void MoveTween(Vector3 target, float timeTransition, bool applyAxisLimitation = true, Action? onFinishMovement = null) =>
-        Move(target, timeTransition, applyAxisLimitation, holdDrags: false, onFinishMovement);
+    public void MoveTween(
+        Vector3 target,
+        float timeTransition,
+        bool applyAxisLimitation = true,
+        Action? onFinishMovement = null
+    ) => Move(target, timeTransition, applyAxisLimitation, holdDrags: false, onFinishMovement);
 
     /// <summary>Pushes the world by so many metres to the screen's right and up.</summary>
     public void ApplyMovement(Vector2 delta) => _motion.EaseTo(Focus - (HorizontalAxis * delta.X) - (VerticalAxis * delta.Y));
@@ -163,13 +172,9 @@ public class CameraBounds3d : Component
         return axis * Math.Max(Plane.DotCoordinate(edge, marker.Position), 0) / Plane.DotNormal(edge, axis);
     }
 
-    protected virtual void InitializeInternal()
-    {
-    }
+    protected virtual void InitializeInternal() { }
 
-    protected virtual void DisposeInternal()
-    {
-    }
+    protected virtual void DisposeInternal() { }
 
     protected override void OnDestroyed() => UnsubscribeToEvents();
 
@@ -198,7 +203,7 @@ public class CameraBounds3d : Component
     private void Move(Vector3 target, float seconds, bool limitAxis, bool holdDrags, Action? onFinish)
     {
         var from = Focus;
-var to = GroundBehind(target);
+        var to = GroundBehind(target);
         if (limitAxis && Axis != enumAxis.BOTH)
         {
             var axis = Axis == enumAxis.HORIZONTAL ? HorizontalAxis : VerticalAxis;
@@ -207,8 +212,8 @@ var to = GroundBehind(target);
 
         StopInertia();
         _lastTouch = null;
-_move = null;
-_moveHoldsDrags = holdDrags;
+        _move = null;
+        _moveHoldsDrags = holdDrags;
         if (seconds <= 0)
         {
             Place(to);
@@ -218,11 +223,16 @@ _moveHoldsDrags = holdDrags;
 
         // An overtaken move no longer steers, but still runs out, so that whoever waits for it goes on.
         Tween? move = null;
-        _move = move = Node.Tween(0, 1, seconds, t =>
-        {
-            if (_move == move)
-                Place(Vector3.Lerp(from, to, t));
-        });
+        _move = move = Node.Tween(
+            0,
+            1,
+            seconds,
+            t =>
+            {
+                if (_move == move)
+                    Place(Vector3.Lerp(from, to, t));
+            }
+        );
         if (onFinish is not null)
             move.OnComplete(onFinish);
     }

@@ -10,7 +10,8 @@ namespace Billable.Modules.Cameras;
 /// </summary>
 public sealed class CameraBounds3dZoom : Component
 {
-    [Inject] private readonly Gestures _gestures = null!;
+    [Inject]
+    private readonly Gestures _gestures = null!;
 
     private float _originalDistance;
     private float _originalOrthoSize;
@@ -25,7 +26,11 @@ public sealed class CameraBounds3dZoom : Component
 
     public float MaximumZoom { get; set; } = 1.2f;
 
-    public CameraBounds3d Rig { get => field ??= Node.Require<CameraBounds3d>(); set; }
+    public CameraBounds3d Rig
+    {
+        get => field ??= Node.Require<CameraBounds3d>();
+        set;
+    }
 
     /// <summary>From 0, nearest, to 1.</summary>
     public float ZoomFactor => HasRange ? (_currentZoom - MinimumZoom) / (MaximumZoom - MinimumZoom) : 0;
@@ -60,10 +65,11 @@ public sealed class CameraBounds3dZoom : Component
         _tween = Node.Tween(ZoomFactor, Math.Clamp(zoom, 0, 1), duration, ApplyZoom).SetEase(ease);
     }
 
-    protected override void OnCreated() {
-_originalDistance = Rig.Distance;
-_originalOrthoSize = Rig.CurrentCamera.OrthographicSize;
-}
+    protected override void OnCreated()
+    {
+        _originalDistance = Rig.Distance;
+        _originalOrthoSize = Rig.CurrentCamera.OrthographicSize;
+    }
 
     protected override void OnEnabled() => EnableZoom();
 

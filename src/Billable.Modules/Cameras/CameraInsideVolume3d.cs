@@ -6,7 +6,10 @@ namespace Billable.Modules.Cameras;
 /// <summary>A rig that stays between four upright planes and slides along them.</summary>
 public sealed class CameraInsideVolume3d : CameraBounds3d
 {
-    private const int LEFT = 0, RIGHT = 1, DOWN = 2, UP = 3;
+    private const int LEFT = 0,
+        RIGHT = 1,
+        DOWN = 2,
+        UP = 3;
 
     private Plane[] _volumePlanes = [];
 
@@ -22,13 +25,13 @@ public sealed class CameraInsideVolume3d : CameraBounds3d
     public bool LimitsFocus { get; set; }
 
     /// <summary>Markers for left, right, bottom and top, each standing on its plane and facing up the screen.</summary>
-    public void SetVolumePlanesFromTransforms(IReadOnlyList<Transform> transforms) => SetVolumePlanes(
-    [
-        Facing(transforms[LEFT], Vector3.UnitX),
-        Facing(transforms[RIGHT], -Vector3.UnitX),
-        Facing(transforms[DOWN], -Vector3.UnitZ),
-        Facing(transforms[UP], Vector3.UnitZ),
-    ]);
+    public void SetVolumePlanesFromTransforms(IReadOnlyList<Transform> transforms) =>
+        SetVolumePlanes([
+            Facing(transforms[LEFT], Vector3.UnitX),
+            Facing(transforms[RIGHT], -Vector3.UnitX),
+            Facing(transforms[DOWN], -Vector3.UnitZ),
+            Facing(transforms[UP], Vector3.UnitZ),
+        ]);
 
     /// <summary>Left, right, bottom and top, with their normals pointing out of the volume.</summary>
     public void SetVolumePlanes(Plane[] planes) => _volumePlanes = planes;
@@ -48,7 +51,15 @@ public sealed class CameraInsideVolume3d : CameraBounds3d
     {
         if (_volumePlanes.Length == 0)
             return Vector3.Zero;
-        var plane = _volumePlanes[side switch { eSide.Left => LEFT, eSide.Right => RIGHT, eSide.Down => DOWN, _ => UP }];
+        var plane = _volumePlanes[
+            side switch
+            {
+                eSide.Left => LEFT,
+                eSide.Right => RIGHT,
+                eSide.Down => DOWN,
+                _ => UP,
+            }
+        ];
         var outwards = plane.Normal with { Y = 0 };
         var beyond = Plane.DotCoordinate(plane, LimitsFocus ? Focus : CameraTransform.Position);
         return beyond > 0 ? -outwards * beyond / outwards.LengthSquared() : Vector3.Zero;

@@ -94,7 +94,7 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
     public void SetLimits(Transform? lowerLimit, Transform? upperLimit)
     {
         worldCamera.LowerBound = lowerLimit;
-worldCamera.UpperBound = upperLimit;
+        worldCamera.UpperBound = upperLimit;
         worldCamera.RepositionCamera();
     }
 
@@ -118,7 +118,12 @@ worldCamera.UpperBound = upperLimit;
         ZoomTo(zoom, duration);
     }
 
-    public void CenterOn(Vector3 position, float zoomFactor, float verticalOffset, float duration = ICameraService.DefaultDuration)
+    public void CenterOn(
+        Vector3 position,
+        float zoomFactor,
+        float verticalOffset,
+        float duration = ICameraService.DefaultDuration
+    )
     {
         if (!Disabled)
             CenterOnPoint(position + CalculatePositionOffset(zoomFactor, verticalOffset), zoomFactor, duration);
@@ -128,7 +133,7 @@ worldCamera.UpperBound = upperLimit;
     {
         // The trial zoom may run into a limit, so the position is put back as well.
         var zoom = ZoomFactor;
-var position = Camera.Transform.Position;
+        var position = Camera.Transform.Position;
         ZoomFactor = desiredZoomFactor;
         var downwards = ViewportToWorldPoint(new Vector2(0.5f, 0.5f)) - ViewportToWorldPoint(new Vector2(0.5f, 1f));
         ZoomFactor = zoom;
@@ -143,7 +148,7 @@ var position = Camera.Transform.Position;
         Lock();
         worldCamera.StopInertia();
         ElementLockedOn = element;
-_smoothDampVelocity = Vector3.Zero;
+        _smoothDampVelocity = Vector3.Zero;
     }
 
     public void Unlock()

@@ -69,10 +69,11 @@ internal sealed class PanMotion
         return next;
     }
 
-    private void Begin(enumStatus status, Vector3 target) {
-Status = status;
-Target = target;
-_velocity = Vector3.Zero;
-_dragged = Vector3.Zero;
-}
+    private void Begin(enumStatus status, Vector3 target)
+    {
+        Status = status;
+        Target = target;
+        _velocity = Vector3.Zero;
+        _dragged = Vector3.Zero;
+    }
 }

@@ -6,7 +6,8 @@ namespace Billable.Modules.Cities;
 /// <summary>Builds the table of cities from the design data.</summary>
 public sealed class CitiesDictionary(Injector injector)
 {
-    [Inject] private readonly ICityStaticModelsService _staticModels = null!;
+    [Inject]
+    private readonly ICityStaticModelsService _staticModels = null!;
 
     /// <summary>A number without a design record is logged and left out.</summary>
     public IEnumerable<CityController> CreateCities()

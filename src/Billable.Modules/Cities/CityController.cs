@@ -11,12 +11,23 @@ public sealed class CityController(CityModel model)
 {
     public const string CITY_TAG = "CityView";
 
-    [Inject] private readonly ICitySceneService _scenes = null!;
-    [Inject] private readonly ICityPersistentDataService _persistentData = null!;
-    [Inject(Optional = true)] private readonly ITimeService? _time = null;
-    [Inject] private readonly ISceneFinderService _finder = null!;
-    [Inject] private readonly ICityZonesService _zones = null!;
-    [Inject(Optional = true)] private readonly ICityEventListener? _listener = null;
+    [Inject]
+    private readonly ICitySceneService _scenes = null!;
+
+    [Inject]
+    private readonly ICityPersistentDataService _persistentData = null!;
+
+    [Inject(Optional = true)]
+    private readonly ITimeService? _time = null;
+
+    [Inject]
+    private readonly ISceneFinderService _finder = null!;
+
+    [Inject]
+    private readonly ICityZonesService _zones = null!;
+
+    [Inject(Optional = true)]
+    private readonly ICityEventListener? _listener = null;
 
     public CityModel Model => model;
 

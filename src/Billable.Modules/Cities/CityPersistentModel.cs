@@ -8,25 +8,29 @@ public class CityPersistentModel<T>
 {
     private const string CurrencyType = "Money";
 
-    public CityPersistentModel() : this(0)
-    {
-    }
+    public CityPersistentModel()
+        : this(0) { }
 
-    public CityPersistentModel(double startingAmount) => Currency = new CurrencySaveModel
-    {
-        CurrencyType = CurrencyType,
-        Amount = startingAmount,
-        AccumulatedAmount = startingAmount,
-        LifetimeAmount = startingAmount,
-    };
+    public CityPersistentModel(double startingAmount) =>
+        Currency = new CurrencySaveModel
+        {
+            CurrencyType = CurrencyType,
+            Amount = startingAmount,
+            AccumulatedAmount = startingAmount,
+            LifetimeAmount = startingAmount,
+        };
 
     /// <summary>When the record was made, in Unix seconds of the server's clock.</summary>
-    [JsonProperty("timestamp")] public int Timestamp { get; set; }
+    [JsonProperty("timestamp")]
+    public int Timestamp { get; set; }
 
-    [JsonProperty("zones")] public OrderedDictionary<string, T> Zones { get; set; } = [];
+    [JsonProperty("zones")]
+    public OrderedDictionary<string, T> Zones { get; set; } = [];
 
-    [JsonProperty("currency")] public CurrencySaveModel Currency { get; set; }
+    [JsonProperty("currency")]
+    public CurrencySaveModel Currency { get; set; }
 
     // Stored files spell it with one m.
-    [JsonProperty("sumaryPersistentModel")] public CitySummaryPersistentModel SumaryPersistentModel { get; set; } = new();
+    [JsonProperty("sumaryPersistentModel")]
+    public CitySummaryPersistentModel SumaryPersistentModel { get; set; } = new();
 }

@@ -38,9 +38,14 @@ public interface ICitySystem
 /// <inheritdoc cref="ICitySystem"/>
 public class CitySystem : ICitySystem
 {
-    [Inject] private readonly ICityPathfindingSystem _pathfinding = null!;
-    [Inject] private readonly ICityProgressService _progress = null!;
-    [Inject] private readonly CitiesDictionary _dictionary = null!;
+    [Inject]
+    private readonly ICityPathfindingSystem _pathfinding = null!;
+
+    [Inject]
+    private readonly ICityProgressService _progress = null!;
+
+    [Inject]
+    private readonly CitiesDictionary _dictionary = null!;
 
     private readonly OrderedDictionary<int, CityController> _cities = [];
 

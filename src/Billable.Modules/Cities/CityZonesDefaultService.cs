@@ -6,8 +6,11 @@ namespace Billable.Modules.Cities;
 /// <summary>Creates and nests the scene's zones. They outlive the scene, until the zones system is disposed.</summary>
 public sealed class CityZonesDefaultService : ICityZonesService
 {
-    [Inject] private readonly IZonesCreationService _creation = null!;
-    [Inject] private readonly IZonesHierarchyService _hierarchy = null!;
+    [Inject]
+    private readonly IZonesCreationService _creation = null!;
+
+    [Inject]
+    private readonly IZonesHierarchyService _hierarchy = null!;
 
     public void InitializeScene()
     {
@@ -15,7 +18,5 @@ public sealed class CityZonesDefaultService : ICityZonesService
         _hierarchy.ResolveHierarchy();
     }
 
-    public void DisposeScene()
-    {
-    }
+    public void DisposeScene() { }
 }

@@ -21,7 +21,8 @@ public static class MathExtra
     public static float Angle2D(Camera camera, Vector3 direction)
     {
         var angle = float.RadiansToDegrees(
-            MathF.Atan2(Vector3.Cross(camera.Right, direction).Length(), Vector3.Dot(camera.Right, direction)));
+            MathF.Atan2(Vector3.Cross(camera.Right, direction).Length(), Vector3.Dot(camera.Right, direction))
+        );
         return direction.Y < 0 ? -angle : angle;
     }
 
@@ -64,14 +65,16 @@ public static class MathExtra
 
     /// <summary>The wanted angle, a full turn more or less, whichever is the shortest way from the current one.</summary>
     public static float AnguloMasCercano(float current, float wanted) =>
-        wanted - current > 180 ? wanted - 360 : current - wanted > 180 ? wanted + 360 : wanted;
+        wanted - current > 180 ? wanted - 360
+        : current - wanted > 180 ? wanted + 360
+        : wanted;
 
     /// <returns>What the local player gains by winning, and what they lose by losing.</returns>
     public static int[] EloCalculator(int localPlayerElo, int opponentElo)
     {
         var expected = 1 / (1 + Math.Pow(10, (opponentElo - localPlayerElo) / 400.0));
         var win = (int)((1 - expected) * RatingAtStake);
-var loss = (int)(expected * RatingAtStake);
+        var loss = (int)(expected * RatingAtStake);
         if (win + loss == RatingAtStake)
             return [win, loss];
         return opponentElo < localPlayerElo ? [win + 1, loss] : [win, loss + 1];
@@ -81,7 +84,7 @@ var loss = (int)(expected * RatingAtStake);
     public static Vector2 GetCentroid(ReadOnlySpan<Vector2> polygon)
     {
         var area = 0f;
-var sum = Vector2.Zero;
+        var sum = Vector2.Zero;
         for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
         {
             var cross = (polygon[i].X * polygon[j].Y) - (polygon[j].X * polygon[i].Y);
@@ -98,7 +101,7 @@ var sum = Vector2.Zero;
         for (int i = 0, j = polygon.Length - 1; i < polygon.Length; j = i++)
         {
             var a = polygon[i];
-var b = polygon[j];
+            var b = polygon[j];
             if ((point.Y >= a.Y) != (point.Y >= b.Y) && point.X < a.X + ((point.Y - a.Y) * (b.X - a.X) / (b.Y - a.Y)))
                 inside = !inside;
         }
@@ -107,7 +110,12 @@ var b = polygon[j];
     }
 
     public static bool LineToLineIntersection(
-        Vector3 pointA, Vector3 directionA, Vector3 pointB, Vector3 directionB, out Vector3 intersection)
+        Vector3 pointA,
+        Vector3 directionA,
+        Vector3 pointB,
+        Vector3 directionB,
+        out Vector3 intersection
+    )
     {
         var between = pointB - pointA;
         var normal = Vector3.Cross(directionA, directionB);

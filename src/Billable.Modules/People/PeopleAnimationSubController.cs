@@ -19,7 +19,7 @@ public sealed class PeopleAnimationSubController(PeopleController people) : IPeo
         _view?.StopListeningToAnimationEvents();
         // The listener is usually an action of the view's machine, which goes to somebody else.
         _view = null;
-_listener = null;
+        _listener = null;
     }
 
     public void SetMovementSpeed(float movementSpeed) => _view?.Animator?.SetFloat("walk_speed", movementSpeed);

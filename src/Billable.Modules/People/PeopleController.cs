@@ -11,9 +11,14 @@ public class PeopleController(PeopleModel model)
     /// <summary>The int variable through which a person's top machine knows whose it is.</summary>
     public const string PeopleIdVariable = "PeopleId";
 
-    [Inject] private readonly IPeopleViewsPoolService _viewsPool = null!;
-    [Inject] private readonly UnitWalkSystem _walkSystem = null!;
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly IPeopleViewsPoolService _viewsPool = null!;
+
+    [Inject]
+    private readonly UnitWalkSystem _walkSystem = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
     private bool _isInitialized;
 
     public PeopleModel Model => model;
@@ -95,34 +100,20 @@ public class PeopleController(PeopleModel model)
     /// <summary>Dropped while the person is out of the world.</summary>
     public void SendEvent(string eventName) => Fsm?.SendEvent(eventName);
 
-    protected virtual void TickInternal(float deltaTime)
-    {
-    }
+    protected virtual void TickInternal(float deltaTime) { }
 
-    protected virtual void InitializeInternal()
-    {
-    }
+    protected virtual void InitializeInternal() { }
 
-    protected virtual void DisposeInternal()
-    {
-    }
+    protected virtual void DisposeInternal() { }
 
-    protected virtual void SpawnInWorldInternal()
-    {
-    }
+    protected virtual void SpawnInWorldInternal() { }
 
-    protected virtual void DespawnFromWorldInternal()
-    {
-    }
+    protected virtual void DespawnFromWorldInternal() { }
 
-    protected virtual void InitializeViewInternal(IPeopleView baseView)
-    {
-    }
+    protected virtual void InitializeViewInternal(IPeopleView baseView) { }
 
     /// <summary>Also called for a person who has no view.</summary>
-    protected virtual void DisposeViewInternal(IPeopleView? baseView)
-    {
-    }
+    protected virtual void DisposeViewInternal(IPeopleView? baseView) { }
 
     private void Bind(IPeopleView view)
     {

@@ -74,7 +74,8 @@ public class PeopleDefaultView : Component, IPeopleView, IPeopleAnimationEventsL
 
     public void StopListeningToNavigationEvents() => _listener = null;
 
-    public void ListenToAnimationEvents(IPeopleAnimationEventsListener animationListener) => _animationListener = animationListener;
+    public void ListenToAnimationEvents(IPeopleAnimationEventsListener animationListener) =>
+        _animationListener = animationListener;
 
     public void StopListeningToAnimationEvents() => _animationListener = null;
 

@@ -24,7 +24,10 @@ public sealed class PeopleDefaultsInstaller(Template view) : IInstaller
     {
         builder.Single<PeopleModelDefaultFactory>();
         builder.Single<PeopleControllerDefaultFactory>();
-        builder.RegisterType<PeopleViewsPoolDefaultService>().As<IPeopleViewsPoolService>()
-            .WithParameter(TypedParameter.From(view)).SingleInstance();
+        builder
+            .RegisterType<PeopleViewsPoolDefaultService>()
+            .As<IPeopleViewsPoolService>()
+            .WithParameter(TypedParameter.From(view))
+            .SingleInstance();
     }
 }

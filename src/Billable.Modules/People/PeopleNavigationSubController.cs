@@ -44,10 +44,10 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
     {
         Stop();
         if (View is { } view)
-            {
-view.Position = worldPoint;
-view.Rotation = rotation;
-}
+        {
+            view.Position = worldPoint;
+            view.Rotation = rotation;
+        }
     }
 
     /// <summary>Finds a way to the point, and there turns to the rotation if one is given.</summary>
@@ -67,7 +67,7 @@ view.Rotation = rotation;
     public void Stop()
     {
         FinalPoint = Vector3.Zero;
-_finalRotation = null;
+        _finalRotation = null;
         _turn?.Kill();
         if (View is not { } view)
             return;
@@ -110,12 +110,15 @@ _finalRotation = null;
 
     private static Quaternion Facing(Vector3 forward) =>
         Quaternion.CreateFromYawPitchRoll(
-            MathF.Atan2(forward.X, forward.Z), MathF.Atan2(-forward.Y, float.Hypot(forward.X, forward.Z)), 0);
+            MathF.Atan2(forward.X, forward.Z),
+            MathF.Atan2(-forward.Y, float.Hypot(forward.X, forward.Z)),
+            0
+        );
 
     private IPeopleView? SetOff(Vector3 target, Quaternion? rotation)
     {
         FinalPoint = target;
-_finalRotation = rotation;
+        _finalRotation = rotation;
         _turn?.Kill();
         View?.IsMoving = true;
         return View;

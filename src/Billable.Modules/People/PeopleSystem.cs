@@ -37,9 +37,14 @@ public sealed class PeopleSystem : IPeopleSystem
     private readonly OrderedDictionary<int, PeopleController> _peopleInScene = [];
     private readonly List<KeyValuePair<int, PeopleController>> _ticking = [];
 
-    [Inject] private readonly IPeopleModelFactory _modelFactory = null!;
-    [Inject] private readonly IPeopleControllerFactory _controllerFactory = null!;
-    [Inject] private readonly IPeopleViewsPoolService _viewsPoolService = null!;
+    [Inject]
+    private readonly IPeopleModelFactory _modelFactory = null!;
+
+    [Inject]
+    private readonly IPeopleControllerFactory _controllerFactory = null!;
+
+    [Inject]
+    private readonly IPeopleViewsPoolService _viewsPoolService = null!;
 
     public int LastGeneratedId { get; private set; }
 

@@ -11,7 +11,8 @@ public sealed class PeopleTimedJobSubController(PeopleController person) : ITime
 {
     private const float FinishedViewSeconds = 1;
 
-    [Inject] private readonly Tweener _tweener = null!;
+    [Inject]
+    private readonly Tweener _tweener = null!;
 
     public TimedJobController? CurrentJob { get; private set; }
 
@@ -48,7 +49,10 @@ public sealed class PeopleTimedJobSubController(PeopleController person) : ITime
     {
         if (job.View is not { } view)
             return;
-        _tweener.Sequence().AppendCallback(view.ShowFinish).AppendInterval(FinishedViewSeconds)
+        _tweener
+            .Sequence()
+            .AppendCallback(view.ShowFinish)
+            .AppendInterval(FinishedViewSeconds)
             .AppendCallback(job.DespawnFromWorld);
         if (CurrentJob == job)
             CurrentJob = null;

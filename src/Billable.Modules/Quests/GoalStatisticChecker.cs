@@ -12,6 +12,7 @@ public sealed class GoalStatisticChecker(IStatisticsSystem statistics) : IGoalCh
         if (statistics.GetInt(parameter) is not 0 and var whole)
             return whole;
         return int.CreateSaturating(
-            statistics.GetFloat(parameter) is not 0 and var single ? single : statistics.GetDouble(parameter));
+            statistics.GetFloat(parameter) is not 0 and var single ? single : statistics.GetDouble(parameter)
+        );
     }
 }

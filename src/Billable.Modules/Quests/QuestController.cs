@@ -14,7 +14,8 @@ public abstract class QuestController(QuestDynamicModel model, QuestStaticModel 
 
     public bool IsCompleted => DynamicModel.IsCompleted;
 
-    [Inject] protected IQuestEventListener Listener { get; private set; } = null!;
+    [Inject]
+    protected IQuestEventListener Listener { get; private set; } = null!;
 
     public abstract void Init();
 

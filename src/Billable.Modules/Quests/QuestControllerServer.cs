@@ -4,9 +4,11 @@ using Billable.Framework.GameData.Quests;
 namespace Billable.Modules.Quests;
 
 /// <summary>A quest that is complete when the server says so.</summary>
-public sealed class QuestControllerServer(QuestDynamicModel model, QuestStaticModel definition) : QuestController(model, definition)
+public sealed class QuestControllerServer(QuestDynamicModel model, QuestStaticModel definition)
+    : QuestController(model, definition)
 {
-    [Inject] private readonly IQuestDataService _data = null!;
+    [Inject]
+    private readonly IQuestDataService _data = null!;
 
     private bool _hasNotifiedCompleted;
 

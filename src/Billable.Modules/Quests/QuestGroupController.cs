@@ -9,9 +9,14 @@ namespace Billable.Modules.Quests;
 /// <summary>The quests that the player holds in one group, and the claiming of them.</summary>
 public sealed class QuestGroupController(string questGroupId)
 {
-    [Inject] private readonly IQuestDataService _data = null!;
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly CallFactory _calls = null!;
+    [Inject]
+    private readonly IQuestDataService _data = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
 
     private readonly OrderedDictionary<string, QuestController> _quests = [];
     private QuestGroupDynamicModel? _model;
@@ -53,7 +58,7 @@ public sealed class QuestGroupController(string questGroupId)
 
         var call = _calls.Create<CallQuestsClaim>();
         call.QuestGroup = questGroupId;
-call.QuestId = questId;
+        call.QuestId = questId;
         call.Call(_ => OnAccepted(), _ => onClaimed(null, null));
 
         void OnAccepted()
@@ -108,7 +113,8 @@ call.QuestId = questId;
         var quest = _injector.Inject<QuestController>(
             definition.ResolvedAtServer
                 ? new QuestControllerServer(model, definition)
-                : new QuestControllerLocal(model, definition));
+                : new QuestControllerLocal(model, definition)
+        );
         quest.Init();
         quest.RefreshProgressAll();
         return quest;

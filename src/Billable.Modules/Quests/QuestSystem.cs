@@ -6,12 +6,16 @@ namespace Billable.Modules.Quests;
 /// <summary>Holds a controller for each quest group that the server lists. Once disposed, it has none.</summary>
 public class QuestSystem
 {
-    [Inject] private readonly IQuestPersistentService _persistence = null!;
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly IQuestPersistentService _persistence = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
 
     private OrderedDictionary<string, QuestGroupController>? _groups;
 
-    [Inject] protected IQuestDataService Data { get; private set; } = null!;
+    [Inject]
+    protected IQuestDataService Data { get; private set; } = null!;
 
     /// <param name="questGroups">The groups to use; by default all.</param>
     public virtual void Initialize(IReadOnlyCollection<string>? questGroups = null)

@@ -70,7 +70,8 @@ public sealed class QueueController(QueueModel model, IQueueView view)
 
     public bool Enqueue(IQueueElement queueElement)
     {
-        var refusal = !IsOpen ? "Queue is closed, it must be openned first."
+        var refusal =
+            !IsOpen ? "Queue is closed, it must be openned first."
             : IsFull ? "Queue is full."
             : IsEnqueued(queueElement) ? "Element is already inside that queue."
             : null;
@@ -90,9 +91,11 @@ public sealed class QueueController(QueueModel model, IQueueView view)
     {
         if (!IsOpen || ElementAt(0) is not { } head)
         {
-            Log.Warning(IsOpen
-                ? "No queue element to dequeue. Queue is empty."
-                : "Unable to dequeue new element in queue. Queue is closed, it must be openned first.");
+            Log.Warning(
+                IsOpen
+                    ? "No queue element to dequeue. Queue is empty."
+                    : "Unable to dequeue new element in queue. Queue is closed, it must be openned first."
+            );
             return null;
         }
 

@@ -48,13 +48,12 @@ public sealed class QueueView : Component, IQueueView
         }
     }
 
-    public void Dispose()
-    {
-    }
+    public void Dispose() { }
 
     public Vector3 GetQueueWorldPosition(int slotIndex) => PointAt(slotIndex)?.Position ?? QueueConstants.INVALID_QUEUE_POSITION;
 
-    public Quaternion GetQueueWorldRotation(int slotIndex) => PointAt(slotIndex)?.Rotation ?? QueueConstants.INVALID_QUEUE_ROTATION;
+    public Quaternion GetQueueWorldRotation(int slotIndex) =>
+        PointAt(slotIndex)?.Rotation ?? QueueConstants.INVALID_QUEUE_ROTATION;
 
     public Vector3 GetEntryWorldPoint() => Entry.Position;
 
@@ -68,8 +67,8 @@ public sealed class QueueView : Component, IQueueView
         added.Transform.Position = _points switch
         {
             [] => Transform.Position,
-            [.., var before, var last] when last.Position != before.Position =>
-                last.Position + (Vector3.Normalize(last.Position - before.Position) * PointSpacing),
+            [.., var before, var last] when last.Position != before.Position => last.Position
+                + (Vector3.Normalize(last.Position - before.Position) * PointSpacing),
             _ => Transform.Position + (Vector3.UnitZ * PointSpacing),
         };
     }

@@ -9,13 +9,15 @@ namespace Billable.Modules.SceneParts;
 /// <summary>How a freshly loaded scene hands its parts to the code: by the tag of an active node.</summary>
 public interface ISceneFinderService
 {
-    T? FindImplementationWithTag<T>(string tag, bool inject = false) where T : class;
+    T? FindImplementationWithTag<T>(string tag, bool inject = false)
+        where T : class;
 }
 
 /// <inheritdoc cref="ISceneFinderService"/>
 public sealed class SceneFinderService(Stage stage, Injector injector) : ISceneFinderService
 {
-    public T? FindImplementationWithTag<T>(string tag, bool inject = false) where T : class
+    public T? FindImplementationWithTag<T>(string tag, bool inject = false)
+        where T : class
     {
         var node = stage.Root.FindTagged(tag).FirstOrDefault();
         if (node?.Get<T>() is { } part)

@@ -6,7 +6,11 @@ namespace Billable.Modules.Schedules;
 
 /// <summary>A game clock that runs faster than the real one, and switches scheduled scene elements as it goes.</summary>
 public sealed class TimeService(
-    TimeService.Settings settings, IServerTimeService serverTime, ITimeEventsListener listener, ICallGeoIp geoIp) : ITimeService
+    TimeService.Settings settings,
+    IServerTimeService serverTime,
+    ITimeEventsListener listener,
+    ICallGeoIp geoIp
+) : ITimeService
 {
     private readonly List<ITimeScheduled> _scheduled = [];
     private readonly double _rate = (double)TimeUtils.SECONDS_IN_HOUR / settings.RealSecondsForGameHour;
@@ -71,8 +75,8 @@ public sealed class TimeService(
         _elapsed += gameSeconds;
         var now = Split(_elapsed);
         HasGameDayElapsed = now.Days != Day;
-HasGameHourElapsed = now.Hours != Hour;
-HasGameMinuteElapsed = now.Minutes != Minutes;
+        HasGameHourElapsed = now.Hours != Hour;
+        HasGameMinuteElapsed = now.Minutes != Minutes;
         (Day, Hour, Minutes) = now;
         if (HasGameDayElapsed || HasGameHourElapsed || HasGameMinuteElapsed)
             CheckScheduled(GameTime);

@@ -41,7 +41,12 @@ public static class UnifiedTime
     /// <summary>Minutes of -1 are left out.</summary>
     public static string HourToAMPM(int hour, int minutes = -1)
     {
-        var shown = hour switch { 0 => 12, > 12 => hour - 12, _ => hour };
+        var shown = hour switch
+        {
+            0 => 12,
+            > 12 => hour - 12,
+            _ => hour,
+        };
         var half = hour > 11 ? "PM" : "AM";
         return minutes == -1 ? $"{shown:00} {half}" : $"{shown:00}:{minutes:00} {half}";
     }

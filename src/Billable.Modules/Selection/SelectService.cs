@@ -28,9 +28,14 @@ public sealed class SelectService(Gestures gestures, Colliders colliders) : ISel
     /// <summary>The layer of the nodes whose colliders can be tapped.</summary>
     public const string LAYER_MASK_NAME = "Gameplay";
 
-    [Inject] private readonly ISelectServiceEventsListener _listener = null!;
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly FilteredInputModule _inputModule = null!;
+    [Inject]
+    private readonly ISelectServiceEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly FilteredInputModule _inputModule = null!;
 
     public string? ObjectNameFilter => _inputModule.ClickableObject;
 
@@ -49,8 +54,10 @@ public sealed class SelectService(Gestures gestures, Colliders colliders) : ISel
 
     private void OnTapped(Gesture tap)
     {
-        if (gestures.IsOverInterface(tap.Position)
-            || colliders.Raycast(_camera.Camera.ScreenPointToRay(tap.Position), LAYER_MASK_NAME) is not { } hit)
+        if (
+            gestures.IsOverInterface(tap.Position)
+            || colliders.Raycast(_camera.Camera.ScreenPointToRay(tap.Position), LAYER_MASK_NAME) is not { } hit
+        )
         {
             return;
         }

@@ -4,9 +4,13 @@ namespace Billable.Modules.TimedJobs;
 
 /// <summary>Work of a fixed duration that reports to one listener and drives its effects and its progress view.</summary>
 public class TimedJobController(
-    TimedJobModel model, ITimedJobSpeedFactorService speedFactorService, ITimedJobEventsListener listener)
+    TimedJobModel model,
+    ITimedJobSpeedFactorService speedFactorService,
+    ITimedJobEventsListener listener
+)
 {
-    [Inject(Optional = true)] private readonly ITimedJobViewsPool? _viewsPool = null;
+    [Inject(Optional = true)]
+    private readonly ITimedJobViewsPool? _viewsPool = null;
 
     public TimedJobModel Model => model;
 
@@ -24,7 +28,7 @@ public class TimedJobController(
     public void Start()
     {
         IsWorking = true;
-IsFinished = false;
+        IsFinished = false;
         model.TimeElapsed = 0;
         foreach (var effect in model.Effects)
             effect.Start();
@@ -54,7 +58,7 @@ IsFinished = false;
         if (IsFinished)
             return;
         IsWorking = false;
-IsFinished = true;
+        IsFinished = true;
         foreach (var effect in model.Effects)
             effect.Finish();
         View?.ShowFinish();
@@ -110,5 +114,10 @@ IsFinished = true;
     }
 
     public TimedJobSaveModel Save() =>
-        new() { Duration = model.Duration, TimeElapsed = model.TimeElapsed, SpeedFactor = model.SpeedFactor };
+        new()
+        {
+            Duration = model.Duration,
+            TimeElapsed = model.TimeElapsed,
+            SpeedFactor = model.SpeedFactor,
+        };
 }

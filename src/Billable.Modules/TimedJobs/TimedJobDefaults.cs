@@ -14,8 +14,10 @@ public sealed class TimedJobModelDefaultFactory : ITimedJobModelFactory
 public sealed class TimedJobControllerDefaultFactory(Injector injector) : ITimedJobControllerFactory
 {
     public TimedJobController Create(
-        TimedJobModel model, ITimedJobSpeedFactorService speedFactorService, ITimedJobEventsListener listener) =>
-        injector.Inject(new TimedJobController(model, speedFactorService, listener));
+        TimedJobModel model,
+        ITimedJobSpeedFactorService speedFactorService,
+        ITimedJobEventsListener listener
+    ) => injector.Inject(new TimedJobController(model, speedFactorService, listener));
 }
 
 /// <summary>Runs a job at normal speed.</summary>
@@ -33,15 +35,9 @@ public sealed class TimedJobDefaultView : Component, ITimedJobView
         set => Transform.Position = value;
     }
 
-    public void ShowStart()
-    {
-    }
+    public void ShowStart() { }
 
-    public void ShowProgress(float progress)
-    {
-    }
+    public void ShowProgress(float progress) { }
 
-    public void ShowFinish()
-    {
-    }
+    public void ShowFinish() { }
 }

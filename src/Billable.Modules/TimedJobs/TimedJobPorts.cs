@@ -60,5 +60,8 @@ public interface ITimedJobModelFactory
 public interface ITimedJobControllerFactory
 {
     TimedJobController Create(
-        TimedJobModel model, ITimedJobSpeedFactorService speedFactorService, ITimedJobEventsListener listener);
+        TimedJobModel model,
+        ITimedJobSpeedFactorService speedFactorService,
+        ITimedJobEventsListener listener
+    );
 }

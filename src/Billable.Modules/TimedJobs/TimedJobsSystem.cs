@@ -20,7 +20,8 @@ public interface ITimedJobsSystem
         float duration,
         ITimedJobEffect[] effects,
         ITimedJobSpeedFactorService speedFactorService,
-        ITimedJobEventsListener listener);
+        ITimedJobEventsListener listener
+    );
 
     TimedJobController? Find(int id);
 
@@ -30,8 +31,11 @@ public interface ITimedJobsSystem
 /// <inheritdoc cref="ITimedJobsSystem"/>
 public sealed class TimedJobsSystem : ITimedJobsSystem
 {
-    [Inject] private readonly ITimedJobModelFactory _modelFactory = null!;
-    [Inject] private readonly ITimedJobControllerFactory _controllerFactory = null!;
+    [Inject]
+    private readonly ITimedJobModelFactory _modelFactory = null!;
+
+    [Inject]
+    private readonly ITimedJobControllerFactory _controllerFactory = null!;
 
     private readonly OrderedDictionary<int, TimedJobController> _jobs = [];
     private readonly List<TimedJobController> _ticking = [];
@@ -39,9 +43,7 @@ public sealed class TimedJobsSystem : ITimedJobsSystem
 
     public IEnumerable<TimedJobController> CurrentJobs => _jobs.Values;
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public void Dispose()
     {
@@ -71,7 +73,11 @@ public sealed class TimedJobsSystem : ITimedJobsSystem
         CreateWithSpeedFactor(duration, effects, new TimedJobSpeedFactorDefaultService(), listener);
 
     public TimedJobController CreateWithSpeedFactor(
-        float duration, ITimedJobEffect[] effects, ITimedJobSpeedFactorService speedFactorService, ITimedJobEventsListener listener)
+        float duration,
+        ITimedJobEffect[] effects,
+        ITimedJobSpeedFactorService speedFactorService,
+        ITimedJobEventsListener listener
+    )
     {
         var id = GenerateUniqueId();
         var job = _controllerFactory.Create(_modelFactory.Create(id, duration, effects), speedFactorService, listener);

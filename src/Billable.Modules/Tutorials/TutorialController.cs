@@ -8,8 +8,11 @@ namespace Billable.Modules.Tutorials;
 /// <summary>The rules of one tutorial: when it is due, when it has become pointless and what its script must know.</summary>
 public abstract class TutorialController(ITutorialView view)
 {
-    [Inject] private readonly ITutorialProgressService _progressService = null!;
-    [Inject] private readonly ITutorialEventsListener _eventsListener = null!;
+    [Inject]
+    private readonly ITutorialProgressService _progressService = null!;
+
+    [Inject]
+    private readonly ITutorialEventsListener _eventsListener = null!;
 
     private bool _isSubscribedToEvents;
 

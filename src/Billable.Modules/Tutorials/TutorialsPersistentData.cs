@@ -6,10 +6,12 @@ namespace Billable.Modules.Tutorials;
 public sealed class TutorialsPersistentData
 {
     /// <summary>The last step recorded, by tutorial id.</summary>
-    [JsonProperty("tutorialsSteps")] public OrderedDictionary<string, int> TutorialsSteps { get; set; } = [];
+    [JsonProperty("tutorialsSteps")]
+    public OrderedDictionary<string, int> TutorialsSteps { get; set; } = [];
 
     /// <summary>In order of completion.</summary>
-    [JsonProperty("completedTutorials")] public List<string> CompletedTutorials { get; set; } = [];
+    [JsonProperty("completedTutorials")]
+    public List<string> CompletedTutorials { get; set; } = [];
 
     public TutorialsPersistentData Copy() =>
         new() { TutorialsSteps = new(TutorialsSteps), CompletedTutorials = [.. CompletedTutorials] };

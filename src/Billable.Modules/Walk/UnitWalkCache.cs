@@ -18,8 +18,10 @@ public sealed class UnitWalkCache
 
     /// <summary>The first walk between two names stays.</summary>
     public void Add(string from, string to, UnitWalkModel model) =>
-        _cache.TryAdd(Key(from, to),
-            [.. model.Segments.Select(segment => new Leg(segment.Start, segment.End, segment.CurvePivotPoint))]);
+        _cache.TryAdd(
+            Key(from, to),
+            [.. model.Segments.Select(segment => new Leg(segment.Start, segment.End, segment.CurvePivotPoint))]
+        );
 
     public void Save(Preferences preferences) => preferences.SetString(PreferencesKey, JsonConvert.SerializeObject(_cache));
 

@@ -6,7 +6,11 @@ namespace Billable.Modules.Walk;
 
 /// <summary>Walks one unit along found or given paths and tells its listener how far it has got.</summary>
 public sealed class UnitWalkController(
-    Seeker? seeker, INavigationUnit unit, INavigationEventsListener eventsListener, bool useCurves)
+    Seeker? seeker,
+    INavigationUnit unit,
+    INavigationEventsListener eventsListener,
+    bool useCurves
+)
 {
     public const int NO_JOB_HANDLE = -1;
 
@@ -50,7 +54,7 @@ public sealed class UnitWalkController(
         ForceStopWalk();
         _pointNames = (from, to);
         _lastPointInPath = targetPoint;
-_lastDirectionInPath = new UnitWalkSegment(fromPoint, targetPoint).Direction;
+        _lastDirectionInPath = new UnitWalkSegment(fromPoint, targetPoint).Direction;
         if (from.Length > 0 && _walkSystem?.GetFromCache(from, to) is { } cached)
         {
             Append(cached);
@@ -156,10 +160,10 @@ _lastDirectionInPath = new UnitWalkSegment(fromPoint, targetPoint).Direction;
     {
         _model.Add(segments, Now, unit.Speed);
         if (_model.Segments is [.., var last])
-            {
-_lastPointInPath = last.End;
-_lastDirectionInPath = last.Direction;
-}
+        {
+            _lastPointInPath = last.End;
+            _lastDirectionInPath = last.Direction;
+        }
     }
 
     private void StartWalk()

@@ -43,9 +43,10 @@ public sealed class UnitWalkModel(bool useCurves)
             return;
         var current = _segments[0];
         // Past the middle of a curve its pivot lies behind the walker, who would swing back to it.
-        var pivot = current.CurvePivotPoint is { } corner && Vector3.Dot(corner - position, current.End - position) > 0
-            ? current.CurvePivotPoint
-            : null;
+        var pivot =
+            current.CurvePivotPoint is { } corner && Vector3.Dot(corner - position, current.End - position) > 0
+                ? current.CurvePivotPoint
+                : null;
         _segments[0] = new UnitWalkSegment(position, current.End, pivot);
         Time(0, startTime, speed);
     }
@@ -77,7 +78,7 @@ public sealed class UnitWalkModel(bool useCurves)
     private static UnitWalkSegment? Round(Vector3 before, Vector3 corner, Vector3 after, float leeway)
     {
         var incoming = new UnitWalkSegment(before, corner);
-var outgoing = new UnitWalkSegment(corner, after);
+        var outgoing = new UnitWalkSegment(corner, after);
         if (before == corner || corner == after || Vector3.Dot(incoming.Direction, outgoing.Direction) >= StraightEnough)
             return null;
 

@@ -23,14 +23,19 @@ public readonly record struct UnitWalkSegment(Vector3 Start, Vector3 End, Vector
 
     /// <summary>A curve is timed by its chord.</summary>
     public UnitWalkSegment Timed(double startTime, float speed) =>
-        this with { InUse = true, StartTime = startTime, MaxTimeToReachEnd = Start == End ? 0 : Displacement.Length() / speed };
+        this with
+        {
+            InUse = true,
+            StartTime = startTime,
+            MaxTimeToReachEnd = Start == End ? 0 : Displacement.Length() / speed,
+        };
 
     public Vector3 GetPositionAt(double time)
     {
         var t = FractionAt(time);
-        return CurvePivotPoint is { } pivot
-            ? Vector3.Lerp(Vector3.Lerp(Start, pivot, t), Vector3.Lerp(pivot, End, t), t)
-            : t < 1 ? Start + (Displacement * t) : End;
+        return CurvePivotPoint is { } pivot ? Vector3.Lerp(Vector3.Lerp(Start, pivot, t), Vector3.Lerp(pivot, End, t), t)
+            : t < 1 ? Start + (Displacement * t)
+            : End;
     }
 
     internal void Place(Transform unit, double time)

@@ -34,7 +34,7 @@ public sealed class UnitWalkSystem
         if (FindAbandonedSlot() is var slot and >= 0)
         {
             _transforms[slot] = visual;
-_segments[slot] = default;
+            _segments[slot] = default;
             return slot;
         }
 
@@ -71,9 +71,7 @@ _segments[slot] = default;
     public bool IsUnitActiveOrPending(UnitWalkController unit) => _listed.Contains(unit);
 
     /// <summary>Marks the end of the last placing. Nothing is ever pending: even a full crowd is placed within the call.</summary>
-    public void EndJob()
-    {
-    }
+    public void EndJob() { }
 
     /// <summary>Moves each walker whose segment is over on to its next, one segment a frame at most.</summary>
     public void ProcessEvents()

@@ -18,7 +18,8 @@ public abstract class ZoneSlotAction : ZoneStateMachineBaseAction
         var slot = FindSlot();
         if (slot is null)
             Log.Warning(
-                FormattableString.Invariant($"Unable to {verb} slot {SlotId}. No slot found with that id in zone {ZoneId}"));
+                FormattableString.Invariant($"Unable to {verb} slot {SlotId}. No slot found with that id in zone {ZoneId}")
+            );
         return slot;
     }
 }

@@ -6,9 +6,14 @@ namespace Billable.Modules.Zones;
 /// <summary>Raises a zone's level, through a build job with a progress display or at once.</summary>
 public sealed class ZoneBuildSubController(ZoneController zone) : ZoneSubController(zone), IBuildJobListener
 {
-    [Inject] private readonly IZoneSettings _settings = null!;
-    [Inject] private readonly IZoneBuildJobViewsPool _viewsPool = null!;
-    [Inject(Optional = true)] private readonly IZonesEventsListenerProxy? _listener = null;
+    [Inject]
+    private readonly IZoneSettings _settings = null!;
+
+    [Inject]
+    private readonly IZoneBuildJobViewsPool _viewsPool = null!;
+
+    [Inject(Optional = true)]
+    private readonly IZonesEventsListenerProxy? _listener = null;
 
     public BuildJobController? BuildJob { get; private set; }
 

@@ -8,14 +8,13 @@ namespace Billable.Modules.Zones;
 /// </summary>
 public class ZoneController
 {
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
 
     public ZoneController(ZoneModel model) => Model = model;
 
     /// <summary>For classes whose factory calls <see cref="SetModel"/> afterwards.</summary>
-    protected ZoneController()
-    {
-    }
+    protected ZoneController() { }
 
     public ZoneModel Model { get; private set; } = null!;
 
@@ -138,25 +137,17 @@ public class ZoneController
     public float GetZoneProgress(int addedLevels)
     {
         var current = GetCurrentHierarchyLevel() + addedLevels;
-var max = GetMaxHierarchyLevel();
+        var max = GetMaxHierarchyLevel();
         return current < max ? (float)current / max : 1f;
     }
 
     protected virtual ZoneSaveModel SaveInternal() => new();
 
-    protected virtual void LoadInternal(ZoneSaveModel saveModel)
-    {
-    }
+    protected virtual void LoadInternal(ZoneSaveModel saveModel) { }
 
-    protected virtual void BindViewInternal(IZoneView baseView)
-    {
-    }
+    protected virtual void BindViewInternal(IZoneView baseView) { }
 
-    protected virtual void UnbindViewInternal()
-    {
-    }
+    protected virtual void UnbindViewInternal() { }
 
-    protected virtual void RefreshZoneLogicInternal()
-    {
-    }
+    protected virtual void RefreshZoneLogicInternal() { }
 }

@@ -8,7 +8,8 @@ namespace Billable.Modules.Zones;
 /// <summary>Makes plain models of the templates that the game knows.</summary>
 public sealed class ZoneModelDefaultFactory : IZoneModelFactory
 {
-    [Inject] private readonly IZoneStaticModelsService _templates = null!;
+    [Inject]
+    private readonly IZoneStaticModelsService _templates = null!;
 
     public ZoneModel? Create(string id, string templateId) =>
         _templates.FindZoneStaticModel(templateId) is { } template ? new ZoneModel(id, template) : null;
@@ -23,7 +24,8 @@ public sealed class ZoneControllerDefaultFactory(Injector injector) : IZoneContr
 /// <summary>Makes plain slots that report to the game's listener, if it has one.</summary>
 public sealed class SlotControllerDefaultFactory : ISlotControllerFactory
 {
-    [Inject(Optional = true)] private readonly ISlotEventsListener? _listener = null;
+    [Inject(Optional = true)]
+    private readonly ISlotEventsListener? _listener = null;
 
     public SlotController Create(ZoneController ownerZone, SlotModel model) => new(ownerZone, model, _listener);
 }

@@ -39,11 +39,14 @@ public sealed class ZoneHierarchySubController(ZoneController zone) : ZoneSubCon
 
     public ZoneController? Find(string id) => _children.Find(child => child.Model.Id == id);
 
-    public List<T> Find<T>(Func<T, bool> filter) where T : ZoneController => [.. _children.OfType<T>().Where(filter)];
+    public List<T> Find<T>(Func<T, bool> filter)
+        where T : ZoneController => [.. _children.OfType<T>().Where(filter)];
 
-    public List<T> FindAll<T>() where T : ZoneController => [.. _children.OfType<T>()];
+    public List<T> FindAll<T>()
+        where T : ZoneController => [.. _children.OfType<T>()];
 
-    public T? FindFirst<T>(Func<T, bool> filter) where T : ZoneController
+    public T? FindFirst<T>(Func<T, bool> filter)
+        where T : ZoneController
     {
         foreach (var child in _children)
         {
@@ -55,6 +58,7 @@ public sealed class ZoneHierarchySubController(ZoneController zone) : ZoneSubCon
     }
 
     /// <summary>The nearest match among the zone itself and its ancestors.</summary>
-    public T? FindParent<T>(Func<T, bool>? filter = null) where T : ZoneController =>
+    public T? FindParent<T>(Func<T, bool>? filter = null)
+        where T : ZoneController =>
         Zone is T typed && (filter?.Invoke(typed) ?? true) ? typed : ParentZone?.Hierarchy.FindParent(filter);
 }

@@ -6,8 +6,11 @@ namespace Billable.Modules.Zones;
 /// <summary>Keeps one slot for each slot view of a zone. A slot keeps its person when the zone's look changes.</summary>
 public sealed class ZoneSlotsSubController(ZoneController zone) : ZoneSubController(zone)
 {
-    [Inject] private readonly ISlotControllerFactory _slotControllerFactory = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly ISlotControllerFactory _slotControllerFactory = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private readonly OrderedDictionary<int, SlotController> _slotsInScene = [];
     private IZoneView? _zoneView;

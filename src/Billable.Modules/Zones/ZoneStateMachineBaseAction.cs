@@ -8,8 +8,11 @@ namespace Billable.Modules.Zones;
 /// <summary>The look-ups shared by the actions through which behaviours reach zones and their slots.</summary>
 public abstract class ZoneStateMachineBaseAction : StateAction
 {
-    [Inject] private readonly IZonesSystem _zonesSystem = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly IZonesSystem _zonesSystem = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     protected IZonesSystem ZonesSystem => _zonesSystem;
 
@@ -33,5 +36,7 @@ public abstract class ZoneStateMachineBaseAction : StateAction
     protected SlotController? FindLinkedSlot(string zoneId, int slotId) => FindSlot(zoneId, slotId)?.DependencySlot;
 
     protected ZoneController? Choose(List<ZoneController>? zones, bool selectRandom) =>
-        zones is not { Count: > 0 } ? null : selectRandom ? _dice.Pick(zones) : zones[0];
+        zones is not { Count: > 0 } ? null
+        : selectRandom ? _dice.Pick(zones)
+        : zones[0];
 }

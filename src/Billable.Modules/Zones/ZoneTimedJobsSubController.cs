@@ -7,9 +7,14 @@ namespace Billable.Modules.Zones;
 /// <summary>Makes a zone's jobs, unstarted, and passes their reports to the zone's view and to whoever asked for each.</summary>
 public sealed class ZoneTimedJobsSubController(ZoneController zone) : ZoneSubController(zone), ITimedJobEventsListener
 {
-    [Inject] private readonly ITimedJobsSystem _jobsSystem = null!;
-    [Inject] private readonly IZoneTimedJobEffectsService _effectsService = null!;
-    [Inject(Optional = true)] private readonly ITimedJobDurationProvider? _optionalJobDurationProvider = null;
+    [Inject]
+    private readonly ITimedJobsSystem _jobsSystem = null!;
+
+    [Inject]
+    private readonly IZoneTimedJobEffectsService _effectsService = null!;
+
+    [Inject(Optional = true)]
+    private readonly ITimedJobDurationProvider? _optionalJobDurationProvider = null;
 
     private readonly Dictionary<int, ITimedJobEventsListener> _listenersByJob = [];
 
@@ -30,16 +35,28 @@ public sealed class ZoneTimedJobsSubController(ZoneController zone) : ZoneSubCon
         CreateJobWithSpeedFactor(listener, duration, effects, new TimedJobSpeedFactorDefaultService());
 
     public TimedJobController CreateJobWithSpeedFactor(
-        ITimedJobEventsListener listener, int type, ITimedJobSpeedFactorService speedFactorService)
+        ITimedJobEventsListener listener,
+        int type,
+        ITimedJobSpeedFactorService speedFactorService
+    )
     {
         if (_optionalJobDurationProvider is { } durations)
-            return CreateJobWithSpeedFactor(listener, durations.GetJobDuration(Zone, type), CreateJobEffects(), speedFactorService);
+            return CreateJobWithSpeedFactor(
+                listener,
+                durations.GetJobDuration(Zone, type),
+                CreateJobEffects(),
+                speedFactorService
+            );
         Log.Error("The optionalJobDurationProvider hasn't been injected. Using the default job creator.");
         return CreateJob(listener);
     }
 
     public TimedJobController CreateJobWithSpeedFactor(
-        ITimedJobEventsListener listener, float duration, ITimedJobEffect[] effects, ITimedJobSpeedFactorService speedFactorService)
+        ITimedJobEventsListener listener,
+        float duration,
+        ITimedJobEffect[] effects,
+        ITimedJobSpeedFactorService speedFactorService
+    )
     {
         var job = _jobsSystem.CreateWithSpeedFactor(duration, effects, speedFactorService, this);
         RegisterJob(job, listener);

@@ -13,7 +13,8 @@ public sealed class ZoneView : Component, IZoneView
 {
     private const string BuildingSuffix = "Building";
 
-    [Inject(Optional = true)] private readonly ITimeService? _timeService = null;
+    [Inject(Optional = true)]
+    private readonly ITimeService? _timeService = null;
 
     private readonly List<ISlotView> _slots = [];
     private readonly ZoneLevelOverrideService _levelOverrideService = new();
@@ -77,21 +78,15 @@ public sealed class ZoneView : Component, IZoneView
 
     public void ShowBuildingForLevel(int level) => ShowBuilding();
 
-    public void ShowBuildingProgress(float progress)
-    {
-    }
+    public void ShowBuildingProgress(float progress) { }
 
     public void Show() => Node.Active = true;
 
     public void Hide() => Node.Active = false;
 
-    public void OnUseStarted()
-    {
-    }
+    public void OnUseStarted() { }
 
-    public void OnUseFinished()
-    {
-    }
+    public void OnUseFinished() { }
 
     public void OnStartUsing() => _fsm?.SendEvent("USING_STARTED");
 
@@ -106,8 +101,11 @@ public sealed class ZoneView : Component, IZoneView
     public void RefreshSlots()
     {
         _slots.Clear();
-        _slots.AddRange(Node.Children.Where(child => child != Visual && child.Active)
-            .Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
+        _slots.AddRange(
+            Node.Children.Where(child => child != Visual && child.Active)
+                .Select(child => child.Get<ISlotView>())
+                .OfType<ISlotView>()
+        );
         _slots.AddRange(InVisual<ISlotView>());
     }
 
@@ -123,7 +121,8 @@ public sealed class ZoneView : Component, IZoneView
 
     public void HideSelectionHighlight() => RestoreTints();
 
-    private IEnumerable<T> InVisual<T>() where T : class => Visual?.FindAll<T>() ?? [];
+    private IEnumerable<T> InVisual<T>()
+        where T : class => Visual?.FindAll<T>() ?? [];
 
     private void ShowVisual(string suffix)
     {

@@ -20,7 +20,8 @@ public static class ZoneViewAuthoring
     /// <summary>Numbers the scene's views of this view's template, by their names and then their parents' names.</summary>
     public static void Inspector_GenerateIds(this ZoneView view, Node scene)
     {
-        var siblings = scene.FindAll<ZoneView>()
+        var siblings = scene
+            .FindAll<ZoneView>()
             .Where(other => other.TemplateId == view.TemplateId)
             .OrderBy(other => other.Node.Name, StringComparer.Ordinal)
             .ThenBy(other => other.Node.Parent?.Name, StringComparer.Ordinal);

@@ -12,8 +12,11 @@ public interface IZonesCreationService
 /// <inheritdoc cref="IZonesCreationService"/>
 public sealed class ZonesCreationDefaultService(Injector injector) : IZonesCreationService
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IZonesInSceneService _scene = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IZonesInSceneService _scene = null!;
 
     public void Create()
     {

@@ -11,7 +11,8 @@ public interface IZonesHierarchyService
 /// <inheritdoc cref="IZonesHierarchyService"/>
 public sealed class ZonesHierarchyDefaultService : IZonesHierarchyService
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     public void ResolveHierarchy()
     {

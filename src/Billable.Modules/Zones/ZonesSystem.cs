@@ -24,23 +24,26 @@ public interface IZonesSystem
 
     ZoneController? FindFirst(Func<ZoneController, bool> filter);
 
-    List<T> Find<T>(Func<T, bool> filter) where T : ZoneController;
+    List<T> Find<T>(Func<T, bool> filter)
+        where T : ZoneController;
 
-    T? FindFirst<T>(Func<T, bool> filter) where T : ZoneController;
+    T? FindFirst<T>(Func<T, bool> filter)
+        where T : ZoneController;
 }
 
 /// <inheritdoc cref="IZonesSystem"/>
 public sealed class ZonesSystem : IZonesSystem
 {
-    [Inject] private readonly IZoneModelFactory _modelFactory = null!;
-    [Inject] private readonly IZoneControllerFactory _controllerFactory = null!;
+    [Inject]
+    private readonly IZoneModelFactory _modelFactory = null!;
+
+    [Inject]
+    private readonly IZoneControllerFactory _controllerFactory = null!;
 
     private readonly OrderedDictionary<string, ZoneController> _zonesInScene = [];
     private readonly List<ZoneController> _ticking = [];
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public void Dispose()
     {
@@ -87,9 +90,11 @@ public sealed class ZonesSystem : IZonesSystem
 
     public ZoneController? FindFirst(Func<ZoneController, bool> filter) => FindFirst<ZoneController>(filter);
 
-    public List<T> Find<T>(Func<T, bool> filter) where T : ZoneController => [.. _zonesInScene.Values.OfType<T>().Where(filter)];
+    public List<T> Find<T>(Func<T, bool> filter)
+        where T : ZoneController => [.. _zonesInScene.Values.OfType<T>().Where(filter)];
 
-    public T? FindFirst<T>(Func<T, bool> filter) where T : ZoneController
+    public T? FindFirst<T>(Func<T, bool> filter)
+        where T : ZoneController
     {
         foreach (var zone in _zonesInScene.Values)
         {

@@ -8,4 +8,5 @@ public abstract record AchievementEvent(string Id, string NativeId) : IMessageBu
 
 public sealed record AchievementUnlockedEvent(string Id, string NativeId) : AchievementEvent(Id, NativeId);
 
-public sealed record AchievementProgressUpdatedEvent(string Id, string NativeId, int ProgressDelta) : AchievementEvent(Id, NativeId);
+public sealed record AchievementProgressUpdatedEvent(string Id, string NativeId, int ProgressDelta)
+    : AchievementEvent(Id, NativeId);

@@ -25,12 +25,16 @@ public abstract class AchievementSystem : IAchievementSystem
 {
     private const double Complete = 100;
 
-    [Inject] private readonly IAchievementsContainer _container = null!;
-    [Inject] private readonly IMessageBus _bus = null!;
+    [Inject]
+    private readonly IAchievementsContainer _container = null!;
+
+    [Inject]
+    private readonly IMessageBus _bus = null!;
 
     private IReadOnlyList<Achievement> _achievements = [];
 
-    [Inject] protected IAchievementPlatform Platform { get; } = null!;
+    [Inject]
+    protected IAchievementPlatform Platform { get; } = null!;
 
     public void Initialize() => RefreshAchievements(null);
 
@@ -53,7 +57,11 @@ public abstract class AchievementSystem : IAchievementSystem
     {
         if (NativeIdOf(id) is not { } nativeId)
             return false;
-        Report(nativeId, progressDelta, Announcing(new AchievementProgressUpdatedEvent(id!, nativeId, progressDelta), UnlockIfComplete));
+        Report(
+            nativeId,
+            progressDelta,
+            Announcing(new AchievementProgressUpdatedEvent(id!, nativeId, progressDelta), UnlockIfComplete)
+        );
         return true;
 
         void UnlockIfComplete()
@@ -66,16 +74,19 @@ public abstract class AchievementSystem : IAchievementSystem
     protected abstract void Report(string nativeId, int progress, Action<bool> onAnswer);
 
     private string? NativeIdOf(string? id) =>
-        Platform.IsAuthenticated && !string.IsNullOrEmpty(
-            id) && _container.GetAchivementNativeId(id) is { Length: > 0 } nativeId ? nativeId : null;
+        Platform.IsAuthenticated && !string.IsNullOrEmpty(id) && _container.GetAchivementNativeId(id) is { Length: > 0 } nativeId
+            ? nativeId
+            : null;
 
-    private Action<bool> Announcing<T>(T change, Action? onRefreshed) where T : AchievementEvent => isConfirmed =>
-    {
-        if (!isConfirmed)
-            return;
-        _bus.Notify(change);
-        RefreshAchievements(onRefreshed);
-    };
+    private Action<bool> Announcing<T>(T change, Action? onRefreshed)
+        where T : AchievementEvent =>
+        isConfirmed =>
+        {
+            if (!isConfirmed)
+                return;
+            _bus.Notify(change);
+            RefreshAchievements(onRefreshed);
+        };
 
     private void RefreshAchievements(Action? onSuccess)
     {

@@ -23,7 +23,9 @@ public sealed class LocalAchievementPlatform(IAuthenticationSystem signIn, Stage
     public bool IsAuthenticated => signIn.IsAuthenticated();
 
     public void Load(Action<IReadOnlyList<Achievement>?> onLoaded) =>
-        stage.Post(() => onLoaded([.. _percentages.Select(entry => new Achievement(entry.Key, entry.Value, entry.Value >= 100))]));
+        stage.Post(() =>
+            onLoaded([.. _percentages.Select(entry => new Achievement(entry.Key, entry.Value, entry.Value >= 100))])
+        );
 
     public void ReportProgress(string nativeId, double percentage, Action<bool> onAnswer)
     {

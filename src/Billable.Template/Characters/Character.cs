@@ -14,13 +14,16 @@ public class Character
 
     /// <param name="inventories">By template id.</param>
     public Character(
-        CharacterStaticModel template, CharacterDynamicModel data,
-        IReadOnlyDictionary<string, LevelingStaticModel> leveling, IReadOnlyDictionary<string, Inventory> inventories)
+        CharacterStaticModel template,
+        CharacterDynamicModel data,
+        IReadOnlyDictionary<string, LevelingStaticModel> leveling,
+        IReadOnlyDictionary<string, Inventory> inventories
+    )
     {
         Template = template;
-Data = data;
-Leveling = leveling;
-_inventories = inventories;
+        Data = data;
+        Leveling = leveling;
+        _inventories = inventories;
         var health = CalculateStatValue(template.HP, leveling[template.HpCurve ?? ""].Curve);
         Stats = new StatsCollection(new Stat(StatType.MAX_HP, health), new Stat(StatType.HP, health));
         SetupStats();
@@ -45,14 +48,30 @@ _inventories = inventories;
 
     public IReadOnlyList<string> InventoriesIDs => Data.Inventories ?? [];
 
-    public int Level { get => Data.Level.Value; set => Data.Level.Value = value; }
+    public int Level
+    {
+        get => Data.Level.Value;
+        set => Data.Level.Value = value;
+    }
 
-    public int ExperiencePoints { get => Data.Xp.Value; set => Data.Xp.Value = value; }
+    public int ExperiencePoints
+    {
+        get => Data.Xp.Value;
+        set => Data.Xp.Value = value;
+    }
 
-    public int Fragments { get => Data.Fragments; set => Data.Fragments = value; }
+    public int Fragments
+    {
+        get => Data.Fragments;
+        set => Data.Fragments = value;
+    }
 
     /// <summary>The saved health, which is independent of the <see cref="StatType.HP"/> stat.</summary>
-    public int HealthPoints { get => Data.CurrentHealth; set => Data.CurrentHealth = value; }
+    public int HealthPoints
+    {
+        get => Data.CurrentHealth;
+        set => Data.CurrentHealth = value;
+    }
 
     protected IReadOnlyDictionary<string, LevelingStaticModel> Leveling { get; }
 
@@ -94,10 +113,13 @@ _inventories = inventories;
     protected void EquipAllItems()
     {
         UnEquipItems(_equippedItems);
-        EquipItems(_inventories.Values.Where(inventory => inventory.IsOwnerAffected).SelectMany(inventory => inventory.GetItems()));
+        EquipItems(
+            _inventories.Values.Where(inventory => inventory.IsOwnerAffected).SelectMany(inventory => inventory.GetItems())
+        );
     }
 
-    protected Inventory? GetInventoryByTemplate(string inventoryTemplateID) => _inventories.GetValueOrDefault(inventoryTemplateID);
+    protected Inventory? GetInventoryByTemplate(string inventoryTemplateID) =>
+        _inventories.GetValueOrDefault(inventoryTemplateID);
 
     /// <param name="statLimits">The value at the bottom of the curve, and at its top.</param>
     protected float CalculateStatValue(IReadOnlyList<int> statLimits, IReadOnlyList<float> curve)

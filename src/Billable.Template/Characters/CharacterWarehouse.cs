@@ -7,7 +7,8 @@ namespace Billable.Templates.Characters;
 public sealed class CharacterWarehouse : DataWarehouse<Character>, ICharacterLevels
 {
     public override bool ResolveReferences(Character model) =>
-        string.IsNullOrEmpty(model.Template.EvolutionTarget) || (model.EvolutionTarget = Find(model.Template.EvolutionTarget)) is not null;
+        string.IsNullOrEmpty(model.Template.EvolutionTarget)
+        || (model.EvolutionTarget = Find(model.Template.EvolutionTarget)) is not null;
 
     public int? GetLevel(string characterId) => Find(characterId)?.Level;
 }

@@ -14,30 +14,53 @@ namespace Billable.Templates.Chests;
 /// lists it. Every refusal and failure goes to the error callback.
 /// </summary>
 public sealed class ChestSystem(
-    IGameDynamicModel dynamicModel, IWarehouse<ChestModel> chests, ServerTimeController serverTime, BuildingsController buildings,
-    CallFactory calls)
+    IGameDynamicModel dynamicModel,
+    IWarehouse<ChestModel> chests,
+    ServerTimeController serverTime,
+    BuildingsController buildings,
+    CallFactory calls
+)
 {
     private DateTime Now => serverTime.GetServerTime();
 
     public void StartOpen(string chestId, Action? successCallback, Action<int>? errorCallback) =>
         Send<CallStartOpen>(
-            chestId, chest => chest.IsOpening ? ChestsInvalidState : ChestsNone, _ => successCallback?.Invoke(), errorCallback);
+            chestId,
+            chest => chest.IsOpening ? ChestsInvalidState : ChestsNone,
+            _ => successCallback?.Invoke(),
+            errorCallback
+        );
 
     public void OpenInstantly(
-        string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
+        string chestId,
+        string chestInventoryIndex,
+        Action<GachaPrizesModel[]>? successCallback,
+        Action<int>? errorCallback
+    ) =>
         Finish<CallOpenInstantly>(
-            chestId, chestInventoryIndex, chest => chest.IsOpening ? ChestsInvalidState : CheckPrice(chest), successCallback, errorCallback);
+            chestId,
+            chestInventoryIndex,
+            chest => chest.IsOpening ? ChestsInvalidState : CheckPrice(chest),
+            successCallback,
+            errorCallback
+        );
 
     public void FinishOpen(
-        string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
-        Finish<CallFinishOpen>(chestId, chestInventoryIndex, CheckTimeIsUp, successCallback, errorCallback);
+        string chestId,
+        string chestInventoryIndex,
+        Action<GachaPrizesModel[]>? successCallback,
+        Action<int>? errorCallback
+    ) => Finish<CallFinishOpen>(chestId, chestInventoryIndex, CheckTimeIsUp, successCallback, errorCallback);
 
     public void FinishOpenFree(string chestId, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
         Finish<CallFinishOpenFree>(chestId, chestId, CheckTimeIsUp, successCallback, errorCallback);
 
     public void FinishOpenInstantly(
-        string chestId, string chestInventoryIndex, Action<GachaPrizesModel[]>? successCallback, Action<int>? errorCallback) =>
-        Finish<CallFinishOpenInstantly>(chestId, chestInventoryIndex, CheckCanBeHurried, successCallback, errorCallback);
+        string chestId,
+        string chestInventoryIndex,
+        Action<GachaPrizesModel[]>? successCallback,
+        Action<int>? errorCallback
+    ) => Finish<CallFinishOpenInstantly>(chestId, chestInventoryIndex, CheckCanBeHurried, successCallback, errorCallback);
 
     /// <summary>Negative once the time is up.</summary>
     public TimeSpan GetOpenTimeLeft(ChestDynamicModel chest) => chest.FinishOpenTime - Now;
@@ -57,7 +80,8 @@ public sealed class ChestSystem(
     public string GetOpenInstantlyPriceResource() => buildings.Resources.GetPremiumId();
 
     // A closed chest has no end time yet, so its price is that of its whole duration.
-    public bool ValidateResources(ChestDynamicModel chest) => buildings.Resources.GetPremium()
+    public bool ValidateResources(ChestDynamicModel chest) =>
+        buildings.Resources.GetPremium()
         >= GetOpenInstantlyPriceQuantity(chests.Find(chest.Id) is { } live ? GetOpenTimeLeft(live) : GetOpenTimeLeft(chest));
 
     public ChestDynamicModel? GetChest(string chestId, out bool isFreeChest)
@@ -76,7 +100,9 @@ public sealed class ChestSystem(
     private int CheckPrice(ChestDynamicModel chest) => ValidateResources(chest) ? ChestsNone : ChestsNotEnoughResources;
 
     private int CheckTimeIsUp(ChestDynamicModel chest) =>
-        !chest.IsOpening ? ChestsInvalidState : Now < chest.FinishOpenTime ? ChestsInvalidTime : ChestsNone;
+        !chest.IsOpening ? ChestsInvalidState
+        : Now < chest.FinishOpenTime ? ChestsInvalidTime
+        : ChestsNone;
 
     private int CheckCanBeHurried(ChestDynamicModel chest) =>
         !chest.IsOpening ? ChestsInvalidState
@@ -84,7 +110,12 @@ public sealed class ChestSystem(
         : CheckPrice(chest);
 
     private void Finish<T>(
-        string chestId, string index, Func<ChestDynamicModel, int> check, Action<GachaPrizesModel[]>? onPrizes, Action<int>? onError)
+        string chestId,
+        string index,
+        Func<ChestDynamicModel, int> check,
+        Action<GachaPrizesModel[]>? onPrizes,
+        Action<int>? onError
+    )
         where T : CallChestPrizesBase
     {
         GetChest(chestId, out var isFree);
@@ -97,14 +128,18 @@ public sealed class ChestSystem(
         }
     }
 
-    private void Send<T>(string chestId, Func<ChestDynamicModel, int> check, Action<T> onOk, Action<int>? onError) where T : CallChestsBase
+    private void Send<T>(string chestId, Func<ChestDynamicModel, int> check, Action<T> onOk, Action<int>? onError)
+        where T : CallChestsBase
     {
         if ((GetChest(chestId, out _) is { } chest ? check(chest) : ChestsInvalidInstanceId) is not ChestsNone and var refusal)
             onError?.Invoke(refusal);
         else
-            calls.Create<T>(call => {
-call.Id = chestId;
-call.Time = serverTime.Time;
-}).Send(onOk, _ => onError?.Invoke(ResultCallError));
+            calls
+                .Create<T>(call =>
+                {
+                    call.Id = chestId;
+                    call.Time = serverTime.Time;
+                })
+                .Send(onOk, _ => onError?.Invoke(ResultCallError));
     }
 }

@@ -39,7 +39,11 @@ public sealed class Clan(ClanDynamicModel data) : IClan
 {
     public ClanDynamicModel Data => data;
 
-    public string Id { get => data.Id; set => data.Id = value; }
+    public string Id
+    {
+        get => data.Id;
+        set => data.Id = value;
+    }
 }
 
 public sealed class ClanWarehouse : DataWarehouse<IClan>;

@@ -41,7 +41,8 @@ public interface IClanSystem
     /// <summary>An empty description, like absent visuals, is left as it is.</summary>
     bool UpdateDetails(string description, Visuals? visuals, ClanReply<IClan>? onServerReply);
 
-    bool UpdateDescription(string description, ClanReply<IClan>? onServerReply) => UpdateDetails(description, null, onServerReply);
+    bool UpdateDescription(string description, ClanReply<IClan>? onServerReply) =>
+        UpdateDetails(description, null, onServerReply);
 
     bool UpdateVisuals(Visuals visuals, ClanReply<IClan>? onServerReply) => UpdateDetails("", visuals, onServerReply);
 
@@ -68,8 +69,14 @@ public interface IClanSystem
 
 /// <inheritdoc/>
 public sealed class ClanSystem(
-    UserController user, IGameStaticModel staticModel, IGameDynamicModel dynamicModel, IWarehouse<IClan> clans,
-    IWarehouse<Character> characters, ServerTimeController serverTime, GameSettings settings) : IClanSystem
+    UserController user,
+    IGameStaticModel staticModel,
+    IGameDynamicModel dynamicModel,
+    IWarehouse<IClan> clans,
+    IWarehouse<Character> characters,
+    ServerTimeController serverTime,
+    GameSettings settings
+) : IClanSystem
 {
     private static readonly Operation Creation = new("CLAN_CREATION", "create clan", ESeverity.Debug);
     private static readonly Operation Search = new("CLAN_FIND", "find clan");
@@ -77,32 +84,45 @@ public sealed class ClanSystem(
     private static readonly Operation Information = new("CLAN_GET_INFO", "get info of a clan");
     private static readonly Operation Joining = new("CLAN_JOIN", "join a clan", ESeverity.Warning);
     private static readonly Operation Leaving = new("CLAN_LEAVE", "leave a clan");
-    private static readonly Operation Kicking = new("CLAN_KICK_PLAYER", "kick player from a clan", ESeverity.Warning, NotEnoughPermissions);
+    private static readonly Operation Kicking = new(
+        "CLAN_KICK_PLAYER",
+        "kick player from a clan",
+        ESeverity.Warning,
+        NotEnoughPermissions
+    );
     private static readonly Operation Updating = new("CLAN_UPDATE_DETAILS", "update clan details");
 
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
     private readonly ExpirablePartialUniqueList<IClan> _cache = new(serverTime, settings.CLANS_CACHE_EXPIRATION_TIME);
 
     private UserModel Account => user.Model;
 
     private ConfigurationStaticModel Rules => staticModel.GetConfiguration() ?? new();
 
-    public static string FromErrorToString(EClanOperationError error) => error switch
-    {
-        ServerUnknownError => "SERVER_UNKOWN_ERROR",
-        _ when Enum.IsDefined(error) => System.Text.Json.JsonNamingPolicy.SnakeCaseUpper.ConvertName(error.ToString()),
-        _ => "UNKNOWN_ERROR",
-    };
+    public static string FromErrorToString(EClanOperationError error) =>
+        error switch
+        {
+            ServerUnknownError => "SERVER_UNKOWN_ERROR",
+            _ when Enum.IsDefined(error) => System.Text.Json.JsonNamingPolicy.SnakeCaseUpper.ConvertName(error.ToString()),
+            _ => "UNKNOWN_ERROR",
+        };
 
     public bool IsMember() => Account.ClanId is not (null or "" or "none") && IsMember(Account.IdUser, Account.ClanId);
 
-    public bool IsMember(string memberId, string? clanId) => clans.Find(clanId)?.Members.Any(member => member.Id == memberId) ?? false;
+    public bool IsMember(string memberId, string? clanId) =>
+        clans.Find(clanId)?.Members.Any(member => member.Id == memberId) ?? false;
 
     public bool IsLeader() => IsMember() && IsLeader(Account.IdUser, Account.ClanId);
 
-    public bool IsLeader(string memberId, string? clanId) => IsMember(memberId, clanId) && clans.Find(clanId)!.LeaderId == memberId;
+    public bool IsLeader(string memberId, string? clanId) =>
+        IsMember(memberId, clanId) && clans.Find(clanId)!.LeaderId == memberId;
 
     public bool CanKickPlayers() => IsLeader();
 
@@ -131,15 +151,24 @@ public sealed class ClanSystem(
         clans.ResolvePending();
     }
 
-    private EClanOperationError CheckJoin() => IsMember() ? AlreadyInClan : CalculateRemainigTimeToJoin() > 0 ? ExitDelayNotExpired : None;
+    private EClanOperationError CheckJoin() =>
+        IsMember() ? AlreadyInClan
+        : CalculateRemainigTimeToJoin() > 0 ? ExitDelayNotExpired
+        : None;
 
-    private EClanOperationError CheckLeadership() => !IsMember() ? NotInClan : IsLeader() ? None : NotEnoughPermissions;
+    private EClanOperationError CheckLeadership() =>
+        !IsMember() ? NotInClan
+        : IsLeader() ? None
+        : NotEnoughPermissions;
 
     private EClanOperationError CheckCreate()
     {
         if (IsMember())
             return AlreadyInClan;
-        if (Rules.ClanCreationResource is { Length: > 0 } resource && user.GetResourceAmount(resource) < Rules.ClanCreationResourceAmount)
+        if (
+            Rules.ClanCreationResource is { Length: > 0 } resource
+            && user.GetResourceAmount(resource) < Rules.ClanCreationResourceAmount
+        )
             return NotEnoughResources;
         return characters.Find($"MAIN_PLAYER-{Account.IdUser}")?.Level >= Rules.ClanCreationMinLevel ? None : NotEnoughLevel;
     }
@@ -157,42 +186,68 @@ public sealed class ClanSystem(
     }
 
     private IClan? Recall(string clanId) =>
-        clans.Find(clanId) is { } clan && _cache.Contains(clan) && _cache.IsComplete(clan) && !_cache.IsExpired(clan) ? clan : null;
+        clans.Find(clanId) is { } clan && _cache.Contains(clan) && _cache.IsComplete(clan) && !_cache.IsExpired(clan)
+            ? clan
+            : null;
 
     public bool Create(string name, string description, Visuals visuals, ClanReply<IClan>? onServerReply)
     {
         var clanId = FormattableString.Invariant($"CLAN_{Account.IdUser}_{serverTime.Time}");
         return Request<CallCreateClan, IClan>(
-            Creation, CheckCreate(), onServerReply,
-            call => {
-call.ClanId = clanId;
-call.ClanName = name;
-call.ClanDescription = description;
-call.ClanVisuals = visuals;
-},
+            Creation,
+            CheckCreate(),
+            onServerReply,
+            call =>
+            {
+                call.ClanId = clanId;
+                call.ClanName = name;
+                call.ClanDescription = description;
+                call.ClanVisuals = visuals;
+            },
             _ => Remember(clanId, isComplete: true),
             () =>
             {
                 Report(Creation, ("name", name));
                 if (Rules is { ClanCreationResourceAmount: > 0 and var price, ClanCreationResource: var resource })
-                    _analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Substraction, "Clan Operations", "Creation", price,
-                        resource ?? ""));
-            });
+                    _analytics.SendEvent(
+                        new ResourceEvent(ResourceEvent.EType.Substraction, "Clan Operations", "Creation", price, resource ?? "")
+                    );
+            }
+        );
     }
 
-    public bool Find(string fuzzyName, ClanReply<IReadOnlyList<IClan>>? onServerReply) => Request<CallFindClan, IReadOnlyList<IClan>>(
-        Search, None, onServerReply, call => call.FuzzyName = fuzzyName, FoundBy, () => Report(Search, ("name", fuzzyName)));
+    public bool Find(string fuzzyName, ClanReply<IReadOnlyList<IClan>>? onServerReply) =>
+        Request<CallFindClan, IReadOnlyList<IClan>>(
+            Search,
+            None,
+            onServerReply,
+            call => call.FuzzyName = fuzzyName,
+            FoundBy,
+            () => Report(Search, ("name", fuzzyName))
+        );
 
-    public bool FindSuggestions(ClanReply<IReadOnlyList<IClan>>? onServerReply) => Request<CallFindClanSuggestions, IReadOnlyList<IClan>>(
-        Suggestions, None, onServerReply, _ => { }, FoundBy, () => Report(Suggestions));
+    public bool FindSuggestions(ClanReply<IReadOnlyList<IClan>>? onServerReply) =>
+        Request<CallFindClanSuggestions, IReadOnlyList<IClan>>(
+            Suggestions,
+            None,
+            onServerReply,
+            _ => { },
+            FoundBy,
+            () => Report(Suggestions)
+        );
 
     public bool GetClan(string clanId, ClanReply<IClan>? onServerReply)
     {
         if (Recall(clanId) is not { } clan)
         {
             return Request<CallGetClanInfo, IClan>(
-                Information, None, onServerReply, call => call.ClanId = clanId,
-                _ => Remember(clanId, isComplete: true), () => Report(Information, ("clanId", clanId)));
+                Information,
+                None,
+                onServerReply,
+                call => call.ClanId = clanId,
+                _ => Remember(clanId, isComplete: true),
+                () => Report(Information, ("clanId", clanId))
+            );
         }
 
         Report(Information, ("clanId", clanId));
@@ -200,57 +255,87 @@ call.ClanVisuals = visuals;
         return true;
     }
 
-    public bool Join(string clanId, ClanReply<IClan>? onServerReply) => Request<CallJoinClan, IClan>(
-        Joining, CheckJoin(), onServerReply, call => call.ClanId = clanId, _ => Remember(clanId, isComplete: true),
-        () =>
-        {
-            _bus.Notify(new ClanMemberJoinEvent(clanId));
-            Report(Joining, ("clanId", clanId));
-        });
+    public bool Join(string clanId, ClanReply<IClan>? onServerReply) =>
+        Request<CallJoinClan, IClan>(
+            Joining,
+            CheckJoin(),
+            onServerReply,
+            call => call.ClanId = clanId,
+            _ => Remember(clanId, isComplete: true),
+            () =>
+            {
+                _bus.Notify(new ClanMemberJoinEvent(clanId));
+                Report(Joining, ("clanId", clanId));
+            }
+        );
 
-    public bool Leave(string clanId, Action<EClanOperationError>? onServerReply) => Request<CallLeaveClan, CallBase>(
-        Leaving, IsMember() ? None : NotInClan, (_, error) => onServerReply?.Invoke(error), call => call.ClanId = clanId, call => call,
-        () =>
-        {
-            _bus.Notify(new ClanMemberLeaveEvent(clanId));
-            Report(Leaving, ("clanId", clanId));
-        });
+    public bool Leave(string clanId, Action<EClanOperationError>? onServerReply) =>
+        Request<CallLeaveClan, CallBase>(
+            Leaving,
+            IsMember() ? None : NotInClan,
+            (_, error) => onServerReply?.Invoke(error),
+            call => call.ClanId = clanId,
+            call => call,
+            () =>
+            {
+                _bus.Notify(new ClanMemberLeaveEvent(clanId));
+                Report(Leaving, ("clanId", clanId));
+            }
+        );
 
     public bool KickPlayer(string clanId, string userId, Action<EClanOperationError>? onServerReply) =>
         Request<CallKickPlayerFromClan, CallBase>(
-            Kicking, CheckLeadership(), (_, error) => onServerReply?.Invoke(error),
-            call => {
-call.ClanId = clanId;
-call.MemberId = userId;
-}, call => call,
+            Kicking,
+            CheckLeadership(),
+            (_, error) => onServerReply?.Invoke(error),
+            call =>
+            {
+                call.ClanId = clanId;
+                call.MemberId = userId;
+            },
+            call => call,
             () =>
             {
                 Remember(clanId, isComplete: true);
                 Report(Kicking, ("clanId", clanId), ("userId", userId));
-            });
+            }
+        );
 
-    public bool UpdateDetails(string description, Visuals? visuals, ClanReply<IClan>? onServerReply) => Request<CallUpdateClanDetails, IClan>(
-        Updating, CheckLeadership(), onServerReply,
-        call =>
-        {
-            if (description != "")
-                call.Description = description;
-            if (visuals is not null)
-                call.Visuals = visuals;
-        },
-        _ => Remember(Account.ClanId, isComplete: true), () => Report(Updating));
+    public bool UpdateDetails(string description, Visuals? visuals, ClanReply<IClan>? onServerReply) =>
+        Request<CallUpdateClanDetails, IClan>(
+            Updating,
+            CheckLeadership(),
+            onServerReply,
+            call =>
+            {
+                if (description != "")
+                    call.Description = description;
+                if (visuals is not null)
+                    call.Visuals = visuals;
+            },
+            _ => Remember(Account.ClanId, isComplete: true),
+            () => Report(Updating)
+        );
 
     private IReadOnlyList<IClan> FoundBy(CallClanSearchBase call) =>
         [.. call.ClanIds.Select(id => Remember(id, isComplete: false)).OfType<IClan>()];
 
-    private void Report(Operation operation, params (string Key, string Value)[] parameters) => _analytics.SendEvent(
-        new DesignEvent(operation.Name, parameters.Length > 0 ? parameters.ToDictionary() : null, ["Clan", "Operations"]));
+    private void Report(Operation operation, params (string Key, string Value)[] parameters) =>
+        _analytics.SendEvent(
+            new DesignEvent(operation.Name, parameters.Length > 0 ? parameters.ToDictionary() : null, ["Clan", "Operations"])
+        );
 
     /// <param name="read">Takes the result from a successful reply; null means that the clan did not come with it.</param>
     private bool Request<TCall, TResult>(
-        Operation operation, EClanOperationError refusal, ClanReply<TResult>? reply, Action<TCall> fill, Func<TCall, TResult?> read,
-        Action announce)
-        where TCall : CallBase where TResult : class
+        Operation operation,
+        EClanOperationError refusal,
+        ClanReply<TResult>? reply,
+        Action<TCall> fill,
+        Func<TCall, TResult?> read,
+        Action announce
+    )
+        where TCall : CallBase
+        where TResult : class
     {
         if (refusal == None)
             _calls.Create(fill).Send(Succeed, call => Fail((EClanOperationError)call.ErrorCode));
@@ -280,11 +365,17 @@ call.MemberId = userId;
 
     /// <param name="RefusalSeverity">For the refusals that a player can cause, from <paramref name="FirstRefusal"/> on.</param>
     private sealed record Operation(
-        string Name, string Attempt, ESeverity RefusalSeverity = ESeverity.Error, EClanOperationError FirstRefusal = InvalidName)
+        string Name,
+        string Attempt,
+        ESeverity RefusalSeverity = ESeverity.Error,
+        EClanOperationError FirstRefusal = InvalidName
+    )
     {
-        public ErrorEvent Failure(EClanOperationError error) => new(
-            $"{Name}_FAILED",
-            error >= FirstRefusal && error is <= NotEnoughPermissions and not NotInClan ? RefusalSeverity : ESeverity.Error,
-            $"Failed to {Attempt} with error {error}");
+        public ErrorEvent Failure(EClanOperationError error) =>
+            new(
+                $"{Name}_FAILED",
+                error >= FirstRefusal && error is <= NotEnoughPermissions and not NotInClan ? RefusalSeverity : ESeverity.Error,
+                $"Failed to {Attempt} with error {error}"
+            );
     }
 }

@@ -19,11 +19,16 @@ public class ClansGameDynamicModel : GameDynamicModel, IClansContainer
 {
     public IEnumerable<string> Clans => ClanMap.Keys;
 
-    [JsonProperty("clans")] private JObject ClansReceived { set => Receive(value); }
+    [JsonProperty("clans")]
+    private JObject ClansReceived
+    {
+        set => Receive(value);
+    }
 
     private OrderedDictionary<string, ClanDynamicModel> ClanMap { get; } = [];
 
-    [Inject] private IJsonSystem Json { get; } = null!;
+    [Inject]
+    private IJsonSystem Json { get; } = null!;
 
     public ClanDynamicModel? GetClan(string id) => ClanMap.GetValueOrDefault(id);
 

@@ -1,7 +1,8 @@
 namespace Billable.Templates.Collections;
 
 /// <summary>A search tree of distinct items. It is never rebalanced, so sorted input gives a chain.</summary>
-public sealed class BinaryTree<T> where T : IComparable<T>
+public sealed class BinaryTree<T>
+    where T : IComparable<T>
 {
     private BinaryNode? _root;
 
@@ -51,10 +52,11 @@ public sealed class BinaryTree<T> where T : IComparable<T>
         NodeCount--;
     }
 
-    public void Clear() {
-_root = null;
-NodeCount = 0;
-}
+    public void Clear()
+    {
+        _root = null;
+        NodeCount = 0;
+    }
 
     private static ref BinaryNode? Leftmost(ref BinaryNode? top)
     {

@@ -29,7 +29,10 @@ public interface IPartialDataCollection<in T>
 
 /// <summary>A list of distinct elements, each of which enters as partial and just updated. Nothing leaves by expiring.</summary>
 public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, int expirationDuration)
-    : IList<T>, IExpirableCollection<T>, IPartialDataCollection<T> where T : notnull
+    : IList<T>,
+        IExpirableCollection<T>,
+        IPartialDataCollection<T>
+    where T : notnull
 {
     private readonly OrderedDictionary<T, Knowledge> _elements = [];
 
@@ -83,12 +86,14 @@ public sealed class ExpirablePartialUniqueList<T>(ITimeProvider timeProvider, in
 
     public void SetAsComplete(T element) => About(element).IsPartial = false;
 
-    private Knowledge Admit(T item) => Contains(item)
-        ? throw new DuplicateItemException($"Element {item} is already present in list.")
-        : new Knowledge { LastUpdateTime = timeProvider.Time };
+    private Knowledge Admit(T item) =>
+        Contains(item)
+            ? throw new DuplicateItemException($"Element {item} is already present in list.")
+            : new Knowledge { LastUpdateTime = timeProvider.Time };
 
     private Knowledge About(T element) =>
-        _elements.GetValueOrDefault(element) ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
+        _elements.GetValueOrDefault(element)
+        ?? throw new ItemNotFoundException($"Element {element} is not present in collection.");
 
     private sealed class Knowledge
     {

@@ -8,9 +8,11 @@ namespace Billable.Templates.CombatLog;
 /// <summary>Asks for the fights. Beside the user id it carries the session, so that a server can tell who is asking.</summary>
 public class CallRefreshCombatLog() : CallSessionBinded("CombatLog/RefreshData")
 {
-    [Inject] private readonly UserModel _user = null!;
+    [Inject]
+    private readonly UserModel _user = null!;
 
-    [JsonProperty("combatLog")] public List<CombatLogEntryDynamicModel>? Entries { get; private set; }
+    [JsonProperty("combatLog")]
+    public List<CombatLogEntryDynamicModel>? Entries { get; private set; }
 
     public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
     {

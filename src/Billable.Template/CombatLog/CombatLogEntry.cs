@@ -8,23 +8,56 @@ namespace Billable.Templates.CombatLog;
 /// <summary>One fight, as the server describes it.</summary>
 public class CombatLogEntryDynamicModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
-    [JsonProperty("time")] public int Time { get; set; }
-    [JsonProperty("opponentId")] public string? OpponentId { get; set; }
-    [JsonProperty("opponentNick")] public string? OpponentNick { get; set; }
-    [JsonProperty("opponentElo")] public int OpponentElo { get; set; }
-    [JsonProperty("opponentLevel")] public int OpponentLevel { get; set; }
-    [JsonProperty("opponentClanId")] public string? OpponentClanId { get; set; }
-    [JsonProperty("opponentClanName")] public string? OpponentClanName { get; set; }
-    [JsonProperty("opponentClanVisuals")] public OrderedDictionary<string, string> OpponentClanVisuals { get; } = [];
-    [JsonProperty("context")] public string? Context { get; set; }
-    [JsonProperty("isVictory")] public bool IsVictory { get; set; }
-    [JsonProperty("eloDelta")] public int EloDelta { get; set; }
-    [JsonProperty("resourceDeltas")] public OrderedDictionary<string, int> ResourceDeltas { get; } = [];
-    [JsonProperty("itemDeltas")] public OrderedDictionary<string, int> ItemDeltas { get; } = [];
-    [JsonProperty("isDefense")] public bool IsDefense { get; set; }
-    [JsonProperty("isRevenge")] public bool IsRevenge { get; set; }
-    [JsonProperty("isRevengeAvailable")] public bool IsRevengeAvailable { get; set; }
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("time")]
+    public int Time { get; set; }
+
+    [JsonProperty("opponentId")]
+    public string? OpponentId { get; set; }
+
+    [JsonProperty("opponentNick")]
+    public string? OpponentNick { get; set; }
+
+    [JsonProperty("opponentElo")]
+    public int OpponentElo { get; set; }
+
+    [JsonProperty("opponentLevel")]
+    public int OpponentLevel { get; set; }
+
+    [JsonProperty("opponentClanId")]
+    public string? OpponentClanId { get; set; }
+
+    [JsonProperty("opponentClanName")]
+    public string? OpponentClanName { get; set; }
+
+    [JsonProperty("opponentClanVisuals")]
+    public OrderedDictionary<string, string> OpponentClanVisuals { get; } = [];
+
+    [JsonProperty("context")]
+    public string? Context { get; set; }
+
+    [JsonProperty("isVictory")]
+    public bool IsVictory { get; set; }
+
+    [JsonProperty("eloDelta")]
+    public int EloDelta { get; set; }
+
+    [JsonProperty("resourceDeltas")]
+    public OrderedDictionary<string, int> ResourceDeltas { get; } = [];
+
+    [JsonProperty("itemDeltas")]
+    public OrderedDictionary<string, int> ItemDeltas { get; } = [];
+
+    [JsonProperty("isDefense")]
+    public bool IsDefense { get; set; }
+
+    [JsonProperty("isRevenge")]
+    public bool IsRevenge { get; set; }
+
+    [JsonProperty("isRevengeAvailable")]
+    public bool IsRevengeAvailable { get; set; }
 }
 
 /// <summary>The live view of a fight, from the player's side.</summary>
@@ -57,7 +90,11 @@ public sealed class CombatLogEntry(CombatLogEntryDynamicModel data) : ICombatLog
 {
     public CombatLogEntryDynamicModel Data => data;
 
-    public string Id { get => data.Id; set => data.Id = value; }
+    public string Id
+    {
+        get => data.Id;
+        set => data.Id = value;
+    }
 }
 
 public sealed class CombatLogEntryWarehouse : DataWarehouse<ICombatLogEntry>;

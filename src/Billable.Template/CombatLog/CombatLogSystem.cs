@@ -31,24 +31,33 @@ public interface ICombatLogSystem
 /// <inheritdoc/>
 public sealed class CombatLogSystem(IWarehouse<ICombatLogEntry> entries, CallFactory calls) : ICombatLogSystem
 {
-    public void RefreshData(Action<bool>? onServerReply) => calls.Create<CallRefreshCombatLog>().Send(
-        call =>
-        {
-            if (call.Entries is { } received)
-            {
-                entries.Clear();
-                received.ForEach(record => entries.Register(record.Id, new CombatLogEntry(record)));
-            }
+    public void RefreshData(Action<bool>? onServerReply) =>
+        calls
+            .Create<CallRefreshCombatLog>()
+            .Send(
+                call =>
+                {
+                    if (call.Entries is { } received)
+                    {
+                        entries.Clear();
+                        received.ForEach(record => entries.Register(record.Id, new CombatLogEntry(record)));
+                    }
 
-            onServerReply?.Invoke(true);
-        },
-        _ => onServerReply?.Invoke(false));
+                    onServerReply?.Invoke(true);
+                },
+                _ => onServerReply?.Invoke(false)
+            );
 
-    public IEnumerable<ICombatLogEntry> FindEntries(string? contextFilter, EVictoryFilter victoryFilter, ETypeFilter typeFilter) =>
+    public IEnumerable<ICombatLogEntry> FindEntries(
+        string? contextFilter,
+        EVictoryFilter victoryFilter,
+        ETypeFilter typeFilter
+    ) =>
         entries.Find(entry =>
             (string.IsNullOrEmpty(contextFilter) || entry.Data.Context == contextFilter)
             && victoryFilter != (entry.IsVictory ? EVictoryFilter.Defeat : EVictoryFilter.Victory)
-            && typeFilter != (entry.IsDefense ? ETypeFilter.Attack : ETypeFilter.Defense));
+            && typeFilter != (entry.IsDefense ? ETypeFilter.Attack : ETypeFilter.Defense)
+        );
 }
 
 /// <summary>Binds the combat log.</summary>

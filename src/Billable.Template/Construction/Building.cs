@@ -28,19 +28,21 @@ public class Building(BuildingStaticModel template, BuildingDynamicModel data)
 
     public bool IsBoosted => data.BIsBoosted != 0;
 
-    public string GetBuildResource(int level, int resourceIndex) => resourceIndex switch
-    {
-        0 => template.BuildResource1.Nearest(level),
-        1 => template.BuildResource2.Nearest(level),
-        _ => ResourcesWarehouse.None,
-    };
+    public string GetBuildResource(int level, int resourceIndex) =>
+        resourceIndex switch
+        {
+            0 => template.BuildResource1.Nearest(level),
+            1 => template.BuildResource2.Nearest(level),
+            _ => ResourcesWarehouse.None,
+        };
 
-    public int GetBuildCost(int level, int resourceIndex) => resourceIndex switch
-    {
-        0 => template.BuildCost1.Nearest(level),
-        1 => template.BuildCost2.Nearest(level),
-        _ => 0,
-    };
+    public int GetBuildCost(int level, int resourceIndex) =>
+        resourceIndex switch
+        {
+            0 => template.BuildCost1.Nearest(level),
+            1 => template.BuildCost2.Nearest(level),
+            _ => 0,
+        };
 
     public int GetBuildDuration(int level) => template.BuildDuration.Nearest(level);
 

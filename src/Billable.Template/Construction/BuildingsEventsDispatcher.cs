@@ -19,10 +19,11 @@ public sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IM
     /// <summary>Seconds between two checks.</summary>
     public float CheckCycle { get; set; } = 1;
 
-    public void Enable() {
-_isEnabled = true;
-_timeElapsed = 0;
-}
+    public void Enable()
+    {
+        _isEnabled = true;
+        _timeElapsed = 0;
+    }
 
     public void Disable() => _isEnabled = false;
 

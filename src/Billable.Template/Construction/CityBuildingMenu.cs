@@ -16,9 +16,14 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
 {
     private const string NoSelection = "NO BUILDING SELECTED";
 
-    [Inject] private readonly BuildingSystem _system = null!;
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
-    [Inject] private readonly UserController _user = null!;
+    [Inject]
+    private readonly BuildingSystem _system = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
 
     private readonly Label _templateLabel = Heading();
     private readonly Label _timeLeftLabel = Caption();
@@ -31,19 +36,26 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
 
     private string TemplateId => _staticModel.Buildings.ElementAt(_templateIndex % _staticModel.Buildings.Count);
 
-    protected override Component BuildContent() => Column(
-        _list = new RecyclingList(120, TextCell.Build, ShowRow).Build(3),
-        Lines(_statsLabel, _timeLeftLabel, _resourcesLabel, _resultLabel),
-        Row(_templateLabel.Flex(), TextButton("Next kind", ChooseNextTemplate, Theme.Slate)),
-        Grid(2,
-            TextButton("Create", () => Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
-            TextButton("Create instantly", () => Report(_system.CreateInstantly(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
-            SelectionButton("Build", building => Report(_system.Build(building.Id, building.Level, true))),
-            SelectionButton("Build instantly", building => Report(_system.BuildInstantly(building.Id, building.Level, true))),
-            SelectionButton("Cancel", Cancel),
-            SelectionButton("Finish instantly", building => Report(_system.FinishBuildInstantly(building.Id, true))),
-            SelectionButton("Collect", Collect),
-            SelectionButton("Boost", building => Report(_system.BoostProduction(building.Id)))));
+    protected override Component BuildContent() =>
+        Column(
+            _list = new RecyclingList(120, TextCell.Build, ShowRow).Build(3),
+            Lines(_statsLabel, _timeLeftLabel, _resourcesLabel, _resultLabel),
+            Row(_templateLabel.Flex(), TextButton("Next kind", ChooseNextTemplate, Theme.Slate)),
+            Grid(
+                2,
+                TextButton("Create", () => Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
+                TextButton(
+                    "Create instantly",
+                    () => Report(_system.CreateInstantly(_system.GetNewBuildingId(TemplateId), TemplateId, true))
+                ),
+                SelectionButton("Build", building => Report(_system.Build(building.Id, building.Level, true))),
+                SelectionButton("Build instantly", building => Report(_system.BuildInstantly(building.Id, building.Level, true))),
+                SelectionButton("Cancel", Cancel),
+                SelectionButton("Finish instantly", building => Report(_system.FinishBuildInstantly(building.Id, true))),
+                SelectionButton("Collect", Collect),
+                SelectionButton("Boost", building => Report(_system.BoostProduction(building.Id)))
+            )
+        );
 
     protected override void InitializeInternal()
     {
@@ -64,24 +76,34 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
                 _system.UpdateBoostState(building.Id);
         }
 
-        _timeLeftLabel.Text = _selected is not { } shown ? NoSelection
+        _timeLeftLabel.Text = _selected is not { } shown
+            ? NoSelection
             : $"BUILD TIME LEFT: {(shown.IsBuilding ? _system.CalculateBuildRemainingTime(shown.Id, shown.Level) : 0)}s, "
                 + $"BOOST TIME LEFT: {(shown.IsBoosted ? _system.CalculateRemainingBoostTime(shown.Id) : 0)}s";
     }
 
-    private ButtonBase SelectionButton(string text, Action<Building> operation) => TextButton(text, () =>
-    {
-        if (_selected is null)
-            Show($"ERROR: {NoSelection}");
-        else
-            operation(_selected);
-    });
+    private ButtonBase SelectionButton(string text, Action<Building> operation) =>
+        TextButton(
+            text,
+            () =>
+            {
+                if (_selected is null)
+                    Show($"ERROR: {NoSelection}");
+                else
+                    operation(_selected);
+            }
+        );
 
-    private void ShowRow(Node row, int index) => row.Require<TextCell>().Show($"Building {_system.Buildings[index].Id}", () =>
-    {
-        _selected = _system.Buildings[index];
-        Show(_resultLabel.Text);
-    });
+    private void ShowRow(Node row, int index) =>
+        row.Require<TextCell>()
+            .Show(
+                $"Building {_system.Buildings[index].Id}",
+                () =>
+                {
+                    _selected = _system.Buildings[index];
+                    Show(_resultLabel.Text);
+                }
+            );
 
     private void ChooseNextTemplate()
     {
@@ -98,7 +120,9 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
     }
 
     private void Collect(Building building) =>
-        Show($"SUCCESS, resources collected: {_system.CollectResources(building.Id)}, resource id: {building.GetResourceProduced(building.Level)}");
+        Show(
+            $"SUCCESS, resources collected: {_system.CollectResources(building.Id)}, resource id: {building.GetResourceProduced(building.Level)}"
+        );
 
     private void Report(int code) => Show(code == ErrorCodes.BuildingsNone ? "SUCCESS" : $"ERROR: {code}");
 
@@ -106,7 +130,9 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
     {
         _resultLabel.Text = result;
         _templateLabel.Text = TemplateId;
-        _statsLabel.Text = _selected is null ? NoSelection : $"{_selected.Id}, template: {_selected.TemplateId}, level: {_selected.Level}";
+        _statsLabel.Text = _selected is null
+            ? NoSelection
+            : $"{_selected.Id}, template: {_selected.TemplateId}, level: {_selected.Level}";
         _resourcesLabel.Text = string.Join(", ", _staticModel.Resources.Select(id => $"{id}: {_user.GetResourceAmount(id)}"));
         _list.Reload(_system.Buildings.Count);
     }

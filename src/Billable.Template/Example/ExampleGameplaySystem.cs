@@ -7,7 +7,8 @@ namespace Billable.Templates.Example;
 /// <summary>Owns the interface, and ticks it while the game is playing.</summary>
 public sealed class ExampleGameplaySystem : Component
 {
-    [Inject] private readonly UISystem _uiSystem = null!;
+    [Inject]
+    private readonly UISystem _uiSystem = null!;
 
     public bool IsInitialized { get; private set; }
 

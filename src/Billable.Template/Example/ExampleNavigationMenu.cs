@@ -17,16 +17,22 @@ namespace Billable.Templates.Example;
 /// <summary>Leads to every other menu of the example.</summary>
 public sealed class ExampleNavigationMenu(ExampleUISystem ui) : TemplateMenu("Example game")
 {
-    [Inject] private readonly GachaController _gacha = null!;
-    [Inject] private readonly ContentFolder _content = null!;
+    [Inject]
+    private readonly GachaController _gacha = null!;
 
-    protected override Component BuildContent() => Grid(2,
-        TextButton("Gacha", Draw),
-        TextButton("Sales", ui.Show<ExampleSalesMenu>),
-        TextButton("Buildings", ui.Show<CityBuildingMenu>),
-        TextButton("Inventory", ui.Show<InventoryMenu>),
-        TextButton("Levels", ui.Show<LevelMenu>),
-        TextButton("Settings", ui.Show<SettingsMenu>));
+    [Inject]
+    private readonly ContentFolder _content = null!;
+
+    protected override Component BuildContent() =>
+        Grid(
+            2,
+            TextButton("Gacha", Draw),
+            TextButton("Sales", ui.Show<ExampleSalesMenu>),
+            TextButton("Buildings", ui.Show<CityBuildingMenu>),
+            TextButton("Inventory", ui.Show<InventoryMenu>),
+            TextButton("Levels", ui.Show<LevelMenu>),
+            TextButton("Settings", ui.Show<SettingsMenu>)
+        );
 
     protected override Sequence ShowInternal() => CanvasGroup.FadeIn(UIAnimations.StandardDuration);
 

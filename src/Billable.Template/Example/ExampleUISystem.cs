@@ -16,7 +16,8 @@ namespace Billable.Templates.Example;
 /// <summary>The example's menus. The key 1 brings back the one that leads to all the others.</summary>
 public sealed class ExampleUISystem : UISystem
 {
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly InputState _input = null!;
 
     [SetsRequiredMembers]
     public ExampleUISystem()
@@ -25,24 +26,31 @@ public sealed class ExampleUISystem : UISystem
         root.Add<Canvas>();
         root.Add<CanvasScaler>();
         Container = root.Rect();
-TopBarRect = root.AddChild("TopBar").Rect();
-MenusContainer = root.AddChild("Menus").Rect();
+        TopBarRect = root.AddChild("TopBar").Rect();
+        MenusContainer = root.AddChild("Menus").Rect();
         root.Add(this);
 
         MainMenu = Place(new ExampleMainMenu());
         Menu[] menus =
         [
-            new ExampleNavigationMenu(this), new ExampleGachaMenu(), new ExampleSalesMenu(),
-            new CityBuildingMenu(), new InventoryMenu(), new LevelMenu(), new SettingsMenu(),
+            new ExampleNavigationMenu(this),
+            new ExampleGachaMenu(),
+            new ExampleSalesMenu(),
+            new CityBuildingMenu(),
+            new InventoryMenu(),
+            new LevelMenu(),
+            new SettingsMenu(),
         ];
         Menus = Array.ConvertAll(menus, Place);
     }
 
     private Menu[] Menus { get; }
 
-    public T Get<T>() where T : Menu => Menus.OfType<T>().Single();
+    public T Get<T>()
+        where T : Menu => Menus.OfType<T>().Single();
 
-    public void Show<T>() where T : Menu => ShowMenu(Get<T>());
+    public void Show<T>()
+        where T : Menu => ShowMenu(Get<T>());
 
     protected override void InitializeInternal()
     {

@@ -10,11 +10,20 @@ namespace Billable.Templates.Example;
 /// <summary>Fills the models from <c>content/example</c>, as a login would from the server.</summary>
 public sealed class TaskLoadExampleData : InstantTask
 {
-    [Inject] private readonly ContentFolder _content = null!;
-    [Inject] private readonly IJsonSystem _json = null!;
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
-    [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
-    [Inject] private readonly UserModel _user = null!;
+    [Inject]
+    private readonly ContentFolder _content = null!;
+
+    [Inject]
+    private readonly IJsonSystem _json = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
+
+    [Inject]
+    private readonly IGameDynamicModel _dynamicModel = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
 
     protected override void Run()
     {

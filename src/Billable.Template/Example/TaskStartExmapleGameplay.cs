@@ -5,7 +5,8 @@ namespace Billable.Templates.Example;
 
 public sealed class TaskStartExmapleGameplay : InstantTask
 {
-    [Inject] private readonly ExampleGameplaySystem _gameplaySystem = null!;
+    [Inject]
+    private readonly ExampleGameplaySystem _gameplaySystem = null!;
 
     protected override void Run()
     {

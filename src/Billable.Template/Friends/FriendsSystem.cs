@@ -13,17 +13,27 @@ public sealed class FriendsSystem(CallFactory calls)
 
     /// <param name="messageId">The message that brought the invitation.</param>
     public void AcceptFriend(string fullNick, string messageId, Action? onSuccess, Action<int>? onFailure) =>
-        Send<CallAccept>(call => {
-call.FullNick = fullNick;
-call.MessageId = messageId;
-}, onSuccess, onFailure);
+        Send<CallAccept>(
+            call =>
+            {
+                call.FullNick = fullNick;
+                call.MessageId = messageId;
+            },
+            onSuccess,
+            onFailure
+        );
 
     /// <summary>Declines an invitation.</summary>
     public void CancelFriend(string fullNick, string messageId, Action? onSuccess, Action<int>? onFailure) =>
-        Send<CallCancel>(call => {
-call.FullNick = fullNick;
-call.MessageId = messageId;
-}, onSuccess, onFailure);
+        Send<CallCancel>(
+            call =>
+            {
+                call.FullNick = fullNick;
+                call.MessageId = messageId;
+            },
+            onSuccess,
+            onFailure
+        );
 
     public void DeleteFriends(IReadOnlyList<string> friendsFullNicks, Action? onSuccess, Action<int>? onFailure) =>
         Send<CallRemove>(call => call.FriendsNicks = friendsFullNicks, onSuccess, onFailure);
@@ -33,8 +43,8 @@ call.MessageId = messageId;
     public void SendGift(string fullNick, Action? onSuccess, Action<int>? onFailure) =>
         Send<CallSendGift>(call => call.FullNick = fullNick, onSuccess, onFailure);
 
-    private void Send<T>(Action<T> fill, Action? onSuccess, Action<int>? onFailure) where T : CallBase =>
-        calls.Create(fill).Call(_ => onSuccess?.Invoke(), call => onFailure?.Invoke(call.ErrorCode));
+    private void Send<T>(Action<T> fill, Action? onSuccess, Action<int>? onFailure)
+        where T : CallBase => calls.Create(fill).Call(_ => onSuccess?.Invoke(), call => onFailure?.Invoke(call.ErrorCode));
 }
 
 /// <summary>Binds the friends system.</summary>

@@ -9,7 +9,8 @@ namespace Billable.Templates.Gacha;
 /// <summary>Shows one prize. Call <see cref="Setup"/> once the view is in the scene.</summary>
 public abstract class GachaPrizeView : Component
 {
-    [Inject] private readonly SpriteCatalog _sprites = null!;
+    [Inject]
+    private readonly SpriteCatalog _sprites = null!;
 
     protected GachaPrizesModel Model { get; private set; } = new();
 

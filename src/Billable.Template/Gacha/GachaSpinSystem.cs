@@ -9,25 +9,33 @@ using Billable.Framework.Server.Calls;
 namespace Billable.Templates.Gacha;
 
 /// <summary>Has the server draw a spin, once the design data and the player's balance allow it.</summary>
-public sealed class GachaSpinSystem(IGameStaticModel staticModel, UserController user, ServerTimeController serverTime, CallFactory calls)
+public sealed class GachaSpinSystem(
+    IGameStaticModel staticModel,
+    UserController user,
+    ServerTimeController serverTime,
+    CallFactory calls
+)
 {
     public void LaunchSpin(string spinId, Action<GachaPrizesModel[]>? onSuccess, Action<int>? onError)
     {
         if (Refusal(staticModel.GachaSpins.Contains(spinId) ? staticModel.GetGachaSpin(spinId) : null) is { } code)
             onError?.Invoke(code);
         else
-            calls.Create<CallSpinLaunch>(call => call.Spin = spinId)
+            calls
+                .Create<CallSpinLaunch>(call => call.Spin = spinId)
                 .Send(call => onSuccess?.Invoke(call.Prizes ?? []), call => onError?.Invoke(call.ErrorCode));
     }
 
-    private int? Refusal(GachaSpinStaticModel? spin) => spin switch
-    {
-        null => ErrorCodes.SpinNotFound,
-        { Active: false } => ErrorCodes.SpinNotActive,
-        _ when serverTime.GetServerTime() < spin.StartDate || serverTime.GetServerTime() > spin.EndDate => ErrorCodes.SpinInvalidDate,
-        _ when user.GetResourceAmount(spin.Resource ?? "") < spin.Amount => ErrorCodes.SpinNotEnoughResources,
-        _ => null,
-    };
+    private int? Refusal(GachaSpinStaticModel? spin) =>
+        spin switch
+        {
+            null => ErrorCodes.SpinNotFound,
+            { Active: false } => ErrorCodes.SpinNotActive,
+            _ when serverTime.GetServerTime() < spin.StartDate || serverTime.GetServerTime() > spin.EndDate =>
+                ErrorCodes.SpinInvalidDate,
+            _ when user.GetResourceAmount(spin.Resource ?? "") < spin.Amount => ErrorCodes.SpinNotEnoughResources,
+            _ => null,
+        };
 }
 
 /// <summary>Binds spins, and drawing without a server.</summary>

@@ -17,7 +17,8 @@ public sealed class IconGachaView : GachaPrizeView
         return Card(view._icon.AlignSelf(Align.Center), view._valueText).As(view);
     }
 
-    protected override void SetupJson() => ShowPicture(_icon, $"icon_{Model.Json}", $"Unable to load icon_{Model.Json} from resources");
+    protected override void SetupJson() =>
+        ShowPicture(_icon, $"icon_{Model.Json}", $"Unable to load icon_{Model.Json} from resources");
 
     protected override void SetupValue() => _valueText.Text = Model.Value.ToString(CultureInfo.InvariantCulture);
 

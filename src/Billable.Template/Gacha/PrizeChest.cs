@@ -8,16 +8,22 @@ namespace Billable.Templates.Gacha;
 /// <summary>One prize line of a chest.</summary>
 public sealed class PrizeChest
 {
-    [JsonProperty("category")] public string Category { get; init; } = "";
+    [JsonProperty("category")]
+    public string Category { get; init; } = "";
 
     /// <summary>How many prizes it can still give.</summary>
-    [JsonProperty("qty")] public int Qty { get; set; }
+    [JsonProperty("qty")]
+    public int Qty { get; set; }
 
     /// <summary>The amount of each prize: "n" or "min-max".</summary>
-    [JsonProperty("force_qty")] public string ForceQty { get; init; } = "";
+    [JsonProperty("force_qty")]
+    public string ForceQty { get; init; } = "";
 
-    [JsonProperty("probability")] public double Probability { get; init; } = 1;
-    [JsonProperty("hightlight")] public bool Highlight { get; init; }
+    [JsonProperty("probability")]
+    public double Probability { get; init; } = 1;
+
+    [JsonProperty("hightlight")]
+    public bool Highlight { get; init; }
 
     public int GetMin() => Cells.Integer(ForceQty.Split('-')[0]) ?? 0;
 

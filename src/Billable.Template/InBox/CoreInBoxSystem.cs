@@ -41,7 +41,8 @@ public sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory 
     public List<string> GetMessagesIds() => Messages?.Keys.ToList() ?? [];
 
     /// <summary>The first to expire comes first.</summary>
-    public List<string> GetSortedMessagesIds() => [.. (Messages ?? []).OrderBy(entry => entry.Value.Expiration).Select(entry => entry.Key)];
+    public List<string> GetSortedMessagesIds() =>
+        [.. (Messages ?? []).OrderBy(entry => entry.Value.Expiration).Select(entry => entry.Key)];
 
     public int GetMessageCount() => dynamicModel.GetInbox()?.MessageCount.Value ?? 0;
 

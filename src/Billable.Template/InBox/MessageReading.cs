@@ -14,7 +14,8 @@ public static class MessageReading
     public static Message.MessageType GetMessageType(this Message message) =>
         (message.Type?.Trim()).ToEnum(Message.MessageType.NONE);
 
-    public static IDisposable SubscribeToClaimed(this InBoxModel inbox, Action<int> onClaimed) => inbox.MessageCount.Subscribe(onClaimed);
+    public static IDisposable SubscribeToClaimed(this InBoxModel inbox, Action<int> onClaimed) =>
+        inbox.MessageCount.Subscribe(onClaimed);
 
     /// <summary>A key may name its sheet, as "SHEET/KEY". An inline text falls back to English.</summary>
     public static string GetText(this TextType text, Localizer localizer)
@@ -27,7 +28,9 @@ public static class MessageReading
             return "";
         }
 
-        return text.Key.Split('/') is [var sheet, var key, ..] ? localizer.Get(key, sheet) : localizer.Get(text.Key, DefaultSheet);
+        return text.Key.Split('/') is [var sheet, var key, ..]
+            ? localizer.Get(key, sheet)
+            : localizer.Get(text.Key, DefaultSheet);
 
         string? Inline(LanguageCode language) => text.Translations.GetValueOrDefault(language.ToString());
     }

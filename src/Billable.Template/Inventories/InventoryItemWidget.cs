@@ -11,10 +11,17 @@ namespace Billable.Templates.Inventories;
 
 /// <summary>The tile of a slot's item. Dropping it only asks the item system; both slots then show what has become of it.</summary>
 public sealed class InventoryItemWidget(InventorySlotWidget slot)
-    : Component, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+    : Component,
+        IPointerClickHandler,
+        IBeginDragHandler,
+        IDragHandler,
+        IEndDragHandler
 {
-    [Inject] private readonly ItemSystem _items = null!;
-    [Inject] private readonly DrawList _interface = null!;
+    [Inject]
+    private readonly ItemSystem _items = null!;
+
+    [Inject]
+    private readonly DrawList _interface = null!;
 
     private readonly Label _name = Caption().Centered();
     private readonly Label _quantity = Number().Centered();
@@ -36,11 +43,11 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
         Node.Group().BlocksRaycasts = true;
         Node.Active = slot.Item is not null;
         if (slot.Item is { } item)
-            {
-Node.Name = item.Id;
-_name.Text = item.TemplateId;
-_quantity.Text = item.Quantity.ToString(CultureInfo.InvariantCulture);
-}
+        {
+            Node.Name = item.Id;
+            _name.Text = item.TemplateId;
+            _quantity.Text = item.Quantity.ToString(CultureInfo.InvariantCulture);
+        }
     }
 
     public void OnPointerClick(PointerEvent pointer) => slot.Owner.Info.Show(slot.Item!);
@@ -63,7 +70,7 @@ _quantity.Text = item.Quantity.ToString(CultureInfo.InvariantCulture);
     public void OnEndDrag(PointerEvent pointer)
     {
         var item = slot.Item!;
-var under = _interface.HitTest(pointer.Position)?.Rect.Node;
+        var under = _interface.HitTest(pointer.Position)?.Rect.Node;
         if (under?.FindAbove<InventorySlotWidget>() is { } target && target != slot && target.CanStoreItem(item))
         {
             _items.MoveOrSwap(InventoryId, slot.SlotId, target.Owner.Inventory.Id, target.SlotId);

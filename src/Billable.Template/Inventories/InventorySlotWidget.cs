@@ -18,7 +18,9 @@ public sealed class InventorySlotWidget(InventoryWidget owner, int slotId) : Com
 
     public static InventorySlotWidget Build(InventoryWidget owner, int slotId)
     {
-        var slot = Plate(Theme.Sand, Shapes.Card).Height(IconSize.Large).Do(plate => plate.RaycastTarget = true)
+        var slot = Plate(Theme.Sand, Shapes.Card)
+            .Height(IconSize.Large)
+            .Do(plate => plate.RaycastTarget = true)
             .As(new InventorySlotWidget(owner, slotId));
         return slot.With(slot._tile = InventoryItemWidget.Build(slot));
     }

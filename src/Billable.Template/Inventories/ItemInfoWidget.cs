@@ -11,7 +11,8 @@ namespace Billable.Templates.Inventories;
 /// <summary>An item's details, shown until the next press.</summary>
 public sealed class ItemInfoWidget : Component
 {
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly InputState _input = null!;
 
     private readonly Label _name = Heading();
     private readonly Label _type = Caption();
@@ -28,9 +29,9 @@ public sealed class ItemInfoWidget : Component
     {
         Node.Active = true;
         _name.Text = item.Id;
-_type.Text = item.Type.Name;
+        _type.Text = item.Type.Name;
         _categories.Text = string.Join(", ", item.Categories);
-_description.Text = item.DescriptionKey ?? "";
+        _description.Text = item.DescriptionKey ?? "";
     }
 
     protected override void OnUpdate(float deltaTime) => Node.Active = !_input.PointerPressed;

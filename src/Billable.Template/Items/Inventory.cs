@@ -13,8 +13,11 @@ public class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 {
     public const int NoPosition = -1;
 
-    [Inject] private readonly IWarehouse<Item> _items = null!;
-    [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
+    [Inject]
+    private readonly IWarehouse<Item> _items = null!;
+
+    [Inject]
+    private readonly IGameDynamicModel _dynamicModel = null!;
 
     public InventoryStaticModel Template => template;
 
@@ -22,10 +25,17 @@ public class Inventory(InventoryStaticModel template, InventoryDynamicModel data
 
     /// <summary>One for each position that the inventory can ever have; the last group stands for all that follow it.</summary>
     public IReadOnlyList<ItemCategory> CategoriesAllowed { get; } =
-        [.. Enumerable.Range(0, template.Size[^1])
-            .Select(position => EnumBaseType.Parse<ItemCategory>(template.SlotGroups.Nearest(position)))];
+    [
+        .. Enumerable
+            .Range(0, template.Size[^1])
+            .Select(position => EnumBaseType.Parse<ItemCategory>(template.SlotGroups.Nearest(position))),
+    ];
 
-    public string Id { get => data.Id; set => data.Id = value; }
+    public string Id
+    {
+        get => data.Id;
+        set => data.Id = value;
+    }
 
     public string TemplateId => template.Id;
 

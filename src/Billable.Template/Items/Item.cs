@@ -14,7 +14,7 @@ public class Item : IModel
     public Item(ItemStaticModel template, ItemDynamicModel data)
     {
         Template = template;
-Data = data;
+        Data = data;
         Type = EnumBaseType.Parse<ItemType>(template.Type ?? ItemType.NONE.Name);
         Categories = [.. template.Categories.Select(EnumBaseType.Parse<ItemCategory>)];
         Refresh();
@@ -31,9 +31,17 @@ Data = data;
     /// <summary>What it gives whoever has it equipped. They follow the record only at a <see cref="Refresh"/>.</summary>
     public IReadOnlyList<StatModifier> Modifiers => _modifiers;
 
-    public string Id { get => Data.Id; set => Data.Id = value; }
+    public string Id
+    {
+        get => Data.Id;
+        set => Data.Id = value;
+    }
 
-    public int Quantity { get => Data.Quantity; set => Data.Quantity = value; }
+    public int Quantity
+    {
+        get => Data.Quantity;
+        set => Data.Quantity = value;
+    }
 
     /// <summary>Counted from 1, unlike the record's.</summary>
     public int Level => Data.Level + 1;

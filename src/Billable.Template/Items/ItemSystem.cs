@@ -20,15 +20,32 @@ namespace Billable.Templates.Items;
 /// </summary>
 public class ItemSystem
 {
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
-    [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
-    [Inject] private readonly IWarehouse<Item> _items = null!;
-    [Inject] private readonly IWarehouse<Inventory> _inventories = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
-    [Inject] private readonly ServerTimeController _serverTime = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly RandomIdGenerator _ids = null!;
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
+
+    [Inject]
+    private readonly IGameDynamicModel _dynamicModel = null!;
+
+    [Inject]
+    private readonly IWarehouse<Item> _items = null!;
+
+    [Inject]
+    private readonly IWarehouse<Inventory> _inventories = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    [Inject]
+    private readonly ServerTimeController _serverTime = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly RandomIdGenerator _ids = null!;
 
     public int MoveOrSwap(string sourceInventoryId, int sourceSlotId, string targetInventoryId, int targetSlotId) =>
         sourceInventoryId == targetInventoryId
@@ -37,19 +54,31 @@ public class ItemSystem
 
     /// <summary>Whatever lies in the target slot goes to the source slot. Categories are the caller's to test.</summary>
     public int Move(string sourceInventoryId, int sourceSlotId, string targetInventoryId, int targetSlotId) =>
-        Exchange<CallMove>(sourceInventoryId, sourceSlotId, targetInventoryId, targetSlotId, call =>
+        Exchange<CallMove>(
+            sourceInventoryId,
+            sourceSlotId,
+            targetInventoryId,
+            targetSlotId,
+            call =>
             {
-call.SoruceSlotID = Text(sourceSlotId);
-call.TargetInventoryId = targetInventoryId;
-call.TargetSlotID = Text(targetSlotId);
-});
+                call.SoruceSlotID = Text(sourceSlotId);
+                call.TargetInventoryId = targetInventoryId;
+                call.TargetSlotID = Text(targetSlotId);
+            }
+        );
 
     public int Swap(string inventoryId, int sourceSlotId, int targetSlotId) =>
-        Exchange<CallSwap>(inventoryId, sourceSlotId, inventoryId, targetSlotId, call =>
+        Exchange<CallSwap>(
+            inventoryId,
+            sourceSlotId,
+            inventoryId,
+            targetSlotId,
+            call =>
             {
-call.SoruceSlotID = Text(sourceSlotId);
-call.TargetSlotID = Text(targetSlotId);
-});
+                call.SoruceSlotID = Text(sourceSlotId);
+                call.TargetSlotID = Text(targetSlotId);
+            }
+        );
 
     public int Remove(string inventoryId, int slotId, int quantity)
     {
@@ -64,23 +93,32 @@ call.TargetSlotID = Text(targetSlotId);
         if (left == 0)
             inventory.RemoveSlot(slotId);
         return Confirm<CallRemove>(
-            inventoryId, call => {
-call.ItemId = item.Id;
-call.Quantity = quantity;
-},
-            () => ValidateRemove(inventoryId, slotId, item.Id, left));
+            inventoryId,
+            call =>
+            {
+                call.ItemId = item.Id;
+                call.Quantity = quantity;
+            },
+            () => ValidateRemove(inventoryId, slotId, item.Id, left)
+        );
     }
 
     public bool ValidateMove(
-        string sourceInventoryId, int sourceSlotId, string targetInventoryId, int targetSlotId, string sourceItemId, string? targetItemId) =>
-        SlotHolds(sourceInventoryId, sourceSlotId, targetItemId) && SlotHolds(targetInventoryId, targetSlotId, sourceItemId);
+        string sourceInventoryId,
+        int sourceSlotId,
+        string targetInventoryId,
+        int targetSlotId,
+        string sourceItemId,
+        string? targetItemId
+    ) => SlotHolds(sourceInventoryId, sourceSlotId, targetItemId) && SlotHolds(targetInventoryId, targetSlotId, sourceItemId);
 
     public bool ValidateSwap(string inventoryId, int sourceSlotId, int targetSlotId, string sourceItemId, string? targetItemId) =>
         ValidateMove(inventoryId, sourceSlotId, inventoryId, targetSlotId, sourceItemId, targetItemId);
 
-    public bool ValidateRemove(string inventoryId, int slotId, string itemId, int quantityLeft) => quantityLeft == 0
-        ? SlotHolds(inventoryId, slotId, null)
-        : SlotHolds(inventoryId, slotId, itemId) && _dynamicModel.GetItem(itemId)?.Quantity == quantityLeft;
+    public bool ValidateRemove(string inventoryId, int slotId, string itemId, int quantityLeft) =>
+        quantityLeft == 0
+            ? SlotHolds(inventoryId, slotId, null)
+            : SlotHolds(inventoryId, slotId, itemId) && _dynamicModel.GetItem(itemId)?.Quantity == quantityLeft;
 
     public void SendSyncErrorEvent(int errorCode) => _bus.Notify(new SyncErrorEvent(errorCode));
 
@@ -89,7 +127,8 @@ call.Quantity = quantity;
     private bool SlotHolds(string inventoryId, int position, string? itemId) =>
         _dynamicModel.GetInventory(inventoryId)?.GetSlotByPosition(position).ItemId == (itemId ?? "");
 
-    private int Exchange<T>(string sourceId, int sourceSlot, string targetId, int targetSlot, Action<T> fill) where T : InventoryCall
+    private int Exchange<T>(string sourceId, int sourceSlot, string targetId, int targetSlot, Action<T> fill)
+        where T : InventoryCall
     {
         if (_inventories.Find(sourceId) is not { } source || _inventories.Find(targetId) is not { } target)
             return InventoryInvalidInstanceId;
@@ -104,11 +143,12 @@ call.Quantity = quantity;
         return Confirm(sourceId, fill, () => ValidateMove(sourceId, sourceSlot, targetId, targetSlot, moved.Id, displacedId));
     }
 
-    private int Confirm<T>(string inventoryId, Action<T> fill, Func<bool> serverAgrees) where T : InventoryCall
+    private int Confirm<T>(string inventoryId, Action<T> fill, Func<bool> serverAgrees)
+        where T : InventoryCall
     {
         var call = _calls.Create<T>();
         call.Time = _serverTime.Time;
-call.SourceInventoryId = inventoryId;
+        call.SourceInventoryId = inventoryId;
         fill(call);
         call.Call(Compare, Compare);
         return ItemsNone;
@@ -131,16 +171,20 @@ call.SourceInventoryId = inventoryId;
         foreach (var (stack, amount) in materials)
             stack.Quantity -= amount;
         item.LevelUp();
-        _calls.Create<CallImproveItem>(call => {
-call.Time = _serverTime.Time;
-call.DynamicItemId = itemId;
-}).Call(
-            _ => callback?.Invoke(true),
-            reply =>
+        _calls
+            .Create<CallImproveItem>(call =>
             {
-                callback?.Invoke(false);
-                SendSyncErrorEvent(reply.ErrorCode);
-            });
+                call.Time = _serverTime.Time;
+                call.DynamicItemId = itemId;
+            })
+            .Call(
+                _ => callback?.Invoke(true),
+                reply =>
+                {
+                    callback?.Invoke(false);
+                    SendSyncErrorEvent(reply.ErrorCode);
+                }
+            );
         return ItemsNone;
     }
 
@@ -154,11 +198,19 @@ call.DynamicItemId = itemId;
     /// <summary>One item under an unused id. It is not stored anywhere.</summary>
     public Item CreateNewItem(string templateId)
     {
-        var record = new ItemDynamicModel { TemplateId = templateId, Quantity = 1, StatsModified = [], StatsModifiedValues = [] };
-        do
-            record.Id = _ids.GenerateNewId();
+        var record = new ItemDynamicModel
+        {
+            TemplateId = templateId,
+            Quantity = 1,
+            StatsModified = [],
+            StatsModifiedValues = [],
+        };
+        do record.Id = _ids.GenerateNewId();
         while (_dynamicModel.GetItem(record.Id) is not null);
-        return new Item(_staticModel.GetItem(templateId) ?? throw new ArgumentException($"There is no item {templateId}."), record);
+        return new Item(
+            _staticModel.GetItem(templateId) ?? throw new ArgumentException($"There is no item {templateId}."),
+            record
+        );
     }
 
     /// <summary>The item of that id, or the one given when there is no id; failing that, a new one that the player then owns.</summary>
@@ -174,12 +226,22 @@ call.DynamicItemId = itemId;
     }
 
     /// <param name="usedMaterials">The quantity that each stack should now have, by its id.</param>
-    public bool ValidateImproveItem(string itemId, int newLevel, IReadOnlyDictionary<string, int> usedMaterials,
-        Inventory resourcesInventory) =>
-        _items.Find(itemId) is { } item && item.Level == newLevel && FindWrongStack(item, usedMaterials, resourcesInventory) is null;
+    public bool ValidateImproveItem(
+        string itemId,
+        int newLevel,
+        IReadOnlyDictionary<string, int> usedMaterials,
+        Inventory resourcesInventory
+    ) =>
+        _items.Find(itemId) is { } item
+        && item.Level == newLevel
+        && FindWrongStack(item, usedMaterials, resourcesInventory) is null;
 
     public bool ValidateCraftItem(
-        string templateId, IReadOnlyDictionary<string, int> usedMaterials, Inventory resourcesInventory, int newResourceAmount)
+        string templateId,
+        IReadOnlyDictionary<string, int> usedMaterials,
+        Inventory resourcesInventory,
+        int newResourceAmount
+    )
     {
         if (resourcesInventory.GetitemByTemplate(templateId) is not { } item)
             Log.Info("#ItemSystem#  null item ");
@@ -192,7 +254,13 @@ call.DynamicItemId = itemId;
         return false;
     }
 
-    protected virtual int DoCraftItem(string? itemId, string templateId, Inventory resourcesInventory, Action<bool>? onFinish, int quantity)
+    protected virtual int DoCraftItem(
+        string? itemId,
+        string templateId,
+        Inventory resourcesInventory,
+        Action<bool>? onFinish,
+        int quantity
+    )
     {
         if (_staticModel.GetItem(templateId) is not { } template)
             return ItemsInvalidTemplateId;
@@ -215,17 +283,18 @@ call.DynamicItemId = itemId;
 
         var call = _calls.Create<CallCraftItem>();
         call.Time = _serverTime.Time;
-call.StaticItemId = templateId;
-call.DynamicItemId = item.Id;
+        call.StaticItemId = templateId;
+        call.DynamicItemId = item.Id;
         call.TargetInventory = resourcesInventory.Id;
-call.Quantity = quantity;
+        call.Quantity = quantity;
         call.Call(
             _ => onFinish?.Invoke(true),
             reply =>
             {
                 SendSyncErrorEvent(reply.ErrorCode);
                 onFinish?.Invoke(false);
-            });
+            }
+        );
         return ItemsNone;
     }
 
@@ -249,7 +318,8 @@ call.Quantity = quantity;
 
     private static string? FindWrongStack(Item item, IReadOnlyDictionary<string, int> expected, Inventory inventory) =>
         item.Template.CraftingMaterials.FirstOrDefault(material =>
-            inventory.GetitemByTemplate(material) is not { } stack || expected.GetValueOrDefault(stack.Id, -1) != stack.Quantity);
+            inventory.GetitemByTemplate(material) is not { } stack || expected.GetValueOrDefault(stack.Id, -1) != stack.Quantity
+        );
 }
 
 /// <summary>Binds the item system.</summary>

@@ -23,8 +23,8 @@ public sealed class RecyclingList(float rowHeight, Func<Node> buildRow, Action<N
             row.Element().IgnoreLayout = true;
             var rect = row.Rect();
             rect.AnchorMin = Anchor.TopLeft;
-rect.AnchorMax = Anchor.TopRight;
-rect.Pivot = Anchor.Top;
+            rect.AnchorMax = Anchor.TopRight;
+            rect.Pivot = Anchor.Top;
             rect.SizeDelta = new Vector2(0, rowHeight - Space.Tight);
             _rows.Add((_content.Node.AddChild(row), -1));
         }
@@ -51,7 +51,7 @@ rect.Pivot = Anchor.Top;
 
             _rows[index % _rows.Count] = (row, index);
             row.Name = $"Cell {index}";
-row.Active = index < _count;
+            row.Active = index < _count;
             row.Rect().AnchoredPosition = new Vector2(0, -index * rowHeight);
             if (row.Active)
                 fillRow(row, index);

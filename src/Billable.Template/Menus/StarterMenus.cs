@@ -8,7 +8,8 @@ namespace Billable.Templates.Menus;
 /// <summary>A main menu for a new game to fill in.</summary>
 public sealed class MainMenu() : TemplateMenu("Main menu")
 {
-    [Inject] private readonly VideoAdSystem _videos = null!;
+    [Inject]
+    private readonly VideoAdSystem _videos = null!;
 
     protected override Component BuildContent() => TextButton("Video", () => _videos.ShowVideo("MAIN_MENU", null));
 }
@@ -25,12 +26,17 @@ public sealed class LevelMenu() : TemplateMenu("Levels")
     private const int Levels = 1000;
     private const int LevelSceneId = 2;
 
-    [Inject(Optional = true)] private readonly Kernel? _kernel = null;
+    [Inject(Optional = true)]
+    private readonly Kernel? _kernel = null;
 
     private RecyclingList _list = null!;
 
     protected override Component BuildContent() =>
-        _list = new RecyclingList(100, TextCell.Build, (row, level) => row.Require<TextCell>().Show($"Level {level}", EnterLevel)).Build(8);
+        _list = new RecyclingList(
+            100,
+            TextCell.Build,
+            (row, level) => row.Require<TextCell>().Show($"Level {level}", EnterLevel)
+        ).Build(8);
 
     protected override void InitializeInternal() => _list.Reload(Levels);
 

@@ -13,15 +13,25 @@ public abstract class TemplateMenu(string title) : Menu
 {
     private const float Travel = -200;
 
-    protected override void BuildLayout() => BarePopup(
-        this, Header(null, Title().Says(title)), BuildContent(), TextButton("Close", OnCloseButtonClicked, Theme.Slate));
+    protected override void BuildLayout() =>
+        BarePopup(
+            this,
+            Header(null, Title().Says(title)),
+            BuildContent(),
+            TextButton("Close", OnCloseButtonClicked, Theme.Slate)
+        );
 
     protected abstract Component? BuildContent();
 
     /// <summary>Named after the menu and its text.</summary>
     protected ButtonBase TextButton(string text, Action onClick, Rgba? color = null)
     {
-        var button = Button(new ButtonBase(), $"{Node.Name}_{text.Replace(" ", "")}", color ?? Theme.Info, ButtonText().Says(text));
+        var button = Button(
+            new ButtonBase(),
+            $"{Node.Name}_{text.Replace(" ", "")}",
+            color ?? Theme.Info,
+            ButtonText().Says(text)
+        );
         Wire(button, onClick);
         return button;
     }

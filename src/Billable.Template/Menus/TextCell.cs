@@ -17,10 +17,11 @@ public sealed class TextCell : Component, IPointerClickHandler
         return Card(cell._text).Justified(Align.Center).As(cell).Node;
     }
 
-    public void Show(string text, Action onClick) {
-_text.Text = text;
-_onClick = onClick;
-}
+    public void Show(string text, Action onClick)
+    {
+        _text.Text = text;
+        _onClick = onClick;
+    }
 
     public void OnPointerClick(PointerEvent pointer) => _onClick?.Invoke();
 }

@@ -8,7 +8,11 @@ public sealed class Arena(ArenaStaticModel template) : IModel
 {
     public ArenaStaticModel Template => template;
 
-    public string Id { get => template.Id; set => template.Id = value; }
+    public string Id
+    {
+        get => template.Id;
+        set => template.Id = value;
+    }
 
     public int MinElo => template.MinElo;
 

@@ -8,7 +8,8 @@ namespace Billable.Templates.Players;
 /// <summary>What a player owns, as the server reports it.</summary>
 public class Player()
 {
-    public Player(PlayerDynamicModel data) : this() => Data = data;
+    public Player(PlayerDynamicModel data)
+        : this() => Data = data;
 
     public PlayerDynamicModel Data { get; private set; } = new();
 

@@ -22,13 +22,29 @@ public class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 
     public QuestDynamicModel Data => data;
 
-    public string Id { get => data.Id; set => data.Id = value; }
+    public string Id
+    {
+        get => data.Id;
+        set => data.Id = value;
+    }
 
-    public int StartTime { get => data.StartTime; set => data.StartTime = value; }
+    public int StartTime
+    {
+        get => data.StartTime;
+        set => data.StartTime = value;
+    }
 
-    public bool IsCompleted { get => data.IsCompleted; set => data.IsCompleted = value; }
+    public bool IsCompleted
+    {
+        get => data.IsCompleted;
+        set => data.IsCompleted = value;
+    }
 
-    public bool IsClaimed { get => data.IsClaimed; set => data.IsClaimed = value; }
+    public bool IsClaimed
+    {
+        get => data.IsClaimed;
+        set => data.IsClaimed = value;
+    }
 
     public string DefinitionKey => $"{template.Id}_DEFINITION";
 

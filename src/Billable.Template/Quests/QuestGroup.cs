@@ -13,7 +13,11 @@ public class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel d
 
     public OrderedDictionary<string, Quest> Quests { get; } = [];
 
-    public string Id { get => data.Id; set => data.Id = value; }
+    public string Id
+    {
+        get => data.Id;
+        set => data.Id = value;
+    }
 
     public int StartTime => template.StartDate;
 

@@ -16,31 +16,57 @@ namespace Billable.Templates.Quests;
 /// </summary>
 public sealed class QuestsSystem
 {
-    [Inject] private readonly IWarehouse<Quest> _quests = null!;
-    [Inject] private readonly IWarehouse<QuestGroup> _groups = null!;
-    [Inject] private readonly QuestGoals _goals = null!;
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
-    [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
-    [Inject] private readonly ServerTimeController _serverTime = null!;
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly GameSettings _settings = null!;
-    [Inject] private readonly IMessageBus _bus = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly IWarehouse<Quest> _quests = null!;
+
+    [Inject]
+    private readonly IWarehouse<QuestGroup> _groups = null!;
+
+    [Inject]
+    private readonly QuestGoals _goals = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
+
+    [Inject]
+    private readonly IGameDynamicModel _dynamicModel = null!;
+
+    [Inject]
+    private readonly ServerTimeController _serverTime = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly GameSettings _settings = null!;
+
+    [Inject]
+    private readonly IMessageBus _bus = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public void Initialize() => _bus.Subscribe<OnCallBaseOk>(OnCallSuccess);
 
     /// <summary>Pays and removes the quest at once, and does not undo that if the server refuses. The caller tests it first.</summary>
     public void Claim(QuestGroup group, Quest quest, Action<CallQuestsClaim>? onOk, Action<CallQuestsClaim>? onFail)
     {
-        var rewards = Enumerable.Range(0, quest.RewardsCount)
-            .Select(i => (Id: quest.GetResourceRewardId(i), Amount: quest.GetResourceRewardAmount(i))).ToList();
+        var rewards = Enumerable
+            .Range(0, quest.RewardsCount)
+            .Select(i => (Id: quest.GetResourceRewardId(i), Amount: quest.GetResourceRewardAmount(i)))
+            .ToList();
         quest.IsClaimed = true;
         rewards.ForEach(reward => _user.AddResourceAmount(reward.Id, reward.Amount));
-        _calls.Create<CallQuestsClaim>(call => {
-call.QuestGroup = group.Id;
-call.QuestId = quest.Id;
-}).Send(Report, onFail);
+        _calls
+            .Create<CallQuestsClaim>(call =>
+            {
+                call.QuestGroup = group.Id;
+                call.QuestId = quest.Id;
+            })
+            .Send(Report, onFail);
 
         group.Quests.Remove(quest.Id);
         _quests.Unregister(quest.Id);
@@ -50,7 +76,9 @@ call.QuestId = quest.Id;
         {
             _analytics.SendEvent(new DesignEvent(quest.Template.Id, categories: ["Quests", "Claimed"]));
             foreach (var (resource, amount) in rewards)
-                _analytics.SendEvent(new ResourceEvent(ResourceEvent.EType.Addition, "Quest", quest.Template.Id, amount, resource));
+                _analytics.SendEvent(
+                    new ResourceEvent(ResourceEvent.EType.Addition, "Quest", quest.Template.Id, amount, resource)
+                );
             onOk?.Invoke(call);
         }
     }
@@ -88,12 +116,15 @@ call.QuestId = quest.Id;
         return group;
     }
 
-    public bool CheckQuestCompletion(Quest quest) => quest.IsCheckedInServer
-        ? quest.IsCompleted
-        : Enumerable.Range(0, quest.ChecksCount)
-            .All(i => _goals.IsMet(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
+    public bool CheckQuestCompletion(Quest quest) =>
+        quest.IsCheckedInServer
+            ? quest.IsCompleted
+            : Enumerable
+                .Range(0, quest.ChecksCount)
+                .All(i => _goals.IsMet(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
 
-    public bool CheckQuestsCompletion(QuestGroup group) => group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
+    public bool CheckQuestsCompletion(QuestGroup group) =>
+        group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
 
     public bool CheckQuestsCompletion() => _groups.Where(IsGroupAvailable).All(CheckQuestsCompletion);
 
@@ -105,7 +136,8 @@ call.QuestId = quest.Id;
     public int GetCurrentProgress(string? checkType, Quest.EContext context, string parameter, int initialValue) =>
         (_goals.Measure(checkType, parameter) ?? 0) - (context == Quest.EContext.LOCAL ? initialValue : 0);
 
-    private static T? Missing<T>(string error) where T : class
+    private static T? Missing<T>(string error)
+        where T : class
     {
         Log.Error(error);
         return null;

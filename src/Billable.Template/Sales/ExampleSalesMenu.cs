@@ -13,8 +13,11 @@ namespace Billable.Templates.Sales;
 /// <summary>One button for each of the player's sales.</summary>
 public sealed class ExampleSalesMenu() : TemplateMenu("Sales")
 {
-    [Inject] private readonly IWarehouse<ISale> _sales = null!;
-    [Inject] private readonly IMessageBus _bus = null!;
+    [Inject]
+    private readonly IWarehouse<ISale> _sales = null!;
+
+    [Inject]
+    private readonly IMessageBus _bus = null!;
 
     private readonly ObjectPool _pool = new() { Template = new(SaleButton.Build) };
     private readonly List<SaleButton> _buttons = [];

@@ -11,7 +11,8 @@ namespace Billable.Templates.Sales;
 /// <summary>Stands for one sale. The game does the buying, and tells the button how it went.</summary>
 public sealed class SaleButton : ButtonBase
 {
-    [Inject] private readonly IMessageBus _bus = null!;
+    [Inject]
+    private readonly IMessageBus _bus = null!;
 
     private readonly Label _label = ButtonText();
 

@@ -20,27 +20,35 @@ public interface ISalesSystem
 
 /// <inheritdoc/>
 public sealed class SalesSystem(
-    IWarehouse<ISale> sales, IGameDynamicModel dynamicModel, CallFactory calls, Preferences preferences, IAnalyticsProvider analytics)
-    : ISalesSystem
+    IWarehouse<ISale> sales,
+    IGameDynamicModel dynamicModel,
+    CallFactory calls,
+    Preferences preferences,
+    IAnalyticsProvider analytics
+) : ISalesSystem
 {
     private const string CurrentSaleKey = "CURRENT_SALE";
 
     public int LastServerErrorCode { get; private set; } = ErrorCodes.None;
 
-    public void Refresh(Action onSuccess, Action onFailure) => calls.Create<CallRefreshSales>().Send(
-        call =>
-        {
-            LastServerErrorCode = call.ErrorCode;
-            if (call.NoSales)
-                dynamicModel.Sales.Clear();
-            RefreshWarehouses();
-            onSuccess();
-        },
-        call =>
-        {
-            LastServerErrorCode = call.ErrorCode;
-            onFailure();
-        });
+    public void Refresh(Action onSuccess, Action onFailure) =>
+        calls
+            .Create<CallRefreshSales>()
+            .Send(
+                call =>
+                {
+                    LastServerErrorCode = call.ErrorCode;
+                    if (call.NoSales)
+                        dynamicModel.Sales.Clear();
+                    RefreshWarehouses();
+                    onSuccess();
+                },
+                call =>
+                {
+                    LastServerErrorCode = call.ErrorCode;
+                    onFailure();
+                }
+            );
 
     public void RefreshWarehouses()
     {

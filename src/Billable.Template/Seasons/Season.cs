@@ -14,7 +14,11 @@ public sealed class Season(SeasonStaticModel template) : IModel
 
     public IReadOnlyList<SeasonReward> Rewards => _rewards;
 
-    public string Id { get => template.Id; set => template.Id = value; }
+    public string Id
+    {
+        get => template.Id;
+        set => template.Id = value;
+    }
 
     public ESeasonMode Mode => template.Mode.ToEnum(ESeasonMode.Synchronous);
 
@@ -38,7 +42,9 @@ public sealed class SeasonsWarehouse(IWarehouse<SeasonReward> rewards) : DataWar
 {
     public override bool ResolveReferences(Season model)
     {
-        foreach (var reward in rewards.Find(reward => reward.Id.Contains(model.Template.PrizesPrefix) && !model.HasReward(reward)))
+        foreach (
+            var reward in rewards.Find(reward => reward.Id.Contains(model.Template.PrizesPrefix) && !model.HasReward(reward))
+        )
             model.AddReward(reward);
         return true;
     }

@@ -8,7 +8,11 @@ public sealed class SeasonReward(SeasonRewardStaticModel template) : IModel
 {
     public SeasonRewardStaticModel Template => template;
 
-    public string Id { get => template.Id; set => template.Id = value; }
+    public string Id
+    {
+        get => template.Id;
+        set => template.Id = value;
+    }
 
     public string GetResourceName(int index) => template.Resources.At(index, "none");
 
@@ -19,11 +23,12 @@ public sealed class SeasonReward(SeasonRewardStaticModel template) : IModel
     public int GetItemAmount(int index) => template.ItemAmounts.At(index, 0);
 
     /// <param name="place">From 0, the top.</param>
-    public bool IsWonBy(int score, int place, int players) => template switch
-    {
-        { MinElo: > 0 } or { MaxElo: > 0 } => template.MinElo <= score && score < template.MaxElo,
-        { Position: > 0 } => place < template.Position,
-        { Percentage: > 0 } => players > 1 && (float)place / (players - 1) * 100 <= template.Percentage,
-        _ => false,
-    };
+    public bool IsWonBy(int score, int place, int players) =>
+        template switch
+        {
+            { MinElo: > 0 } or { MaxElo: > 0 } => template.MinElo <= score && score < template.MaxElo,
+            { Position: > 0 } => place < template.Position,
+            { Percentage: > 0 } => players > 1 && (float)place / (players - 1) * 100 <= template.Percentage,
+            _ => false,
+        };
 }

@@ -12,15 +12,22 @@ namespace Billable.Templates.Seasons;
 /// Times ranking seasons, in seconds, and picks their rewards. The period is the one that this machine's UTC date lies in,
 /// and "now" is the server's. An unknown season gives 0, false or nothing.
 /// </summary>
-public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController rankings, ServerTimeController serverTime, Clock clock)
+public sealed class SeasonSystem(
+    IWarehouse<Season> seasons,
+    IRankingController rankings,
+    ServerTimeController serverTime,
+    Clock clock
+)
 {
     public Season? GetFirstNotFinishedSeason() => seasons.FirstOrDefault(season => !HasFinished(season.Id));
 
-    public int CalculateDuration(string seasonId, bool includePreSeason) => (End(seasonId) - Start(seasonId, includePreSeason)) ?? 0;
+    public int CalculateDuration(string seasonId, bool includePreSeason) =>
+        (End(seasonId) - Start(seasonId, includePreSeason)) ?? 0;
 
     public int CalculatePreSeasonDuration(string seasonId) => seasons.Find(seasonId)?.Template.PreSeasonDuration ?? 0;
 
-    public int CalculateSecondsElapsed(string seasonId, bool includePreSeason) => (serverTime.Time - Start(seasonId, includePreSeason)) ?? 0;
+    public int CalculateSecondsElapsed(string seasonId, bool includePreSeason) =>
+        (serverTime.Time - Start(seasonId, includePreSeason)) ?? 0;
 
     public int CalculateSecondsRemaining(string seasonId) => (End(seasonId) - serverTime.Time) ?? 0;
 
@@ -35,7 +42,9 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
 
     /// <summary>One entry for each ranking that the season names; null where the player has won nothing.</summary>
     public IEnumerable<SeasonReward?> SelectRewards(string userId, string seasonId) =>
-        (seasons.Find(seasonId)?.Template.RankingNames ?? []).Where(name => name != "").Select(name => SelectReward(userId, name, seasonId));
+        (seasons.Find(seasonId)?.Template.RankingNames ?? [])
+            .Where(name => name != "")
+            .Select(name => SelectReward(userId, name, seasonId));
 
     public SeasonReward? SelectReward(string userId, string rankingId, string seasonId)
     {
@@ -45,7 +54,8 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
         var players = ranking.GetRankingCount();
         var places = Enumerable.Range(0, players).Where(place => ranking.GetRankingItem(place).Id == userId).ToList();
         return season.Rewards.FirstOrDefault(reward =>
-            places.Exists(place => reward.IsWonBy(ranking.GetRankingItem(place).RankingScore, place, players)));
+            places.Exists(place => reward.IsWonBy(ranking.GetRankingItem(place).RankingScore, place, players))
+        );
     }
 
     private int? Start(string seasonId, bool includePreSeason) =>
@@ -60,7 +70,7 @@ public sealed class SeasonSystem(IWarehouse<Season> seasons, IRankingController 
     {
         var today = clock.UtcNow.Date;
         var monday = today.StartOfWeek(DayOfWeek.Monday);
-var first = today.AddDays(1 - today.Day);
+        var first = today.AddDays(1 - today.Day);
         return season.Period switch
         {
             ESeasonPeriod.WEEKLY => (monday, monday.AddDays(7)),

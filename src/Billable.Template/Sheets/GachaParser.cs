@@ -16,14 +16,15 @@ public sealed class GachaParser(SheetFeed feed)
         return JsonConvert.SerializeObject(document);
     }
 
-    private static Chest ReadChest(OrderedDictionary<string, string> row) => new()
-    {
-        Id = row["name"],
-        Weight = Cells.Integer(row["weight"]) ?? 0,
-        ForceTotal = Cells.Integer(row["forcetotal"]) ?? 0,
-        ForceQtyColumns = [.. row["forcetotalcolumns"].Split(',').Select(Cells.Integer)],
-        Prizes = [.. ReadLines(row)],
-    };
+    private static Chest ReadChest(OrderedDictionary<string, string> row) =>
+        new()
+        {
+            Id = row["name"],
+            Weight = Cells.Integer(row["weight"]) ?? 0,
+            ForceTotal = Cells.Integer(row["forcetotal"]) ?? 0,
+            ForceQtyColumns = [.. row["forcetotalcolumns"].Split(',').Select(Cells.Integer)],
+            Prizes = [.. ReadLines(row)],
+        };
 
     private static IEnumerable<PrizeChest> ReadLines(OrderedDictionary<string, string> row)
     {

@@ -39,7 +39,7 @@ public sealed class GenericParser(SheetFeed feed, TimeSpan zoneOffset)
     private (string Key, JObject Row) ReadRow(OrderedDictionary<string, string> cells)
     {
         var key = "";
-var row = new JObject();
+        var row = new JObject();
         foreach (var (header, cell) in cells.Where(entry => !entry.Key.Contains("ignorefield")))
         {
             // The service drops underscores from headers, so sheets write them as "ç".
@@ -58,21 +58,27 @@ var row = new JObject();
     }
 
     /// <summary>Null when the prefix names no type.</summary>
-    private JToken? ReadTyped(string prefix, string cell) => prefix switch
-    {
-        "key" => cell,
-        "int" => Cells.Integer(cell),
-        "float" => Cells.Real(cell),
-        "bool" => cell.ToLowerInvariant() is "true" or "verdadero" or "si" or "sí",
-        "date" => ReadDate(cell),
-        "list" => new JArray(cell.Split(',', StringSplitOptions.TrimEntries)),
-        "listfloat" or "listint" => Reals(cell),
-        "matrixfloat" => new JArray(cell.Split("],[").Select(part => Reals(part.Trim('[', ']')))),
-        "calc" when cell.Split(',') is [var spreadsheet, var sheet] => ParseSheetToObject(spreadsheet, Cells.Integer(sheet) ?? 1),
-        _ => default(JToken),
-    };
+    private JToken? ReadTyped(string prefix, string cell) =>
+        prefix switch
+        {
+            "key" => cell,
+            "int" => Cells.Integer(cell),
+            "float" => Cells.Real(cell),
+            "bool" => cell.ToLowerInvariant() is "true" or "verdadero" or "si" or "sí",
+            "date" => ReadDate(cell),
+            "list" => new JArray(cell.Split(',', StringSplitOptions.TrimEntries)),
+            "listfloat" or "listint" => Reals(cell),
+            "matrixfloat" => new JArray(cell.Split("],[").Select(part => Reals(part.Trim('[', ']')))),
+            "calc" when cell.Split(',') is [var spreadsheet, var sheet] => ParseSheetToObject(
+                spreadsheet,
+                Cells.Integer(sheet) ?? 1
+            ),
+            _ => default(JToken),
+        };
 
     // By position, whatever the separators: day, month, year and time of day.
     private int ReadDate(string cell) =>
-        (DateTime.Parse($"{cell[6..10]}-{cell[3..5]}-{cell[..2]}{cell[10..]}", CultureInfo.InvariantCulture) - zoneOffset).ToTimestamp();
+        (
+            DateTime.Parse($"{cell[6..10]}-{cell[3..5]}-{cell[..2]}{cell[10..]}", CultureInfo.InvariantCulture) - zoneOffset
+        ).ToTimestamp();
 }

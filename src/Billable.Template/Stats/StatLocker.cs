@@ -23,7 +23,12 @@ public abstract class StatLocker(IStat statBase, float minValue, bool isCappedBy
         }
 
         var replacement = new AddStatModifier(
-            modifier.Type, modifier.ID, bound - statBase.GetCurrentValue(), modifier.IsPermanent, EStatValueType.Modified);
+            modifier.Type,
+            modifier.ID,
+            bound - statBase.GetCurrentValue(),
+            modifier.IsPermanent,
+            EStatValueType.Modified
+        );
         _replacements.TryAdd(modifier, []);
         _replacements[modifier].Add(replacement);
         statBase.AddModifier(replacement);
@@ -50,6 +55,8 @@ public abstract class StatLocker(IStat statBase, float minValue, bool isCappedBy
             MultiplyStatModifier => current + (current * modifier.Value),
             _ => null,
         };
-        return isCappedByBase && projected > statBase.GetBaseValue() ? statBase.GetBaseValue() : projected < minValue ? minValue : null;
+        return isCappedByBase && projected > statBase.GetBaseValue() ? statBase.GetBaseValue()
+            : projected < minValue ? minValue
+            : null;
     }
 }

@@ -5,17 +5,37 @@ namespace Billable.Templates.Stats;
 /// <summary>Makes modifiers, also from the short texts of the design data.</summary>
 public static class StatModifierFactory
 {
-    public static StatModifier CreateAddModifier(StatType type, string id, float value, bool permanent, EStatValueType valueType) =>
-        new AddStatModifier(type, id, value, permanent, valueType);
+    public static StatModifier CreateAddModifier(
+        StatType type,
+        string id,
+        float value,
+        bool permanent,
+        EStatValueType valueType
+    ) => new AddStatModifier(type, id, value, permanent, valueType);
 
-    public static StatModifier CreateSubModifier(StatType type, string id, float value, bool permanent, EStatValueType valueType) =>
-        CreateAddModifier(type, id, -value, permanent, valueType);
+    public static StatModifier CreateSubModifier(
+        StatType type,
+        string id,
+        float value,
+        bool permanent,
+        EStatValueType valueType
+    ) => CreateAddModifier(type, id, -value, permanent, valueType);
 
-    public static StatModifier CreateMultModifier(StatType type, string id, float value, bool permanent, EStatValueType valueType) =>
-        new MultiplyStatModifier(type, id, value, permanent, valueType);
+    public static StatModifier CreateMultModifier(
+        StatType type,
+        string id,
+        float value,
+        bool permanent,
+        EStatValueType valueType
+    ) => new MultiplyStatModifier(type, id, value, permanent, valueType);
 
-    public static StatModifier CreateSubMultModifier(StatType type, string id, float value, bool permanent, EStatValueType valueType) =>
-        CreateMultModifier(type, id, -value, permanent, valueType);
+    public static StatModifier CreateSubMultModifier(
+        StatType type,
+        string id,
+        float value,
+        bool permanent,
+        EStatValueType valueType
+    ) => CreateMultModifier(type, id, -value, permanent, valueType);
 
     /// <summary>Reads "12" (add), "*0.25" (multiply) or "%10" (a percentage, always of the modified layer).</summary>
     public static StatModifier Parse(string v, StatType type, bool permanent, bool round, EStatValueType valueType)

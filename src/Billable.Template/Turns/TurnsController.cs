@@ -20,10 +20,11 @@ public sealed class TurnsController(ITaskService taskService) : IDisposable
     /// <summary>From 1.</summary>
     public int CurrentTurn => MaxTurns - LeftTurns + 1;
 
-    public void Initialize(int totalTurns, ITurnsEventListener eventListener) {
-_model = new(totalTurns);
-_listener = eventListener;
-}
+    public void Initialize(int totalTurns, ITurnsEventListener eventListener)
+    {
+        _model = new(totalTurns);
+        _listener = eventListener;
+    }
 
     public void AddTurnEntity(ITurnEntity entity)
     {

@@ -20,7 +20,9 @@ public sealed class TrackTutorialStep(IAnalyticsProvider analytics) : TutorialAc
     protected override void OnEnter()
     {
         for (var step = Controller.GetTrackingProgress() + 1; step <= TutorialStep; step++)
-            analytics.SendEvent(new DesignEvent(step.ToString(CultureInfo.InvariantCulture), null, ["Tutorial", Controller.TutorialId], 0));
+            analytics.SendEvent(
+                new DesignEvent(step.ToString(CultureInfo.InvariantCulture), null, ["Tutorial", Controller.TutorialId], 0)
+            );
         Controller.SetTrackingProgress(TutorialStep);
     }
 }
@@ -45,7 +47,7 @@ public sealed class FilterInput : TutorialAction
         var input = Controller.InputModule;
         UnfilterInput.Unfilter(input);
         input.ClickableObject = ClickableObject;
-input.ClickableWithoutCallbackObjects = ClickableWithoutCallbackObjects;
+        input.ClickableWithoutCallbackObjects = ClickableWithoutCallbackObjects;
         input.OnTouchUnhandled += () => Send("OnTouchUnhandled");
         input.OnTouchHandled += () => Send("OnTouchHandled");
     }
@@ -56,7 +58,7 @@ public sealed class UnfilterInput : TutorialAction
     public static void Unfilter(FilteredInputModule inputModule)
     {
         inputModule.ClickableObject = null;
-inputModule.ClickableWithoutCallbackObjects = null;
+        inputModule.ClickableWithoutCallbackObjects = null;
         inputModule.ForgetTouchListeners();
     }
 

@@ -22,12 +22,23 @@ public class TutorialController(string tutorialId) : Component
 {
     public const int COMPLETED_PROGRESS_LEVEL = 100000;
 
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly IGameDynamicModel _dynamicModel = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly GameSettings _settings = null!;
-    [Inject] private readonly Application _application = null!;
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly IGameDynamicModel _dynamicModel = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly GameSettings _settings = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
 
     public string TutorialId => tutorialId;
 
@@ -39,7 +50,8 @@ public class TutorialController(string tutorialId) : Component
 
     public Action? FinishCallback { get; set; }
 
-    [Inject] internal FilteredInputModule InputModule { get; } = null!;
+    [Inject]
+    internal FilteredInputModule InputModule { get; } = null!;
 
     private StateMachine? Fsm => Node.Get<StateMachine>();
 
@@ -47,8 +59,10 @@ public class TutorialController(string tutorialId) : Component
         newStep is not null && newStep.ShouldResume() && !(newStep.TutorialStep >= previousEarliestStep?.TutorialStep);
 
     public bool CanBeEnabled() =>
-        Fsm is not null && !(_application.Info.IsDevelopmentBuild && _settings.TUTORIAL_DISABLED)
-        && Node.Get<ITutorialCondition>()?.CanEnableTutorial != false && !IsTutorialCompleted();
+        Fsm is not null
+        && !(_application.Info.IsDevelopmentBuild && _settings.TUTORIAL_DISABLED)
+        && Node.Get<ITutorialCondition>()?.CanEnableTutorial != false
+        && !IsTutorialCompleted();
 
     /// <summary>Starts where it was left; with nowhere to start, the tutorial is complete.</summary>
     public void Enable()
@@ -59,8 +73,8 @@ public class TutorialController(string tutorialId) : Component
         if (Fsm is { } fsm && FindStart(fsm) is { } start)
         {
             IsRunning = true;
-_user.IsTutorialRunning = true;
-_user.CurrentTutorialId = tutorialId;
+            _user.IsTutorialRunning = true;
+            _user.CurrentTutorialId = tutorialId;
             fsm.Enabled = true;
             fsm.JumpTo(start.Name);
             return;
@@ -75,10 +89,10 @@ _user.CurrentTutorialId = tutorialId;
     {
         IsRunning = false;
         if (_user.CurrentTutorialId == tutorialId)
-            {
-_user.IsTutorialRunning = false;
-_user.CurrentTutorialId = null;
-}
+        {
+            _user.IsTutorialRunning = false;
+            _user.CurrentTutorialId = null;
+        }
         Fsm?.Enabled = false;
     }
 
@@ -112,13 +126,17 @@ _user.CurrentTutorialId = null;
         !IsTutorialCompleted()
         && SendIf(progressLevel == COMPLETED_PROGRESS_LEVEL || progressLevel > GetProgress(), progressLevel, ProgressId);
 
-    public bool SetTrackingProgress(int progressLevel) => SendIf(progressLevel > GetTrackingProgress(), progressLevel, TrackingProgressId);
+    public bool SetTrackingProgress(int progressLevel) =>
+        SendIf(progressLevel > GetTrackingProgress(), progressLevel, TrackingProgressId);
 
     public void DoSetProgress(int progressLevelToSend, string progressIdToSend) =>
-        _calls.Create<CallProgressSet>(call => {
-call.Chapter = progressIdToSend;
-call.CurrentLevel = progressLevelToSend;
-}).Call(null, null);
+        _calls
+            .Create<CallProgressSet>(call =>
+            {
+                call.Chapter = progressIdToSend;
+                call.CurrentLevel = progressLevelToSend;
+            })
+            .Call(null, null);
 
     internal void Finish()
     {

@@ -9,8 +9,11 @@ namespace Billable.Templates.Utilities;
 /// <summary>Keeps drawing its subject off screen, at a fraction of the screen's size, while the shutter is open.</summary>
 public sealed class SnapshotCamera : Component
 {
-    [Inject] private readonly MeshSprites _renderer = null!;
-    [Inject] private readonly Screen _screen = null!;
+    [Inject]
+    private readonly MeshSprites _renderer = null!;
+
+    [Inject]
+    private readonly Screen _screen = null!;
 
     private float? _elapsedTime;
 
@@ -30,7 +33,10 @@ public sealed class SnapshotCamera : Component
     {
         if (_elapsedTime is null)
             return;
-        TargetTexture = _renderer.Draw(Subject(), (int)MathF.Round((float)Math.Min(_screen.Width, _screen.Height) / ResolutionDownsampling));
+        TargetTexture = _renderer.Draw(
+            Subject(),
+            (int)MathF.Round((float)Math.Min(_screen.Width, _screen.Height) / ResolutionDownsampling)
+        );
         _elapsedTime = _elapsedTime >= ExposureTime ? null : _elapsedTime + deltaTime;
     }
 }

@@ -9,10 +9,11 @@ public sealed class DataFolderClaim : IDisposable
 
     private readonly FileStream _lock;
 
-    private DataFolderClaim(DataFolder folder, FileStream heldLock) {
-Folder = folder;
-_lock = heldLock;
-}
+    private DataFolderClaim(DataFolder folder, FileStream heldLock)
+    {
+        Folder = folder;
+        _lock = heldLock;
+    }
 
     public DataFolder Folder { get; }
 
@@ -32,9 +33,10 @@ _lock = heldLock;
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             heldLock?.Dispose();
-            refusal = error is IOException && IsHeld(lockFile)
-                ? $"another copy is already running on {directory}"
-                : $"it cannot write to '{directory}' ({error.Message.TrimEnd('.')})";
+            refusal =
+                error is IOException && IsHeld(lockFile)
+                    ? $"another copy is already running on {directory}"
+                    : $"it cannot write to '{directory}' ({error.Message.TrimEnd('.')})";
             return null;
         }
     }

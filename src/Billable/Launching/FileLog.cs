@@ -15,12 +15,15 @@ internal sealed class FileLog : ILogSink, IDisposable
     public FileLog(DataFolder data)
     {
         Folder = data.LogFolder;
-        _logger = new LoggerConfiguration().WriteTo.File(
-            Path.Combine(Folder, "game.log"),
-            formatProvider: CultureInfo.InvariantCulture,
-            fileSizeLimitBytes: 2 << 20,
-            rollOnFileSizeLimit: true,
-            retainedFileCountLimit: 3).CreateLogger();
+        _logger = new LoggerConfiguration()
+            .WriteTo.File(
+                Path.Combine(Folder, "game.log"),
+                formatProvider: CultureInfo.InvariantCulture,
+                fileSizeLimitBytes: 2 << 20,
+                rollOnFileSizeLimit: true,
+                retainedFileCountLimit: 3
+            )
+            .CreateLogger();
     }
 
     public string Folder { get; }

@@ -46,22 +46,38 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
             command.Add(noTutorials);
         }
 
-        command.SetAction(given => run(new LaunchOptions(
-            given.GetRequiredValue(data), given.GetValue(size) ?? (1280, 800), given.GetValue(server), given.GetValue(scene))
-        {
-            HasTutorials = !given.GetValue(noTutorials),
-        }));
+        command.SetAction(given =>
+            run(
+                new LaunchOptions(
+                    given.GetRequiredValue(data),
+                    given.GetValue(size) ?? (1280, 800),
+                    given.GetValue(server),
+                    given.GetValue(scene)
+                )
+                {
+                    HasTutorials = !given.GetValue(noTutorials),
+                }
+            )
+        );
         return command.Parse(args).Invoke(new InvocationConfiguration { ProcessTerminationTimeout = null });
     }
 
-    private static string DefaultDataDirectory() => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
-        "BillableHours");
+    private static string DefaultDataDirectory() =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "BillableHours"
+        );
 
     private static (int, int)? ParseSize(ArgumentResult given)
     {
-        if (given.Tokens[0].Value.Split('x', 'X') is [var across, var down] && Side(across) is { } width
-            && Side(down) is { } height)
+        if (
+            given.Tokens[0].Value.Split('x', 'X') is [var across, var down]
+            && Side(across) is { } width
+            && Side(down) is { } height
+        )
             return (width, height);
         given.AddError("--size takes a width and a height from 320 to 8192, such as 450x800.");
         return null;

@@ -54,19 +54,21 @@ internal static class Launcher
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
 
         var pacer = new FramePacer(new SystemWallClock());
-        using var game = new GameHost(new GameSetup
-        {
-            Data = data,
-            Log = log,
-            WallClock = pacer,
-            Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
-            Server = options.Server,
-            SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
-            LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
-            HasTutorials = options.HasTutorials,
-            IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
-            SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
-        });
+        using var game = new GameHost(
+            new GameSetup
+            {
+                Data = data,
+                Log = log,
+                WallClock = pacer,
+                Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
+                Server = options.Server,
+                SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
+                LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
+                HasTutorials = options.HasTutorials,
+                IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
+                SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
+            }
+        );
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
@@ -90,8 +92,11 @@ internal static class Launcher
     {
         Console.Error.WriteLine(message);
         // A player who started the game from its icon has no terminal to read; a script must not be left waiting on a box.
-        if (Console.IsErrorRedirected && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") is null
-            && OperatingSystem.IsLinux())
+        if (
+            Console.IsErrorRedirected
+            && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP") is null
+            && OperatingSystem.IsLinux()
+        )
             return;
         GameWindow.Alert(GameHost.Title, message);
     }

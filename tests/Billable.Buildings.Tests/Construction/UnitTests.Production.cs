@@ -17,7 +17,12 @@ public sealed partial class UnitTests
     {
         (int From, int BoostStart, int To, double Expected)[] cases =
         [
-            (0, 0, 3600, 10), (0, 7200, 3600, 0), (0, 0, 3601, 10), (4000, 0, 10000, 0), (0, 0, 1800, 5), (1800, 0, 2160, 1),
+            (0, 0, 3600, 10),
+            (0, 7200, 3600, 0),
+            (0, 0, 3601, 10),
+            (4000, 0, 10000, 0),
+            (0, 0, 1800, 5),
+            (1800, 0, 2160, 1),
             (1800, 0, 10000, 5),
         ];
         foreach (var (from, boostStart, to, expected) in cases)
@@ -28,7 +33,15 @@ public sealed partial class UnitTests
     public void testTotalProduction()
     {
         (int From, int To, double Expected)[] cases =
-            [(0, 1800, 5), (0, 3600, 15), (0, 5400, 20), (0, 7200, 25), (1800, 3600, 10), (1800, 7200, 20), (3600, 7200, 10)];
+        [
+            (0, 1800, 5),
+            (0, 3600, 15),
+            (0, 5400, 20),
+            (0, 7200, 25),
+            (1800, 3600, 10),
+            (1800, 7200, 20),
+            (3600, 7200, 10),
+        ];
         foreach (var (from, to, expected) in cases)
             Expect(expected, BuildingsController.CalculateProduction(10, from, 1800, 1800, 2, to));
     }
@@ -141,7 +154,12 @@ public sealed partial class UnitTests
 
     /// <summary>Makes every level of a template a free producer.</summary>
     private static BuildingStaticModel Producer(
-        BuildingStaticModel template, string resource, int perHour, int storage, int seconds = 60)
+        BuildingStaticModel template,
+        string resource,
+        int perHour,
+        int storage,
+        int seconds = 60
+    )
     {
         Array.Fill(template.BuildCost1, 0);
         Array.Fill(template.BuildCost2, 0);

@@ -29,9 +29,9 @@ public sealed partial class UnitTests : Suite
         {
             Tavern.BuildDuration[level] = seconds;
             Tavern.BuildResource1[level] = "wood";
-Tavern.BuildCost1[level] = wood;
+            Tavern.BuildCost1[level] = wood;
             Tavern.BuildResource2[level] = gold == 0 ? "none" : "gold";
-Tavern.BuildCost2[level] = gold;
+            Tavern.BuildCost2[level] = gold;
         }
     }
 
@@ -63,17 +63,31 @@ Tavern.BuildCost2[level] = gold;
 
     /// <summary>Expects a step to have succeeded, and the values that are given to stand after it.</summary>
     private void Ok(
-        bool result, int? level = null, int? building = null, int? wood = null, int? gold = null, int? gems = null,
+        bool result,
+        int? level = null,
+        int? building = null,
+        int? wood = null,
+        int? gold = null,
+        int? gems = null,
         int? builder = null,
-        [CallerLineNumber] int line = 0)
+        [CallerLineNumber] int line = 0
+    )
     {
         Expect(true, result, $"result ({Controller.LastOperation?.Message})", line);
         State(level, building, wood, gold, gems, builder, line);
     }
 
     private void Refused(
-        int code, bool result, int? level = null, int? building = null, int? wood = null, int? gold = null, int? gems = null,
-        int? builder = null, [CallerLineNumber] int line = 0)
+        int code,
+        bool result,
+        int? level = null,
+        int? building = null,
+        int? wood = null,
+        int? gold = null,
+        int? gems = null,
+        int? builder = null,
+        [CallerLineNumber] int line = 0
+    )
     {
         Expect((false, code), (result, Controller.LastOperation!.ErrorCode), "result and code", line);
         State(level, building, wood, gold, gems, builder, line);

@@ -27,11 +27,17 @@ public abstract class Suite
     protected void At(int time) => Controller.UpdateTime(time);
 
     protected void Expect<T>(
-        T expected, T actual, [CallerArgumentExpression(nameof(actual))] string what = "", [CallerLineNumber] int line = 0)
+        T expected,
+        T actual,
+        [CallerArgumentExpression(nameof(actual))] string what = "",
+        [CallerLineNumber] int line = 0
+    )
     {
         Expectations++;
         Assert.True(
-            EqualityComparer<T>.Default.Equals(expected, actual), $"line {line}: {what}: expected {expected}, actual {actual}");
+            EqualityComparer<T>.Default.Equals(expected, actual),
+            $"line {line}: {what}: expected {expected}, actual {actual}"
+        );
     }
 
     private static string ReadFixture(string name) => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Fixture", name));

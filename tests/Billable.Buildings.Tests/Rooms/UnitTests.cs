@@ -10,11 +10,11 @@ public sealed class UnitTests : Suite
     {
         var room = Template(Main);
         room.BuildCost1[0] = 0;
-room.BuildCost2[0] = 0;
-room.BuildDuration[0] = 0;
+        room.BuildCost2[0] = 0;
+        room.BuildDuration[0] = 0;
         room.ResourceProduced[0] = "Gold";
-room.ResourceProduction[0] = 60;
-room.ResourceStorage[0] = 999999;
+        room.ResourceProduction[0] = 60;
+        room.ResourceStorage[0] = 999999;
         Controller.SetTemplates([room]);
         Controller.Create(Main, Main);
     }
@@ -49,7 +49,7 @@ room.ResourceStorage[0] = 999999;
     public void WorkersTakeNothingFromARoomOverItsCap(bool ownStorage, int stored, int expected)
     {
         Template(Main).ProduceWhenFull = ownStorage;
-Template(Main).ResourceStorage[0] = 10;
+        Template(Main).ResourceStorage[0] = 10;
         Controller.GetData(Main)!.StoredResources = stored;
         Resources.Set("Gold", 50);
         At(3600);

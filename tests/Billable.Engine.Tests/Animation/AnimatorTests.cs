@@ -72,11 +72,11 @@ public sealed class AnimatorTests : IDisposable
         _animator.SetInteger("walkType", 1);
         _game.Tick();
         Assert.Equal("carry", _animator.CurrentState?.Name);
-Assert.True(_box.Active);
+        Assert.True(_box.Active);
         _animator.Rebind();
         _game.Tick();
         Assert.Equal("idle", _animator.CurrentState?.Name);
-Assert.False(_box.Active);
+        Assert.False(_box.Active);
     }
 
     [Fact]
@@ -103,7 +103,9 @@ Assert.False(_box.Active);
     public void AListenerThatPlaysAnotherStateEndsTheOldOnesEvents()
     {
         _animator.Controller = Load(
-            "quick", "extends: figure\nstates: { drop: { length: 0.1, events: { 0.1: First, 0.2: Second } } }");
+            "quick",
+            "extends: figure\nstates: { drop: { length: 0.1, events: { 0.1: First, 0.2: Second } } }"
+        );
         _animator.ClipEvent += _ => _animator.Play("idle");
         _animator.StateFinished += state => _seen.Add(state.Name);
         _animator.Play("drop");
@@ -115,14 +117,20 @@ Assert.False(_box.Active);
     public void ControllersBuiltInCodeDriveCallbacks()
     {
         var shown = -1f;
-var pulse = -1f;
-var result = -1f;
-        var tab = _game.Root.AddChild("Tab").Add(new Animator(new AnimatorController("Tab")
-            .Follow("IsVisible", 1, amount => shown = amount)
-            .Pulse("Used", 0.5f, t => pulse = t)
-            .State("Choices")
-            .State("Result", 2, t => result = t)
-            .Transition("Choices", "Result", when: "IsVisible")));
+        var pulse = -1f;
+        var result = -1f;
+        var tab = _game
+            .Root.AddChild("Tab")
+            .Add(
+                new Animator(
+                    new AnimatorController("Tab")
+                        .Follow("IsVisible", 1, amount => shown = amount)
+                        .Pulse("Used", 0.5f, t => pulse = t)
+                        .State("Choices")
+                        .State("Result", 2, t => result = t)
+                        .Transition("Choices", "Result", when: "IsVisible")
+                )
+            );
         Assert.Equal((0, 1), (shown, pulse));
         tab.SetBool("IsVisible", true);
         _game.Tick(3, 0.25f);
@@ -137,9 +145,11 @@ var result = -1f;
     [InlineData("transitions: [{ to: idle, when: moving }]", "unknown parameter 'moving'")]
     [InlineData("states: { a: { tracks: { Leg.colour: 1 } } }", "'Leg.colour' is not")]
     [InlineData("states: { a: { events: { 2: Late } } }", "'2' is not a time")]
-    public void AMistakeFailsWithFileAndLine(string line, string problem) => Assert.StartsWith(
-        $"content/animation/bad.yaml:2: {problem}",
-        Assert.Throws<ContentException>(() => Load("bad", $"extends: figure\n{line}")).Message);
+    public void AMistakeFailsWithFileAndLine(string line, string problem) =>
+        Assert.StartsWith(
+            $"content/animation/bad.yaml:2: {problem}",
+            Assert.Throws<ContentException>(() => Load("bad", $"extends: figure\n{line}")).Message
+        );
 
     private AnimatorController Load(string name, string text)
     {

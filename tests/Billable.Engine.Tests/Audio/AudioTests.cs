@@ -18,18 +18,21 @@ public sealed class AudioTests : IDisposable
         var library = _stage.Get<AudioLibrary>();
 
         Assert.NotEmpty(library.Songs);
-        Assert.All([.. library.Effects, .. library.Songs], clip =>
-        {
-            using var file = new MemoryStream();
-            WaveFile.Write(clip, file);
-            var levels = Array.ConvertAll(clip.Samples, sample => Math.Abs(sample / (float)short.MaxValue));
+        Assert.All(
+            [.. library.Effects, .. library.Songs],
+            clip =>
+            {
+                using var file = new MemoryStream();
+                WaveFile.Write(clip, file);
+                var levels = Array.ConvertAll(clip.Samples, sample => Math.Abs(sample / (float)short.MaxValue));
 
-            Assert.Equal(44 + (2 * levels.Length), file.Length);
-            Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, 0.001f);
-            Assert.InRange(levels.Max(), 0.03f, 0.5f);
-            Assert.True(levels.Average() > 0.002f, "Only a spike.");
-            Assert.True(levels[0] < 0.005f && levels[^20..].Max() < 0.005f, "Starts or ends with a click.");
-        });
+                Assert.Equal(44 + (2 * levels.Length), file.Length);
+                Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, 0.001f);
+                Assert.InRange(levels.Max(), 0.03f, 0.5f);
+                Assert.True(levels.Average() > 0.002f, "Only a spike.");
+                Assert.True(levels[0] < 0.005f && levels[^20..].Max() < 0.005f, "Starts or ends with a click.");
+            }
+        );
     }
 
     [Fact]

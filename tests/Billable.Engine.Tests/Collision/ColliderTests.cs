@@ -22,7 +22,7 @@ public sealed class ColliderTests : IDisposable
         Box("Wall", 3).Layer = "Scenery";
         Box("Doorway", 1).Require<BoxCollider>().IsTrigger = true;
         var colliders = _game.Get<Colliders>();
-var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
+        var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         var hit = colliders.Raycast(ray, "Gameplay")!.Value;
 
@@ -54,9 +54,12 @@ var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
 
         Action[] steps =
         [
-            () => { }, () => probe.Transform.Position = new Vector3(5),
-            () => probe.Transform.Position = Vector3.Zero, () => room.Active = false,
-            () => room.Active = true, () => probe.Node.Destroy(),
+            () => { },
+            () => probe.Transform.Position = new Vector3(5),
+            () => probe.Transform.Position = Vector3.Zero,
+            () => room.Active = false,
+            () => room.Active = true,
+            () => probe.Node.Destroy(),
         ];
         foreach (var step in steps)
         {

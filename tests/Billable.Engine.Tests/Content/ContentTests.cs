@@ -13,7 +13,8 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void ReadsTypedValuesInFileOrder()
     {
-        var desk = _folder.WithFile("desk.yaml", "size: [1.5, 1, 2]\ntints: { top: '#FF0000', leg: 00FF00 }")
+        var desk = _folder
+            .WithFile("desk.yaml", "size: [1.5, 1, 2]\ntints: { top: '#FF0000', leg: 00FF00 }")
             .Load<Desk>("desk.yaml");
 
         Assert.Equal(new Vector3(1.5f, 1, 2), desk.Size);

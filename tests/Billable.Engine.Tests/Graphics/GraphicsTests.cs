@@ -8,8 +8,9 @@ namespace Billable.Engine.Tests.Graphics;
 
 public sealed class GraphicsTests : IDisposable
 {
-    private static readonly Mesh Cube =
-        new MeshBuilder().AddBox(Bounds.Around(Vector3.Zero, Vector3.One), Rgba.White, slot: 2).Build();
+    private static readonly Mesh Cube = new MeshBuilder()
+        .AddBox(Bounds.Around(Vector3.Zero, Vector3.One), Rgba.White, slot: 2)
+        .Build();
 
     private readonly TestStage _game = new();
 
@@ -46,19 +47,24 @@ public sealed class GraphicsTests : IDisposable
         var mesh = new MeshBuilder().Add(Cube, Matrix4x4.CreateScale(scaleX, 1, 1) * Matrix4x4.CreateRotationY(1)).Build();
 
         Assert.Equal(12, mesh.TriangleCount);
-        Assert.All(mesh.Vertices.ToArray().Chunk(3), corners =>
-        {
-            var wound = Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position);
-            Assert.Equal(1, Vector3.Dot(Vector3.Normalize(wound), corners[0].Normal), 0.001);
-            Assert.True(Vector3.Dot(corners[0].Normal, corners[0].Position) > 0);
-        });
+        Assert.All(
+            mesh.Vertices.ToArray().Chunk(3),
+            corners =>
+            {
+                var wound = Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position);
+                Assert.Equal(1, Vector3.Dot(Vector3.Normalize(wound), corners[0].Normal), 0.001);
+                Assert.True(Vector3.Dot(corners[0].Normal, corners[0].Position) > 0);
+            }
+        );
     }
 
     [Fact]
     public void APaletteIsBakedOnlyWhenGiven()
     {
         var red = new Rgba(1, 0, 0);
-        var mesh = new MeshBuilder().Add(Cube, Matrix4x4.Identity, new Palette(Rgba.Black, red)).Add(Cube, Matrix4x4.Identity)
+        var mesh = new MeshBuilder()
+            .Add(Cube, Matrix4x4.Identity, new Palette(Rgba.Black, red))
+            .Add(Cube, Matrix4x4.Identity)
             .Build();
 
         Assert.Equal((red, 0), (mesh.Vertices[0].Colour, mesh.Vertices[0].Slot));
@@ -71,7 +77,7 @@ public sealed class GraphicsTests : IDisposable
         var world = _game.Get<RenderWorld>();
         var views = Enumerable.Range(0, 4).Select(i => _game.Root.AddChild($"View{i}").Add(new MeshView(Cube))).ToList();
         var first = _game.Root.AddChild("First").Add<Camera>();
-var second = _game.Root.AddChild("Second").Add<Camera>();
+        var second = _game.Root.AddChild("Second").Add<Camera>();
         Assert.Same(second, world.Camera);
 
         views[0].Node.Active = false;
@@ -86,13 +92,23 @@ var second = _game.Root.AddChild("Second").Add<Camera>();
     [Fact]
     public void ParticlesFinishTheirFlightAndLeaveTheGamesDiceAlone()
     {
-        var emitter = _game.Root.AddChild("Sparks")
-            .Add(new ParticleEmitter(new ParticleStyle { Burst = 5, Rate = 10, Lifetime = 1 }));
+        var emitter = _game
+            .Root.AddChild("Sparks")
+            .Add(
+                new ParticleEmitter(
+                    new ParticleStyle
+                    {
+                        Burst = 5,
+                        Rate = 10,
+                        Lifetime = 1,
+                    }
+                )
+            );
         emitter.Play();
         _game.Run(0.55);
         emitter.Stop();
         Assert.Equal(10, emitter.Count);
-Assert.True(emitter.IsPlaying);
+        Assert.True(emitter.IsPlaying);
 
         _game.Run(1);
 

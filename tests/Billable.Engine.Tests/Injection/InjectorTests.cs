@@ -7,11 +7,13 @@ public sealed class InjectorTests
     [Fact]
     public void CyclesAreWholeBeforeAnyListenerIsTold()
     {
-        using var injector = Injector.Build().CreateChild(builder =>
-        {
-            builder.Single<Hen>();
-            builder.Single<Egg>();
-        });
+        using var injector = Injector
+            .Build()
+            .CreateChild(builder =>
+            {
+                builder.Single<Hen>();
+                builder.Single<Egg>();
+            });
 
         var hen = injector.Resolve<Hen>();
 
@@ -22,11 +24,13 @@ public sealed class InjectorTests
     [Fact]
     public void AChildReplacesBindingsForItsOwnObjectsOnly()
     {
-        using var parent = Injector.Build().CreateChild(builder =>
-        {
-            builder.Instance("Ada", "partner");
-            builder.Single<Plaque>();
-        });
+        using var parent = Injector
+            .Build()
+            .CreateChild(builder =>
+            {
+                builder.Instance("Ada", "partner");
+                builder.Single<Plaque>();
+            });
         using var child = parent.CreateChild(builder => builder.Instance("Grace", "partner"));
 
         Assert.Equal("Ada", child.Resolve<Plaque>().Partner);
@@ -43,7 +47,8 @@ public sealed class InjectorTests
 
     private sealed class Hen : IInjectionListener
     {
-        [Inject] public readonly Egg Egg = null!;
+        [Inject]
+        public readonly Egg Egg = null!;
 
         public bool SawWholeGraph { get; private set; }
 
@@ -52,13 +57,16 @@ public sealed class InjectorTests
 
     private sealed class Egg
     {
-        [Inject] public Hen Hen { get; } = null!;
+        [Inject]
+        public Hen Hen { get; } = null!;
     }
 
     private sealed class Plaque
     {
-        [Inject(Id = "partner")] public string Partner { get; } = null!;
+        [Inject(Id = "partner")]
+        public string Partner { get; } = null!;
 
-        [Inject(Optional = true)] public Hen? Pet { get; }
+        [Inject(Optional = true)]
+        public Hen? Pet { get; }
     }
 }

@@ -34,7 +34,7 @@ public sealed class InputTests : IDisposable
         }
 
         var held = 0;
-var backs = 0;
+        var backs = 0;
         while (Input.HasPending)
         {
             _game.Tick();

@@ -27,7 +27,8 @@ public sealed class LocalizerTests : IDisposable
 
         Assert.Equal(
             ["Vale", "Buy", "Buy", "OK"],
-            [texts.Get("OK", "UI"), texts.Get("BUY", "UI"), texts.Get("BUY"), texts.Get("OK", "SHOP")]);
+            [texts.Get("OK", "UI"), texts.Get("BUY", "UI"), texts.Get("BUY"), texts.Get("OK", "SHOP")]
+        );
         Assert.Equal([new TextKey("SHOP", "OK")], texts.Misses);
     }
 
@@ -54,5 +55,6 @@ public sealed class LocalizerTests : IDisposable
             repeat => Assert.StartsWith("content/texts/en/UI.yaml:1: UI/OK is already defined", repeat),
             gap => Assert.EndsWith("UI/BUY has no ES translation", gap),
             placeholders => Assert.StartsWith("content/texts/es/UI.yaml:2: UI/COST has other placeholders", placeholders),
-            stray => Assert.EndsWith("UI/STRAY is not among the English texts", stray));
+            stray => Assert.EndsWith("UI/STRAY is not among the English texts", stray)
+        );
 }

@@ -32,14 +32,17 @@ public sealed class ModelTests : IDisposable
     [Fact]
     public void AUsedModelTakesItsUsersColoursAndPlace()
     {
-        var model = Build("""
+        var model = Build(
+            """
             tile: [flat 2 1 red*.5 solid]
             thing: [tile, tile at 5 0 0 turn 90 red=@2]
-            """);
+            """
+        );
 
         Assert.Equal(
             [new Paint(new Rgba(0.5f, 0, 0)), new Paint(new Rgba(0.5f, 0.5f, 0.5f), 2)],
-            model.Faces.Select(f => f.Paint).Distinct());
+            model.Faces.Select(f => f.Paint).Distinct()
+        );
         Assert.True(Vector2.Distance(new Vector2(4.5f, -1), model.Solids[1].Min) < 0.001f);
     }
 

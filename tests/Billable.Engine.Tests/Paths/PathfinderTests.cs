@@ -25,7 +25,7 @@ public sealed class PathfinderTests : IDisposable
     public void AnOpenFloorIsCrossedInOneLeg(float x, float z)
     {
         var from = At(-6, 0);
-var to = At(x, z);
+        var to = At(x, z);
 
         Assert.Equal([from, to], _paths.FindPath(from, to).Points);
     }
@@ -34,9 +34,11 @@ var to = At(x, z);
     public void PathsAmongTurnedFurnitureKeepClearOfIt()
     {
         var dice = new Dice(5);
-        var furniture = Enumerable.Range(0, 30)
-            .Select(_ => Block(
-                dice.Range(-7f, 7f), dice.Range(-9f, 9f), dice.Range(0.05f, 1f), dice.Range(0.5f, 3f), dice.Range(0f, 180f)))
+        var furniture = Enumerable
+            .Range(0, 30)
+            .Select(_ =>
+                Block(dice.Range(-7f, 7f), dice.Range(-9f, 9f), dice.Range(0.05f, 1f), dice.Range(0.5f, 3f), dice.Range(0f, 180f))
+            )
             .ToList();
 
         for (var i = 0; i < 40; i++)
@@ -118,7 +120,8 @@ var to = At(x, z);
     private static Vector3 At(float x, float z) => new(x, 0, z);
 
     private static IEnumerable<Vector3> Trace(PathResult path) =>
-        path.Points.Zip(path.Points.Skip(1))
+        path
+            .Points.Zip(path.Points.Skip(1))
             .SelectMany(leg => Enumerable.Range(0, 301).Select(i => Vector3.Lerp(leg.First, leg.Second, i / 300f)));
 
     private static float Gap(Obstacle obstacle, Vector3 point) =>
@@ -128,7 +131,7 @@ var to = At(x, z);
     {
         var node = _game.Root.AddChild("Block");
         node.Transform.Position = At(x, z);
-node.Transform.Yaw = yaw;
+        node.Transform.Yaw = yaw;
         return node.Add(new Obstacle { Size = new Vector3(width, 1, depth) });
     }
 }

@@ -40,7 +40,7 @@ public sealed class RoutineTests : IDisposable
 
         _game.Run(1.1);
         Assert.False(game.IsDone);
-Assert.True(real.IsDone);
+        Assert.True(real.IsDone);
         _game.Run(1);
         Assert.True(game.IsDone);
     }

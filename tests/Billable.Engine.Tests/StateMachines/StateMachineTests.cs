@@ -12,13 +12,15 @@ public sealed class StateMachineTests : IDisposable
     private readonly List<string> _seen = [];
     private readonly TestStage _game;
 
-    public StateMachineTests() => _game = new TestStage(
-        builder =>
-        {
-            builder.Install(ActionSource.Of<StateMachineTests>());
-            builder.Instance(_seen);
-        },
-        _content.Folder);
+    public StateMachineTests() =>
+        _game = new TestStage(
+            builder =>
+            {
+                builder.Install(ActionSource.Of<StateMachineTests>());
+                builder.Instance(_seen);
+            },
+            _content.Folder
+        );
 
     private string Seen => string.Join(' ', _seen);
 
@@ -31,13 +33,15 @@ public sealed class StateMachineTests : IDisposable
     [Fact]
     public void EventsAreHeldUntilTheFirstTickAndThenHandledInsideTheSend()
     {
-        var machine = Run("""
+        var machine = Run(
+            """
             events: [GO, BACK]
             any: { BACK: A }
             states:
               A: { do: [Say: a], on: { GO: B } }
               B: { do: [Say: b] }
-            """);
+            """
+        );
         machine.SendEvent("GO");
         Assert.Empty(_seen);
         _game.Tick();
@@ -52,12 +56,14 @@ public sealed class StateMachineTests : IDisposable
     [Fact]
     public void ABusyMachineReactsAfterTheActionAndKeepsLaterEventsForTheNextState()
     {
-        Run("""
+        Run(
+            """
             states:
               A: { do: [Say: { text: a, first: ONE, second: TWO }, Say: skipped], on: { ONE: B } }
               B: { do: [Say: b1, Say: b2], on: { TWO: C } }
               C: { do: [Say: c] }
-            """);
+            """
+        );
         _game.Tick();
         Assert.Equal("a b1 b2 c", Seen);
     }
@@ -80,7 +86,8 @@ public sealed class StateMachineTests : IDisposable
     [Fact]
     public void ParametersFollowTheirVariablesAndEachMachineHasItsOwn()
     {
-        var machine = Run("""
+        var machine = Run(
+            """
             variables: { laps: int, word: { string: lap } }
             states:
               Lap:
@@ -89,7 +96,8 @@ public sealed class StateMachineTests : IDisposable
                 next: Rename
               Rename: { do: [SetString: { variable: $word, value: again }], next: Lap }
               End: {}
-            """);
+            """
+        );
         _game.Root.AddChild("Other").Add(new StateMachine(machine.GraphName));
         _game.Tick();
         Assert.Equal("lap again lap again", Seen);
@@ -98,13 +106,15 @@ public sealed class StateMachineTests : IDisposable
     [Fact]
     public void ARestartFromItsOwnActionStartsCleanAtTheNextTick()
     {
-        var machine = Run("""
+        var machine = Run(
+            """
             events: [GO, STALE]
             any: { STALE: B }
             states:
               A: { do: [Say: a], on: { GO: B } }
               B: { do: [SayLater, Restart, Say: skipped] }
-            """);
+            """
+        );
         _game.Tick();
         machine.SendEvent("GO");
         Assert.Equal("a exit", Seen);

@@ -14,7 +14,7 @@ public sealed class ClockTests : IDisposable
     {
         var clock = _game.Get<Clock>();
         clock.Scale = 3f;
-_game.WallClock.ZoneOffset = TimeSpan.FromHours(-3.5);
+        _game.WallClock.ZoneOffset = TimeSpan.FromHours(-3.5);
         var start = clock.UtcNow;
 
         _game.Tick(1, 0.25f);

@@ -51,8 +51,8 @@ public sealed class NodeTests : IDisposable
         var table = _game.Root.AddChild("Table");
         var cup = _game.Root.AddChild("Cup");
         table.Transform.Position = new Vector3(5, 0, 0);
-table.Transform.Yaw = 90;
-cup.Transform.Position = new Vector3(6, 0, 0);
+        table.Transform.Yaw = 90;
+        cup.Transform.Position = new Vector3(6, 0, 0);
 
         cup.SetParent(table, keepWorldPlacement: true);
         table.Transform.Yaw = 0;
@@ -93,7 +93,7 @@ cup.Transform.Position = new Vector3(6, 0, 0);
     {
         var template = new Template(() => new Node("Desk").Add<Probe>().Node);
         var first = template.Instantiate(_game.Root);
-var last = template.Instantiate(_game.Root);
+        var last = template.Instantiate(_game.Root);
         var inner = template.Instantiate(first);
         template.Instantiate(first, active: false);
 
@@ -112,7 +112,8 @@ var last = template.Instantiate(_game.Root);
 
     private sealed class Probe : Component
     {
-        [Inject] public Clock Clock { get; } = null!;
+        [Inject]
+        public Clock Clock { get; } = null!;
 
         public List<string> Calls { get; } = [];
 

@@ -19,7 +19,11 @@ public sealed class TweenTests : IDisposable
     public void SequencesStartAtTheNextUpdateNestAndCompleteWhenEmpty()
     {
         var inner = _node.Sequence().AppendCallback(See("inner")).Append(_node.Sequence().OnComplete(See("empty")));
-        var outer = _node.Sequence().AppendCallback(See("first")).Append(inner).AppendCallback(See("last"))
+        var outer = _node
+            .Sequence()
+            .AppendCallback(See("first"))
+            .Append(inner)
+            .AppendCallback(See("last"))
             .OnComplete(See("done"));
         Assert.Empty(_seen);
         _game.Tick();
@@ -30,7 +34,8 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void AStepStartsFromWhereTheOneBeforeEndedAndJoinedStepsPlayTogether()
     {
-        _node.Sequence()
+        _node
+            .Sequence()
             .Append(_node.TweenPosition(new Vector3(4, 0, 0), 0.25f))
             .AppendInterval(0.25f)
             .Append(_node.TweenPosition(new Vector3(8, 0, 0), 0.5f).SetEase(Ease.Linear))
@@ -84,7 +89,11 @@ public sealed class TweenTests : IDisposable
     {
         _game.Stage.Clock.Scale = 0;
         _node.TweenScale(2, 0.1f).OnComplete(See("game"));
-        _node.Sequence().AppendCallback(() => throw new InvalidOperationException()).AppendInterval(0.1f).SetRealTime()
+        _node
+            .Sequence()
+            .AppendCallback(() => throw new InvalidOperationException())
+            .AppendInterval(0.1f)
+            .SetRealTime()
             .OnComplete(See("real"));
         _game.Run(1);
         Assert.Equal(["real"], _seen);

@@ -14,7 +14,9 @@ public sealed class DrawOrderTests : UiTest
             Place("Layer", 10, 10, canvas, new Panel());
 
         Assert.Equal(
-            canvases.OrderBy(canvas => canvas.SortingOrder).Select(canvas => canvas.Node), Drawn(item => item.Graphic.Node));
+            canvases.OrderBy(canvas => canvas.SortingOrder).Select(canvas => canvas.Node),
+            Drawn(item => item.Graphic.Node)
+        );
     }
 
     [Fact]
@@ -31,7 +33,12 @@ public sealed class DrawOrderTests : UiTest
     public void AHalfTypedWordAlreadyStandsWhereItWillEnd()
     {
         var whole = new Label { Text = "Order in the court", FontSize = 40 };
-        var typed = new Label { Text = whole.Text, FontSize = 40, MaxVisibleCharacters = 14 };
+        var typed = new Label
+        {
+            Text = whole.Text,
+            FontSize = 40,
+            MaxVisibleCharacters = 14,
+        };
         var size = new Vector2(250, 500);
 
         Assert.Equal(whole.Typeset(size).Glyphs[..14].ToArray(), typed.Typeset(size).Glyphs[..14].ToArray());

@@ -15,15 +15,19 @@ public sealed class LabelTests : UiTest
     [InlineData("One\n\nTwo<br>Three", 400, 0, "One\n|\n|Two\n|Three", false, false)]
     [InlineData("Cross-examine", 200, 0, "Cross-|examine", false, false)]
     [InlineData("Jurisprudence", 230, 0, "Jurisprudence", true, false)]
-    public void TextWrapsThenShrinksThenIsCut(
-        string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
+    public void TextWrapsThenShrinksThenIsCut(string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
     {
-        var block = new Label { Text = text, FontSize = 40, MaxLines = maxLines }.Typeset(new Vector2(width, 500));
+        var block = new Label
+        {
+            Text = text,
+            FontSize = 40,
+            MaxLines = maxLines,
+        }.Typeset(new Vector2(width, 500));
 
         var rows = block.Glyphs.ToArray().GroupBy(glyph => glyph.Position.Y, glyph => glyph.Character);
         Assert.Equal(lines, string.Join('|', rows.Select(row => string.Concat(row))));
         Assert.Equal(shrinks, block.FontSize < 40);
-Assert.Equal(isClipped, block.IsClipped);
+        Assert.Equal(isClipped, block.IsClipped);
     }
 
     [Fact]
@@ -32,7 +36,7 @@ Assert.Equal(isClipped, block.IsClipped);
         const string Text = "<color=#FF0000>a<color=#00FF00><b>b</b></color><i>c</i></color>d <3 <x>";
         var label = new Label { Text = Text, MaxVisibleCharacters = 1 };
         var red = new Rgba(1, 0, 0);
-var green = new Rgba(0, 1, 0);
+        var green = new Rgba(0, 1, 0);
 
         Assert.Equal(("abcd <3 <x>", 11), (label.PlainText, label.CharacterCount));
         GlyphStyle[] expected =
@@ -50,8 +54,11 @@ var green = new Rgba(0, 1, 0);
     {
         (string Name, float Width, float Y, float Size)[] labels =
         [
-            ("Fine", 400, 0, 36), ("Tiny", 400, 100, 24), ("Narrow", 60, 200, 36),
-            ("Over", 400, 10, 36), ("Offscreen", 400, 1890, 36),
+            ("Fine", 400, 0, 36),
+            ("Tiny", 400, 100, 24),
+            ("Narrow", 60, 200, 36),
+            ("Over", 400, 10, 36),
+            ("Offscreen", 400, 1890, 36),
         ];
         foreach (var (name, width, y, size) in labels)
             Place(name, width, 50, new Label { Text = "Objection", FontSize = size }).Rect().AnchoredPosition = new Vector2(0, y);

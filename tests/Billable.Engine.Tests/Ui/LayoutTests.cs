@@ -12,8 +12,7 @@ public sealed class LayoutTests : UiTest
     [InlineData(1280, 800, 0, 3072, 1920)]
     [InlineData(1280, 800, 1, 3072, 1920)]
     [InlineData(360, 800, 1, 1080, 2400)]
-    public void TheReferenceAreaNeverOverflowsTheWindow(
-        int width, int height, float match, float unitsWide, float unitsHigh)
+    public void TheReferenceAreaNeverOverflowsTheWindow(int width, int height, float match, float unitsWide, float unitsHigh)
     {
         Root.Add(new CanvasScaler { MatchWidthOrHeight = match });
         Game.Get<Screen>().Resize(width, height);
@@ -38,8 +37,8 @@ public sealed class LayoutTests : UiTest
     {
         var row = Place("Row", 520, 100, new StackLayout(Axis.Horizontal) { Spacing = 10 });
         var fixedOne = Cell(row, new() { PreferredWidth = 100 });
-var one = Cell(row, new() { Flex = 1 });
-var three = Cell(row, new() { Flex = 3 });
+        var one = Cell(row, new() { Flex = 1 });
+        var three = Cell(row, new() { Flex = 3 });
         Assert.Equal([Box.At(110, 0, 100, 100), Box.At(220, 0, 300, 100)], [one.ScreenBox, three.ScreenBox]);
 
         one.Node.Element().MinWidth = 250;
@@ -64,14 +63,24 @@ var three = Cell(row, new() { Flex = 3 });
         Assert.Equal(620, column.Height);
 
         column.FitHeight = false;
-column.SizeDelta = new Vector2(300, 320);
+        column.SizeDelta = new Vector2(300, 320);
         Assert.Equal([100, 200, 300], [label.Rect.Height, MathF.Round(list.Rect.Height), MathF.Round(list.MaxOffset)]);
     }
 
     [Fact]
     public void AGridFillsRowsFromTheTopAndSkipsInactiveCells()
     {
-        var grid = Place("Grid", 210, 0, new GridLayout { Columns = 2, Spacing = 10, Justify = Align.Center });
+        var grid = Place(
+            "Grid",
+            210,
+            0,
+            new GridLayout
+            {
+                Columns = 2,
+                Spacing = 10,
+                Justify = Align.Center,
+            }
+        );
         grid.Rect().FitHeight = true;
         var cells = new[] { 40, 999, 60, 30 }.Select(height => Cell(grid, new() { PreferredHeight = height })).ToList();
         cells[1].Node.Active = false;
@@ -85,7 +94,7 @@ column.SizeDelta = new Vector2(300, 320);
         var camera = Game.Root.AddChild("Camera").Add(new Camera { IsOrthographic = true });
         camera.Aim(Vector3.Zero, 45, 225, 50);
         var person = Game.Root.AddChild("Person");
-var bubble = new Node("Bubble");
+        var bubble = new Node("Bubble");
         bubble.Element().PreferredSize = new Vector2(80, 60);
         person.AddChild(WorldAnchor.Over(bubble, Vector3.UnitY * 2));
         person.Transform.Position = new Vector3(1, 0, -1);

@@ -35,7 +35,9 @@ public sealed class PointerTests : UiTest
 
         Assert.Equal(["enter", "down", "exit"], _seen);
         Assert.Contains(
-            "covered by 'Ui/Popup'", Assert.Throws<InvalidOperationException>(() => UiProbe.Tap(Game.Stage, "Control")).Message);
+            "covered by 'Ui/Popup'",
+            Assert.Throws<InvalidOperationException>(() => UiProbe.Tap(Game.Stage, "Control")).Message
+        );
     }
 
     [Theory]
@@ -164,7 +166,12 @@ public sealed class PointerTests : UiTest
     }
 
     private sealed class Spy(List<string> seen)
-        : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+        : Component,
+            IPointerEnterHandler,
+            IPointerExitHandler,
+            IPointerDownHandler,
+            IPointerUpHandler,
+            IPointerClickHandler
     {
         public void OnPointerEnter(PointerEvent pointer) => seen.Add("enter");
 

@@ -8,19 +8,38 @@ namespace Billable.Firm.Tests.Core;
 
 public sealed class CoreRuleTests
 {
-    public static TheoryData<DesignEvent, string> Events => new()
-    {
-        { Progress(ProgressionEvent.eProgressionItem.ZONE, ProgressionEvent.eProgressionEvent.START), "Progress:Zone:Start:X" },
-        { Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.NONE), "Progress:Improvement:X" },
-        { Progress(ProgressionEvent.eProgressionItem.SUBZONE, ProgressionEvent.eProgressionEvent.BLOCKED), "Progress:Blocked:Subzone:X:2" },
-        { Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.BLOCKED), "Progress:Blocked:2" },
-        { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.IAP, "X", 1), "GainHC:IAP:X" },
-        { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.SEASON_REWARD, "X", 1), "GainHC:SeasonReward:X" },
-        { new GainTokenEvent(GainTokenEvent.eGainTokenType.FIRE_EMPLOYEE, "", 1), "GainToken:FireEmployee" },
-        { new GainTokenEvent(GainTokenEvent.eGainTokenType.GACHA_DECLINE, "X", 1), "GainToken:GachaDecline:X" },
-        { new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.USE, "X", "ROOM", 0), "Progress:Skill:Use:X:ROOM" },
-        { new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.UNLOCK, "X", null, 0), "Progress:Skill:Unlock:X" },
-    };
+    public static TheoryData<DesignEvent, string> Events =>
+        new()
+        {
+            {
+                Progress(ProgressionEvent.eProgressionItem.ZONE, ProgressionEvent.eProgressionEvent.START),
+                "Progress:Zone:Start:X"
+            },
+            {
+                Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.NONE),
+                "Progress:Improvement:X"
+            },
+            {
+                Progress(ProgressionEvent.eProgressionItem.SUBZONE, ProgressionEvent.eProgressionEvent.BLOCKED),
+                "Progress:Blocked:Subzone:X:2"
+            },
+            {
+                Progress(ProgressionEvent.eProgressionItem.IMPROVEMENT, ProgressionEvent.eProgressionEvent.BLOCKED),
+                "Progress:Blocked:2"
+            },
+            { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.IAP, "X", 1), "GainHC:IAP:X" },
+            { new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.SEASON_REWARD, "X", 1), "GainHC:SeasonReward:X" },
+            { new GainTokenEvent(GainTokenEvent.eGainTokenType.FIRE_EMPLOYEE, "", 1), "GainToken:FireEmployee" },
+            { new GainTokenEvent(GainTokenEvent.eGainTokenType.GACHA_DECLINE, "X", 1), "GainToken:GachaDecline:X" },
+            {
+                new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.USE, "X", "ROOM", 0),
+                "Progress:Skill:Use:X:ROOM"
+            },
+            {
+                new SkillProgressionEvent(SkillProgressionEvent.eSkillProgressionType.UNLOCK, "X", null, 0),
+                "Progress:Skill:Unlock:X"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Events), DisableDiscoveryEnumeration = true)]
@@ -53,10 +72,10 @@ public sealed class CoreRuleTests
         flags.SetFlag("other", "seen");
 
         Assert.False(flags.GetAndSetFlag("room", "seen"));
-Assert.True(flags.GetAndSetFlag("room", "seen"));
+        Assert.True(flags.GetAndSetFlag("room", "seen"));
         flags.ResetAllFlags("room");
         Assert.False(flags.GetFlag("room", "seen"));
-Assert.True(flags.GetFlag("other", "seen"));
+        Assert.True(flags.GetFlag("other", "seen"));
     }
 
     private static ProgressionEvent Progress(ProgressionEvent.eProgressionItem item, ProgressionEvent.eProgressionEvent state) =>

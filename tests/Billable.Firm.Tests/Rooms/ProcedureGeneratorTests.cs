@@ -10,7 +10,13 @@ public sealed class ProcedureGeneratorTests
 
     // The upper bounds are exclusive, and the third document has none.
     public ProcedureGeneratorTests() =>
-        _design.Procedures["P"] = new() { Id = "P", ElementIds = ["A", "B", "C"], MinAmounts = [2, 3, 1], MaxAmounts = [3, 3] };
+        _design.Procedures["P"] = new()
+        {
+            Id = "P",
+            ElementIds = ["A", "B", "C"],
+            MinAmounts = [2, 3, 1],
+            MaxAmounts = [3, 3],
+        };
 
     [Theory]
     [InlineData(false, 0, "A2 B3")]
@@ -24,7 +30,14 @@ public sealed class ProcedureGeneratorTests
     [InlineData("NO_LONGER_IN_THE_DESIGN")]
     public void ASavedProcedureKeepsItsRequisitesAndCanBeSavedAgain(string id)
     {
-        var procedure = Generator(true, 5).GenerateFromPersistent(new() { StaticModelId = id, Requisites = new() { ["B"] = 4 } });
+        var procedure = Generator(true, 5)
+            .GenerateFromPersistent(
+                new()
+                {
+                    StaticModelId = id,
+                    Requisites = new() { ["B"] = 4 },
+                }
+            );
 
         Assert.Equal(("B4", id), (Text(procedure), procedure.GeneratePersistentData().StaticModelId));
     }
@@ -32,7 +45,8 @@ public sealed class ProcedureGeneratorTests
     private static string Text(ProcedureModel procedure) =>
         string.Join(' ', procedure.GetRequisites().Select(need => $"{need.Key}{need.Value}"));
 
-    private ProcedureGeneratorService Generator(bool needsNone, int fewer) => new(_design, new Bonuses(needsNone, fewer), new Dice(1));
+    private ProcedureGeneratorService Generator(bool needsNone, int fewer) =>
+        new(_design, new Bonuses(needsNone, fewer), new Dice(1));
 
     private sealed class Bonuses(bool needsNone, int fewer) : IProcedureGeneratorBonusService
     {

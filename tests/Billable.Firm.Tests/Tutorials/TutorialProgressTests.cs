@@ -31,6 +31,6 @@ public sealed class TutorialProgressTests : IAnalyticsProvider, ITutorialSetting
         _progress.CompleteStep(id, step);
         _progress.LoadPersistentData(_progress.GeneratePersistentData());
         Assert.Equal(completed, _progress.IsCompleted(id));
-Assert.Equal(sent, string.Join(' ', _sent));
+        Assert.Equal(sent, string.Join(' ', _sent));
     }
 }

@@ -30,7 +30,7 @@ public sealed class ControlTests : IDisposable
         button.SetPrice(price);
 
         Assert.Equal(text, button.PriceLabel.Text);
-Assert.Equal(enabled, button.Interactable);
+        Assert.Equal(enabled, button.Interactable);
         Assert.Equal(enabled ? Rgba.White : Rgba.Black, button.PriceLabel.Color);
     }
 
@@ -41,7 +41,7 @@ Assert.Equal(enabled, button.Interactable);
         button.SetPrice(50);
 
         _hud.Balance = 50;
-button.ForceDisable = true;
+        button.ForceDisable = true;
         button.Tick(0);
         Assert.False(button.Interactable);
         button.ForceDisable = false;
@@ -53,12 +53,14 @@ button.ForceDisable = true;
     public void ASwitchReportsClicksButNotValuesSetByItsHost()
     {
         var node = _hud.Place("Switch");
-        var toggle = node.Add(new ToggleButton
-        {
-            BackgroundOff = node.Add<Image>(),
-            Handle = node.AddChild("Handle").Rect(),
-            HandleOnPosition = Vector2.UnitX,
-        });
+        var toggle = node.Add(
+            new ToggleButton
+            {
+                BackgroundOff = node.Add<Image>(),
+                Handle = node.AddChild("Handle").Rect(),
+                HandleOnPosition = Vector2.UnitX,
+            }
+        );
         var values = new List<bool>();
         toggle.Initialize();
         toggle.OnValueChanged += values.Add;
@@ -76,7 +78,7 @@ button.ForceDisable = true;
     public void ATabAnnouncesItsPageAtOnceAndChangesToItAfterTheFade()
     {
         var tabs = AddTabs();
-var announced = new List<int>();
+        var announced = new List<int>();
         tabs.OnSubMenuSelectedEvent += announced.Add;
 
         _hud.Stage.ClickOn("Tab0");
@@ -116,7 +118,7 @@ var announced = new List<int>();
         alert.Refresh();
 
         Assert.Equal(text.Length > 0, alert.IsVisible);
-Assert.Equal(text, alert.Label!.Text);
+        Assert.Equal(text, alert.Label!.Text);
     }
 
     [Fact]
@@ -139,8 +141,14 @@ Assert.Equal(text, alert.Label!.Text);
     private DeactivableBuyButton AddBuyButton(eCurrencyType type)
     {
         var node = _hud.Place("Buy");
-        var button =
-            node.Add(new DeactivableBuyButton { Type = type, PriceLabel = node.Add<Label>(), TextColors = new(Rgba.White, Rgba.Black) });
+        var button = node.Add(
+            new DeactivableBuyButton
+            {
+                Type = type,
+                PriceLabel = node.Add<Label>(),
+                TextColors = new(Rgba.White, Rgba.Black),
+            }
+        );
         button.Initialize();
         return button;
     }
@@ -151,13 +159,21 @@ Assert.Equal(text, alert.Label!.Text);
         for (var i = 0; i < 3; i++)
         {
             var node = _hud.Place($"Tab{i}", 320 * i);
-var look = new FolderTabButton.Look { Height = 100 };
-            node.Add(new FolderTabButton { Label = node.AddChild("Label").Add<Label>(), SelectedLook = look, UnselectedLook = look });
+            var look = new FolderTabButton.Look { Height = 100 };
+            node.Add(
+                new FolderTabButton
+                {
+                    Label = node.AddChild("Label").Add<Label>(),
+                    SelectedLook = look,
+                    UnselectedLook = look,
+                }
+            );
             pages.Add(_hud.Place("Page").Add<Page>());
         }
 
-        var tabs =
-            _hud.Ui.Node.Add(new TabSubMenusController { TabButtonsGroup = _hud.Ui.Node.Add<ZodTabButtonsGroup>(), SubMenus = pages });
+        var tabs = _hud.Ui.Node.Add(
+            new TabSubMenusController { TabButtonsGroup = _hud.Ui.Node.Add<ZodTabButtonsGroup>(), SubMenus = pages }
+        );
         tabs.Initialize();
         tabs.SetCurrentSubMenu(0, setVisual: true);
         _hud.Settle();

@@ -18,7 +18,10 @@ public sealed class FirmFormattingTests
     [Fact]
     public void PercentagesHideBinaryNoiseAndTheRemainderWrapsBackwards()
     {
-        Assert.Equal(["12.5%", "+7%"], [0.125f.ToPercentageOptionalDecimals(1), 0.07f.ToPercentageOptionalDecimalsWithPrefix("+", 6)]);
+        Assert.Equal(
+            ["12.5%", "+7%"],
+            [0.125f.ToPercentageOptionalDecimals(1), 0.07f.ToPercentageOptionalDecimalsWithPrefix("+", 6)]
+        );
         Assert.Equal([4, 2], [(-1).Mod(5), 7.Mod(5)]);
     }
 

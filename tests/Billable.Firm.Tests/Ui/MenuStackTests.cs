@@ -20,10 +20,12 @@ public sealed class MenuStackTests : IDisposable
         _hud = new HudStage(
             [typeof(SheetController), typeof(CardController)],
             builder => builder.Install(new ZodCameraInstaller(_camera)),
-            ui => {
-ui.TopBar = _topBar;
-ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
-});
+            ui =>
+            {
+                ui.TopBar = _topBar;
+                ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
+            }
+        );
         _hud.Stage.Root.AddChild(_camera);
         Ui.ShowMainMenu();
         _hud.Settle();
@@ -58,15 +60,15 @@ ui.Hud = ui.Node.AddChild("Hud").Add<Plain>();
         Assert.False(content.IsActiveInTree);
         _hud.Settle();
         Assert.False(Ui.Hud!.IsVisible);
-Assert.Equal(1f, content.Group().Alpha);
-Assert.Equal(0f, content.Rect().AnchoredPosition.Y);
+        Assert.Equal(1f, content.Group().Alpha);
+        Assert.Equal(0f, content.Rect().AnchoredPosition.Y);
 
         Open(Card);
         Back();
         Assert.False(Ui.Hud.IsVisible);
         Back();
         Assert.True(Ui.Hud.IsVisible);
-Assert.True(Ui.Hud.HasFocus);
+        Assert.True(Ui.Hud.HasFocus);
     }
 
     [Fact]
@@ -124,14 +126,15 @@ Assert.True(Ui.Hud.HasFocus);
     public void WithoutANotchTheTopsMoveUpAndTheHudsBottomStays()
     {
         var screen = Ui.Container;
-var hud = Ui.Hud!.Node.Rect();
+        var hud = Ui.Hud!.Node.Rect();
 
         Assert.Equal((90f, 40f), (Ui.TopBarRect.AnchoredPosition.Y, Ui.MenusContainer.AnchoredPosition.Y));
         Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);
         Assert.Equal(screen.Height + 90, hud.Height, 0.01f);
     }
 
-    private void Open<T>(MenuController<T> controller) where T : ZodMenu, new()
+    private void Open<T>(MenuController<T> controller)
+        where T : ZodMenu, new()
     {
         controller.ShowMenu();
         _hud.Settle();
@@ -150,7 +153,7 @@ var hud = Ui.Hud!.Node.Rect();
         protected override void BuildLayout()
         {
             ShowHeader = true;
-Counters = HeaderCounters.Money;
+            Counters = HeaderCounters.Money;
             MenuAnimation = Node.Add(new SlideBottomMenuAnimation { Content = Node.AddChild("Content").Group() });
         }
     }

@@ -11,10 +11,11 @@ namespace Billable.Firm.Tests.Ui;
 
 public sealed class PopupTests : IDisposable
 {
-    private readonly HudStage _hud = new(
-    [
-        typeof(GenericPopupController), typeof(BinaryChoicePopupController),
-        typeof(FinishWaitPopupController), typeof(LoadingPopupController),
+    private readonly HudStage _hud = new([
+        typeof(GenericPopupController),
+        typeof(BinaryChoicePopupController),
+        typeof(FinishWaitPopupController),
+        typeof(LoadingPopupController),
     ]);
 
     public void Dispose() => _hud.Dispose();
@@ -23,7 +24,7 @@ public sealed class PopupTests : IDisposable
     public void ANoticeRunsItsCallbackOnlyOnceItHasGone()
     {
         var popup = _hud.Ui.GenericPopupController;
-var visibleAtCallback = new List<bool>();
+        var visibleAtCallback = new List<bool>();
         popup.ShowMenu("Title", "Message", "Fine", () => visibleAtCallback.Add(popup.IsVisible));
         _hud.Settle();
 
@@ -41,8 +42,8 @@ var visibleAtCallback = new List<bool>();
 
         menu.SetData("", "", "", showCloseButton: false, showIcon: false, "other");
         Assert.Equal(Align.Center, menu.MessageLabel.Align);
-Assert.False(menu.IconImage.Node.Active);
-Assert.False(menu.CloseButtonAlt!.Node.Active);
+        Assert.False(menu.IconImage.Node.Active);
+        Assert.False(menu.CloseButtonAlt!.Node.Active);
         menu.SetData("", "", "", showCloseButton: true, showIcon: true, null);
         Assert.Equal((Align.Start, usual), (menu.MessageLabel.Align, menu.IconImage.Sprite));
     }
@@ -64,7 +65,7 @@ Assert.False(menu.CloseButtonAlt!.Node.Active);
         _hud.Settle();
 
         Assert.Null(_hud.Ui.TopMostMenu);
-Assert.Equal(quits, _hud.Stage.Get<Application>().IsQuitting);
+        Assert.Equal(quits, _hud.Stage.Get<Application>().IsQuitting);
         Assert.Empty(_hud.Stage.Get<Localizer>().Misses);
     }
 
@@ -72,7 +73,7 @@ Assert.Equal(quits, _hud.Stage.Get<Application>().IsQuitting);
     public void AQuestionAskedWhileTheLastOneLeavesDoesNotInheritItsAnswer()
     {
         var popup = _hud.Ui.BinaryChoicePopupController;
-var confirmed = new List<string>();
+        var confirmed = new List<string>();
         popup.ShowMenu("", "", "No", "Yes", null, () => confirmed.Add("first"));
         _hud.Settle();
 
@@ -111,7 +112,7 @@ var confirmed = new List<string>();
         _hud.Settle();
 
         Assert.Null(_hud.Ui.TopMostMenu);
-Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
+        Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
         Assert.False(_hud.Ui.InputModule.IsFilterEnabled);
     }
 

@@ -120,7 +120,11 @@ public sealed class ScrollingTests : IDisposable
             _hud.Place($"Card{i}", parent: card).Add<ZodButtonBase>().Initialize();
         }
 
-        var dots = new PaginationDotsWidget { DotTemplate = new(() => new Node("Dot").Add<Image>().Node), SelectedColor = Rgba.White };
+        var dots = new PaginationDotsWidget
+        {
+            DotTemplate = new(() => new Node("Dot").Add<Image>().Node),
+            SelectedColor = Rgba.White,
+        };
         var pages = node.Add(new PaginationScroll { BehaviourWhenSameElement = mode, Dots = _hud.Place("Dots").Add(dots) });
         pages.Refresh();
         _hud.Settle();

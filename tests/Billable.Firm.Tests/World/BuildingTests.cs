@@ -34,9 +34,15 @@ public sealed class BuildingTests
     {
         const string Offices = "buildings/kits/offices.yaml";
         using var folder = new ScratchFolder();
-        foreach (var file in new[] { "buildings", "models", "figures", "animation" }.SelectMany(part => ContentFolder.Shipped.List(part)))
+        foreach (
+            var file in new[] { "buildings", "models", "figures", "animation" }.SelectMany(part =>
+                ContentFolder.Shipped.List(part)
+            )
+        )
             folder.WithFile(file, ContentFolder.Shipped.ReadText(file));
-        using var test = new TestStage(content: folder.WithFile(Offices, ContentFolder.Shipped.ReadText(Offices).Replace(sound, faulty)));
+        using var test = new TestStage(
+            content: folder.WithFile(Offices, ContentFolder.Shipped.ReadText(Offices).Replace(sound, faulty))
+        );
 
         Assert.Contains(BuildingSurvey.Inspect(test.Stage, "OFFICE_01"), problem => problem.Contains(finding));
     }
@@ -69,7 +75,10 @@ public sealed class BuildingTests
             var hit = test.Get<Colliders>().Raycast(new Ray(middle - (Viewpoint.Forward * 50), Viewpoint.Forward), "Gameplay");
             Assert.Equal((zone.Plan.Parent ?? zone.Plan).Id, hit?.Collider.Node.Name);
 
-            var sizes = Enumerable.Range(1, zone.Plan.Kit.Looks + 1).Select(look => TrianglesAt(views[zone.Plan.Id], look)).ToList();
+            var sizes = Enumerable
+                .Range(1, zone.Plan.Kit.Looks + 1)
+                .Select(look => TrianglesAt(views[zone.Plan.Id], look))
+                .ToList();
             Assert.Equal(zone.Plan.Kit.Looks, sizes.Distinct().Count());
             Assert.Equal(sizes[^2], sizes[^1]);
         }
@@ -86,11 +95,16 @@ public sealed class BuildingTests
         public BaseSlotView CreateSlotView(SlotPlan slot) => new TypedSlot(slot.Type);
 
         public void DressZone(ZoneRig zone) =>
-            zone.Node.Add(new ZoneView { Id = zone.Plan.Id, PrefabFolder = ZoneRig.PieceFolder, PrefabPrefix = zone.LookPrefix });
+            zone.Node.Add(
+                new ZoneView
+                {
+                    Id = zone.Plan.Id,
+                    PrefabFolder = ZoneRig.PieceFolder,
+                    PrefabPrefix = zone.LookPrefix,
+                }
+            );
 
-        public void DressBuilding(BuildingRig building)
-        {
-        }
+        public void DressBuilding(BuildingRig building) { }
     }
 
     private sealed class TypedSlot(eSlotType type) : BaseSlotView

@@ -51,13 +51,19 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void EveryFigureStandsOnTheFloorBelowItsAlertAnchor() => Assert.All(Figures.Looks, look =>
-    {
-        var figure = Figures.Build(look.Id);
-        var bounds = figure.Node.FindAll<MeshView>().Aggregate(Bounds.Empty, (all, view) => all.Including(view.WorldBounds));
-        Assert.Equal(0, bounds.Min.Y, 0.01);
-        Assert.InRange(bounds.Max.Y, 1.45f, figure.AlertAnchor.Transform.Position.Y);
-    });
+    public void EveryFigureStandsOnTheFloorBelowItsAlertAnchor() =>
+        Assert.All(
+            Figures.Looks,
+            look =>
+            {
+                var figure = Figures.Build(look.Id);
+                var bounds = figure
+                    .Node.FindAll<MeshView>()
+                    .Aggregate(Bounds.Empty, (all, view) => all.Including(view.WorldBounds));
+                Assert.Equal(0, bounds.Min.Y, 0.01);
+                Assert.InRange(bounds.Max.Y, 1.45f, figure.AlertAnchor.Transform.Position.Y);
+            }
+        );
 
     [Fact]
     public void APrefixListsOnlyItsOwnNumberedLooks() =>

@@ -25,12 +25,13 @@ public sealed class WorldVisualsTests : IDisposable
     public void ADoorOpensOnceForTheFirstPersonAndClosesAfterTheLast()
     {
         var door = AddArea();
-var played = new List<string>();
+        var played = new List<string>();
         door.Add(new Animator(new AnimatorController("door").State("close").State("open"))).StateEntered += state =>
             played.Add(state.Name);
         door.Add<DoorView>();
         door.Add<DoorSensor>();
-        Node first = AddPerson(), second = AddPerson();
+        Node first = AddPerson(),
+            second = AddPerson();
 
         _stage.Tick();
         first.Transform.Position = FarAway;
@@ -44,9 +45,12 @@ var played = new List<string>();
     [Fact]
     public void AFigureIsTintedUntilItHasLeftEveryInteriorExceptForExcludedParts()
     {
-        Node hall = AddArea().Add<InteriorArea>().Node, office = AddArea().Add<InteriorArea>().Node, person = AddPerson();
+        Node hall = AddArea().Add<InteriorArea>().Node,
+            office = AddArea().Add<InteriorArea>().Node,
+            person = AddPerson();
         var mesh = new MeshBuilder().Build();
-        MeshView body = person.AddChild("Body").Add(new MeshView(mesh)), glasses = person.AddChild("SunGlasses").Add(new MeshView(mesh));
+        MeshView body = person.AddChild("Body").Add(new MeshView(mesh)),
+            glasses = person.AddChild("SunGlasses").Add(new MeshView(mesh));
         person.Add(new InteriorMaterialChanger { InsideMaterial = Rgba.Black, MaterialExcludeWords = ["Glass"] }).Initialize();
 
         _stage.Tick();
@@ -69,7 +73,7 @@ var played = new List<string>();
         bubble.Hide();
         _stage.Run(0.5);
         Assert.True(bubble.Visible);
-Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
+        Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
 
         bubble.Hide();
         _stage.Run(0.5);
@@ -79,8 +83,18 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     [Fact]
     public void APatternKeepsItsTilesSquareAndWrapsBothWays()
     {
-        var pattern = _stage.Root.AddChild("Backdrop").Add<Canvas>().Node
-            .Add(new BackgroundParallax { Sprite = "tile", BaseTile = new Vector2(2), BaseResolution = new Vector2(400), OffsetSpeed = new(1, -1) });
+        var pattern = _stage
+            .Root.AddChild("Backdrop")
+            .Add<Canvas>()
+            .Node.Add(
+                new BackgroundParallax
+                {
+                    Sprite = "tile",
+                    BaseTile = new Vector2(2),
+                    BaseResolution = new Vector2(400),
+                    OffsetSpeed = new(1, -1),
+                }
+            );
         pattern.Initialize();
 
         pattern.Tick(1.25f);
@@ -93,12 +107,19 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     {
         var controller = new AnimatorController("clerk").State("idle").State("carry");
         var animator = _stage.Root.AddChild("Clerk").Add(new Animator(controller));
-        var props = Array.ConvertAll(["Box", "Box", "Pen", "Pen"], name => animator.Node.AddChild(new Node(name) { Active = false }));
+        var props = Array.ConvertAll(
+            ["Box", "Box", "Pen", "Pen"],
+            name => animator.Node.AddChild(new Node(name) { Active = false })
+        );
         animator.Node.Add(new ShowChildObjects("Pen") { State = "carry" });
         animator.Node.Add<AnimationStateInformer>();
         animator.Node.Add<AnimationChildManagement>();
-        animator.Node
-            .Add(new AnimatorChanger([new(controller, [new("idle"), new("carry", new ChildSetup("Box", eAction.Enable, eAction.Disable))])]))
+        animator
+            .Node.Add(
+                new AnimatorChanger([
+                    new(controller, [new("idle"), new("carry", new ChildSetup("Box", eAction.Enable, eAction.Disable))]),
+                ])
+            )
             .ChangeAnimator(controller);
 
         animator.Play("carry");
@@ -112,7 +133,7 @@ Assert.Equal(Vector3.One, bubble.Transform.LocalScale);
     {
         var animator = _stage.Root.AddChild("Clerk").Add(new Animator(new AnimatorController("clerk").State("walk", 1)));
         var changer = animator.Node.Add<AnimationsChanger>();
-var run = new AnimationClip("run", 3);
+        var run = new AnimationClip("run", 3);
 
         changer.ChangeNodeAnimation("walk", new AnimationClip("limp", 2));
         changer.ChangeNodeAnimation("walk", run);

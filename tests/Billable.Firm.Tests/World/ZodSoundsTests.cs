@@ -15,8 +15,9 @@ public sealed class ZodSoundsTests
         string[] rarities = ["common", "rare", "epic", "tokens", "training"];
         string[] names =
         [
-            .. typeof(ZodSounds).GetFields().SelectMany(field =>
-                rarities.Select(rarity => string.Format((string)field.GetValue(null)!, rarity))),
+            .. typeof(ZodSounds)
+                .GetFields()
+                .SelectMany(field => rarities.Select(rarity => string.Format((string)field.GetValue(null)!, rarity))),
             .. new MusicSettings().Songs,
             .. new BubbleView().AudioClips,
             ZodMenu.APPEAR_SOUND,

@@ -18,10 +18,30 @@ public sealed class KernelTests : IDisposable
     {
         SceneModel[] scenes =
         [
-            new() { Id = 0, SceneName = "first", SceneControllerName = "first controller" },
-            new() { Id = 1, SceneName = "game", SceneControllerName = "game controller" },
-            new() { Id = 2, SceneName = "stuck", SceneControllerName = "stuck controller" },
-            new() { Id = 3, SceneName = "overlay", LoadType = LOAD_TYPE.ADDITIVE_SYNC },
+            new()
+            {
+                Id = 0,
+                SceneName = "first",
+                SceneControllerName = "first controller",
+            },
+            new()
+            {
+                Id = 1,
+                SceneName = "game",
+                SceneControllerName = "game controller",
+            },
+            new()
+            {
+                Id = 2,
+                SceneName = "stuck",
+                SceneControllerName = "stuck controller",
+            },
+            new()
+            {
+                Id = 3,
+                SceneName = "overlay",
+                LoadType = LOAD_TYPE.ADDITIVE_SYNC,
+            },
         ];
         var node = new Node("Kernel");
         _kernel = node.Add(new Kernel { Tasks = node.Add<TaskManager>() });

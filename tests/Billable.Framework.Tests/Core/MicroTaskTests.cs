@@ -29,8 +29,10 @@ public sealed class MicroTaskTests
         using var game = new TestStage();
         var host = game.Root.AddChild("Host").Add<Host>();
 
-        MicroTaskFactory.CreateCoroutineMicroTask(host, Work, error => _journal.Add(error.Message))
-            .Then(() => _journal.Add("then")).Run();
+        MicroTaskFactory
+            .CreateCoroutineMicroTask(host, Work, error => _journal.Add(error.Message))
+            .Then(() => _journal.Add("then"))
+            .Run();
         Assert.Empty(_journal);
         game.Tick(2);
 

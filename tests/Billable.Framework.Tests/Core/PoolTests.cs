@@ -23,14 +23,14 @@ public sealed class PoolTests : IDisposable
         var placed = Card.Instantiate(_shelf);
         var pool = new InternalPool<CardView>(Card, _shelf, initialSize: 2);
         Assert.Equal(2, pool.Size);
-Assert.False(placed.Active);
+        Assert.False(placed.Active);
 
         var lent = pool.Spawn();
         lent.Node.SetParent(_game.Root);
         pool.Despawn(lent);
         Assert.Equal(placed, lent.Node);
-Assert.Equal(_shelf, placed.Parent);
-Assert.False(placed.Active);
+        Assert.Equal(_shelf, placed.Parent);
+        Assert.False(placed.Active);
 
         Assert.Same(lent, pool.Spawn());
         pool.Dispose();
@@ -56,7 +56,8 @@ Assert.False(placed.Active);
     {
         _shelf.Add(new ObjectPool { Template = Card, PooledPosition = Vector3.UnitY });
         var controller = _shelf.Add<PooledController<CardModel, CardView>>();
-        CardModel first = new(), equal = new();
+        CardModel first = new(),
+            equal = new();
         var kept = controller.Show(first);
         var freed = controller.Show(equal, _game.Root);
 
@@ -64,8 +65,8 @@ Assert.False(placed.Active);
         Assert.True(controller.FreeView(equal));
 
         Assert.Null(freed.Model);
-Assert.False(freed.Node.Active);
-Assert.Equal(Vector3.UnitY, freed.Transform.Position);
+        Assert.False(freed.Node.Active);
+        Assert.Equal(Vector3.UnitY, freed.Transform.Position);
         Assert.Same(first, kept.Model);
         Assert.Same(freed, controller.Show(new CardModel()));
     }
@@ -80,7 +81,7 @@ Assert.Equal(Vector3.UnitY, freed.Transform.Position);
 
         Assert.Same(view, controller.Show(new CardModel { Id = "second" }));
         Assert.True(view.Node.Active);
-Assert.Equal("second", view.Model!.Id);
+        Assert.Equal("second", view.Model!.Id);
     }
 
     [Fact]
@@ -104,8 +105,6 @@ Assert.Equal("second", view.Model!.Id);
 
     private sealed class CardView : View<CardModel>
     {
-        protected override void Show(CardModel? model)
-        {
-        }
+        protected override void Show(CardModel? model) { }
     }
 }

@@ -27,13 +27,13 @@ public sealed class TaskManagerTests : IDisposable
         Assert.Equal(["first", "slow"], _started);
         _game.Tick(5);
         Assert.False(_list.BootCompleted);
-Assert.Equal(0.5f, _list.GetBootProgress());
+        Assert.Equal(0.5f, _list.GetBootProgress());
 
         slow.Complete();
         _game.Tick(5);
         Assert.True(_list.BootCompleted);
-Assert.Equal(1, ends);
-Assert.Equal("aside", _started[^1]);
+        Assert.Equal(1, ends);
+        Assert.Equal("aside", _started[^1]);
     }
 
     [Fact]

@@ -30,7 +30,9 @@ public sealed class UtilityTests
     {
         var dice = new Dice(1);
         Assert.Equal(
-            reachable, Enumerable.Range(0, 100).Select(_ => dice.GetRandomIndexUsingWeightArray(weights)).Distinct().Order());
+            reachable,
+            Enumerable.Range(0, 100).Select(_ => dice.GetRandomIndexUsingWeightArray(weights)).Distinct().Order()
+        );
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class BundleRepositoryTests : IDisposable
     public void ABundleGivesItsAssetsFromItsArrivalUntilItIsFreed()
     {
         var plain = new Template(() => new Node("Tree"));
-var button = new Template(() => new Node("Bell").Add<Button>().Node);
+        var button = new Template(() => new Node("Bell").Add<Button>().Node);
         _game.Get<Resources>().Add("Winter/Tree", plain);
         _game.Get<Resources>().Add("Winter/Bell", button);
 
@@ -50,6 +50,9 @@ var button = new Template(() => new Node("Bell").Add<Button>().Node);
         new(_game.Root.AddChild("Host").Add<Button>(), name, "there") { TaskOnError = error => _heard.Add(error.Message) };
 
     private void Fetch(string name) =>
-        Bundles.CreateNewBundleRepositoryWithConfig(Config(name))!.InitializeRepositoryTask().Then(() => _heard.Add("done"))
+        Bundles
+            .CreateNewBundleRepositoryWithConfig(Config(name))!
+            .InitializeRepositoryTask()
+            .Then(() => _heard.Add("done"))
             .Run();
 }

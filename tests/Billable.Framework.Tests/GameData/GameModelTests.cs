@@ -24,16 +24,20 @@ public sealed class GameModelTests : IDisposable
     [Fact]
     public void AReplyMergesRecordsInPlaceButReplacesSales()
     {
-        Receive("""
+        Receive(
+            """
             "dynamicData":{"items":{"a":{"templateId":"pen","level":3},"b":{}},"sales":{"x":{},"y":{}},"quests":{"q":{}}}
-            """);
+            """
+        );
         var item = State.GetItem("a")!;
-var sale = State.GetSale("x");
-var quest = State.GetQuest("q")!;
-        Receive("""
+        var sale = State.GetSale("x");
+        var quest = State.GetQuest("q")!;
+        Receive(
+            """
             "dynamicData":{"items":{"c":{},"a":{"quantity":2}},"sales":{"x":{}},
                 "quests":{"q":{"is_claimed":true}},"main_player":{"xp":4}}
-            """);
+            """
+        );
 
         Assert.Equal(["a", "b", "c"], State.Items);
         Assert.Equal(("pen", 0, 2), (item.TemplateId, item.Level, item.Quantity));
@@ -80,7 +84,9 @@ var quest = State.GetQuest("q")!;
 
         Assert.False(warehouse.ResolvePending());
         Assert.Equal(
-            2, _game.Analytics.OfType<ErrorEvent>().Count(e => e.Message == "Missing static of type InApp with id pack"));
+            2,
+            _game.Analytics.OfType<ErrorEvent>().Count(e => e.Message == "Missing static of type InApp with id pack")
+        );
         Assert.Equal(2, _game.Stage.Log.TakeErrors().Count);
 
         design.InApps["pack"] = new InAppStaticModel { Pseudoprice = 3 };

@@ -18,8 +18,8 @@ public sealed class JsonSystemTests
         const string Text =
             """{"shapes":{"a":{"$type":"TaggedSquare","side":2}},"any":null,"date":86400,"flat":{"x":1.0,"y":2.0},"""
             + """
-              "point":{"x":1.0,"y":2.0,"z":3.0},"mixed":[1,"two",true,null],"member":{"id":"m","nick":null,"elo":5,"level":0}}
-              """;
+                "point":{"x":1.0,"y":2.0,"z":3.0},"mixed":[1,"two",true,null],"member":{"id":"m","nick":null,"elo":5,"level":0}}
+                """;
 
         var read = _json.DeserializeObject<Holder>(Text)!;
 
@@ -55,17 +55,31 @@ public sealed class JsonSystemTests
 
     private sealed class TaggedSquare : Shape
     {
-        [JsonProperty("side")] public int Side { get; set; }
+        [JsonProperty("side")]
+        public int Side { get; set; }
     }
 
     private sealed class Holder
     {
-        [JsonProperty("shapes")] public IReadOnlyDictionary<string, Shape>? Shapes { get; set; }
-        [JsonProperty("any")] public object? Any { get; set; }
-        [JsonProperty("date")] public DateTime Date { get; set; } = DateTime.UnixEpoch;
-        [JsonProperty("flat")] public Vector2 Flat { get; set; }
-        [JsonProperty("point")] public Vector3 Point { get; set; }
-        [JsonProperty("mixed")] public DynamicArray? Mixed { get; set; }
-        [JsonProperty("member")] public IClanMember? Member { get; set; }
+        [JsonProperty("shapes")]
+        public IReadOnlyDictionary<string, Shape>? Shapes { get; set; }
+
+        [JsonProperty("any")]
+        public object? Any { get; set; }
+
+        [JsonProperty("date")]
+        public DateTime Date { get; set; } = DateTime.UnixEpoch;
+
+        [JsonProperty("flat")]
+        public Vector2 Flat { get; set; }
+
+        [JsonProperty("point")]
+        public Vector3 Point { get; set; }
+
+        [JsonProperty("mixed")]
+        public DynamicArray? Mixed { get; set; }
+
+        [JsonProperty("member")]
+        public IClanMember? Member { get; set; }
     }
 }

@@ -201,7 +201,15 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         if (how == "deleted")
             File.Delete(path);
         else
-            File.WriteAllBytes(path, how switch { "emptied" => [], "truncated" => bytes[..32], _ => noise });
+            File.WriteAllBytes(
+                path,
+                how switch
+                {
+                    "emptied" => [],
+                    "truncated" => bytes[..32],
+                    _ => noise,
+                }
+            );
     }
 
     private void SaveCounter(int counter, int afterSeconds = 5)
@@ -233,13 +241,19 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
     private sealed class Root : GamePersistentModelBase
     {
-        [JsonProperty("counter")] public int Counter { get; set; }
-        [JsonProperty("date")] public DateTime Date { get; set; } = DateTime.UnixEpoch;
-        [JsonProperty("statistics")] public StatisticsSaveModel Statistics { get; set; } = new();
+        [JsonProperty("counter")]
+        public int Counter { get; set; }
+
+        [JsonProperty("date")]
+        public DateTime Date { get; set; } = DateTime.UnixEpoch;
+
+        [JsonProperty("statistics")]
+        public StatisticsSaveModel Statistics { get; set; } = new();
     }
 
     private sealed class Generator(SaveService<Root> saves, ITimeProvider clock)
-        : IPersistentModelGeneratorService<Root>, IStatisticsPersistentDataService
+        : IPersistentModelGeneratorService<Root>,
+            IStatisticsPersistentDataService
     {
         public Root CreateNewPersistentModel() => new();
 

@@ -62,8 +62,9 @@ public sealed class CallTests : IDisposable
         Assert.EndsWith("/index.php/Spin/Launch", request.Url);
         Assert.Equal(
             """{"session":"s","spin":"second","list":[1,2],"version":"""
-            + """0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":-3}""",
-            request.Form![0].Value);
+                + """0.1,"protocol_version":2,"os":"ANDROID","time_zone_diff":-3}""",
+            request.Form![0].Value
+        );
         Assert.NotEqual(ErrorCodes.BadSign, call.ErrorCode);
     }
 
@@ -77,7 +78,9 @@ public sealed class CallTests : IDisposable
         _game.Stage.Tick(10);
 
         Assert.Equal(
-            ["Urgent", "Launch", "echo", "Launch", "Launch"], _game.Requests.Select(request => request.Url.Split('/')[^1]));
+            ["Urgent", "Launch", "echo", "Launch", "Launch"],
+            _game.Requests.Select(request => request.Url.Split('/')[^1])
+        );
     }
 
     [Fact]
@@ -112,10 +115,14 @@ public sealed class CallTests : IDisposable
         Send<CallUserUpdateToken>();
         _game.Stage.Tick(3);
 
-        var reported = string.Join('\n', [
-            .. _game.Analytics.OfType<DesignEvent>().SelectMany(design => design.Parameters!.Values),
-            .. _game.Analytics.OfType<ErrorEvent>().Select(error => error.Message),
-            .. _game.Stage.Log.Lines]);
+        var reported = string.Join(
+            '\n',
+            [
+                .. _game.Analytics.OfType<DesignEvent>().SelectMany(design => design.Parameters!.Values),
+                .. _game.Analytics.OfType<ErrorEvent>().Select(error => error.Message),
+                .. _game.Stage.Log.Lines,
+            ]
+        );
         Assert.Contains("time_reference", reported);
         Assert.DoesNotContain(_game.Get<CoreServerSettings>().Session, reported);
         Assert.DoesNotContain(_game.Get<UserModel>().IdUser, reported);
@@ -124,8 +131,11 @@ public sealed class CallTests : IDisposable
     [Fact]
     public void TheSigningValueAndItsPasswordAreSettings()
     {
-        var settings =
-            new CoreServerSettings { EncipheredServerHash = StringCipher.Encrypt("c", "other"), CipherPassword = "other" };
+        var settings = new CoreServerSettings
+        {
+            EncipheredServerHash = StringCipher.Encrypt("c", "other"),
+            CipherPassword = "other",
+        };
 
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", new CallSecuritySigner(settings).Sign("ab"));
     }
@@ -140,7 +150,8 @@ public sealed class CallTests : IDisposable
         Assert.Equal([1001, 1002], seconds.Select(second => second.Time));
     }
 
-    private T Send<T>() where T : CallBase
+    private T Send<T>()
+        where T : CallBase
     {
         var call = _game.Get<CallFactory>().Create<T>();
         call.Call(_ => _heard.Add("ok"), _ => _heard.Add("fail"));
@@ -149,6 +160,7 @@ public sealed class CallTests : IDisposable
 
     private sealed class Urgent : CallBase
     {
-        public Urgent() : base("Urgent") => Priority = ePriority.PRIORITY_URGENT;
+        public Urgent()
+            : base("Urgent") => Priority = ePriority.PRIORITY_URGENT;
     }
 }

@@ -49,11 +49,13 @@ internal sealed class OnlineGame : IWebTransport, IAnalyticsProvider, IDisposabl
 
     public static WebReply Offline { get; } = WebReply.Unreachable("offline");
 
-    public T Get<T>() where T : notnull => Stage.Get<T>();
+    public T Get<T>()
+        where T : notnull => Stage.Get<T>();
 
     public int RequestsTo(string part) => Requests.Count(request => request.Url.Contains(part));
 
-    public List<T> Record<T>() where T : IMessageBusEvent
+    public List<T> Record<T>()
+        where T : IMessageBusEvent
     {
         var heard = new List<T>();
         Get<IMessageBus>().Subscribe<T>(heard.Add);
@@ -64,15 +66,26 @@ internal sealed class OnlineGame : IWebTransport, IAnalyticsProvider, IDisposabl
     public void ServeDesign(int initialGems)
     {
         _server?.Dispose();
-        ContentFolder content = _serverFolder.WithFile("design/account.yaml", $$"""
+        ContentFolder content = _serverFolder.WithFile(
+            "design/account.yaml",
+            $$"""
             resources:
               - { id: money, is_primary: true, initial: 150 }
               - { id: gems, premium: true, initial: {{initialGems}} }
               - { id: tokens, initial: 0 }
-            """);
+            """
+        );
         var data = new DataFolder(_serverFolder.Path);
         _server = new InMemoryTransport(
-            new ServerOptions { Content = content, Data = data, Clock = Stage.WallClock, Seed = 1, IsDurable = false });
+            new ServerOptions
+            {
+                Content = content,
+                Data = data,
+                Clock = Stage.WallClock,
+                Seed = 1,
+                IsDurable = false,
+            }
+        );
     }
 
     /// <summary>Runs the login task and says whether it completed.</summary>

@@ -10,16 +10,23 @@ namespace Billable.Framework.Tests.Services;
 
 public sealed class AnalyticsTests
 {
-    public static TheoryData<IEvent, string> Reports => new()
-    {
-        { new DesignEvent("Show", categories: ["Offer", "A1"], value: 1.5f), "design Offer:A1:Show 1.5" },
-        { new BusinessEvent("Gems", "Big & Bold", 4.99f, "4.99", "EUR", "Shop", "receipt", "sign"), "business EUR 499 Gems BigAndBold Shop" },
-        { new ResourceEvent(ResourceEvent.EType.Substraction, "Room", "R1", 7, "gems_2"), "resource sink gems 7 Room R1" },
-        { new ErrorEvent("E", (ErrorEvent.ESeverity)9, new string('x', 8193)), $"error Error {new string('x', 8191)}" },
-        { new VideoAdEvent(VIDEO_AD_EVENT_ACTION.MaxVideos, "Vip", "net"), "design MaxVideos:Statistics:VIDEO" },
-        { new VideoAdEvent(VIDEO_AD_EVENT_ACTION.Saw, "Vip", "net"), "design Saw:net:Vip:VIDEO|ad reward received rewarded video net Vip" },
-        { new LoginEvent(), "" },
-    };
+    public static TheoryData<IEvent, string> Reports =>
+        new()
+        {
+            { new DesignEvent("Show", categories: ["Offer", "A1"], value: 1.5f), "design Offer:A1:Show 1.5" },
+            {
+                new BusinessEvent("Gems", "Big & Bold", 4.99f, "4.99", "EUR", "Shop", "receipt", "sign"),
+                "business EUR 499 Gems BigAndBold Shop"
+            },
+            { new ResourceEvent(ResourceEvent.EType.Substraction, "Room", "R1", 7, "gems_2"), "resource sink gems 7 Room R1" },
+            { new ErrorEvent("E", (ErrorEvent.ESeverity)9, new string('x', 8193)), $"error Error {new string('x', 8191)}" },
+            { new VideoAdEvent(VIDEO_AD_EVENT_ACTION.MaxVideos, "Vip", "net"), "design MaxVideos:Statistics:VIDEO" },
+            {
+                new VideoAdEvent(VIDEO_AD_EVENT_ACTION.Saw, "Vip", "net"),
+                "design Saw:net:Vip:VIDEO|ad reward received rewarded video net Vip"
+            },
+            { new LoginEvent(), "" },
+        };
 
     [Theory]
     [MemberData(nameof(Reports))]
@@ -74,7 +81,10 @@ public sealed class AnalyticsTests
         Assert.False(assert.IsEqual(0, 5, "code"));
         Assert.True(assert.IsEqual(0, 0, "same", EErrorMode.OnTrue));
 
-        Assert.Matches("^error Debug code Expected: 0 Received: 5 Stack: .+error Debug same Expected: Not 0 Received: 0 ", Written(game));
+        Assert.Matches(
+            "^error Debug code Expected: 0 Received: 5 Stack: .+error Debug same Expected: Not 0 Received: 0 ",
+            Written(game)
+        );
     }
 
     [Fact]
@@ -85,23 +95,30 @@ public sealed class AnalyticsTests
 
         Assert.True(analytics.SendEvent(new BusinessEvent("Pack", "Gems & Co", 4.5f, "", "EUR", "Shop", "receipt", "signature")));
         Assert.True(analytics.SendEvent(new VideoAdEvent(VIDEO_AD_EVENT_ACTION.NoVideos, "Welcome", "Local")));
-        Assert.True(analytics.SendEvent(new ImpressionDataAdEvent("ad_watch", "USD", 0.000012345, "exact", "Local", "ND", "", "")));
+        Assert.True(
+            analytics.SendEvent(new ImpressionDataAdEvent("ad_watch", "USD", 0.000012345, "exact", "Local", "ND", "", ""))
+        );
         Assert.False(analytics.SendEvent(new TutorialCompletionEvent("Intro")));
 
         string[] expected =
         [
-            "event BUSSINESS_Pack_GemsAndCo|", "social purchase 4.5 fb_num_items=1", "af_quantity=1 af_revenue=4.5|",
-            "event V_NoVideos_Stat_VIDEO|", "attribution ad_watch  af_currency=USD af_revenue=0.00001 ", "fb_success=1 fb_content_id=Intro",
+            "event BUSSINESS_Pack_GemsAndCo|",
+            "social purchase 4.5 fb_num_items=1",
+            "af_quantity=1 af_revenue=4.5|",
+            "event V_NoVideos_Stat_VIDEO|",
+            "attribution ad_watch  af_currency=USD af_revenue=0.00001 ",
+            "fb_success=1 fb_content_id=Intro",
         ];
         Assert.All(expected, line => Assert.Contains(line, Written(game)));
         Assert.DoesNotContain("receipt", Written(game));
     }
 
-    private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) => new(builder =>
-    {
-        builder.Install(new DIAnalyticsControllerInstaller());
-        install?.Invoke(builder);
-    });
+    private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) =>
+        new(builder =>
+        {
+            builder.Install(new DIAnalyticsControllerInstaller());
+            install?.Invoke(builder);
+        });
 
     private static string Written(TestStage game)
     {

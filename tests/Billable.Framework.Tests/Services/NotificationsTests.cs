@@ -24,7 +24,9 @@ public sealed class NotificationsTests : IDisposable
     {
         var day = new DateTime(2030, 5, 5);
         Assert.Equal(
-            day.AddDays(daysLater) + TimeSpan.Parse(shown), new PendingNotification("", "", "", day + TimeSpan.Parse(due)).Date);
+            day.AddDays(daysLater) + TimeSpan.Parse(shown),
+            new PendingNotification("", "", "", day + TimeSpan.Parse(due)).Date
+        );
     }
 
     [Fact]
@@ -76,7 +78,11 @@ public sealed class NotificationsTests : IDisposable
 
     private sealed class RecordingPlatform : IGameNotificationsPlatform
     {
-        public event Action<GameNotification>? NotificationReceived { add { } remove { } }
+        public event Action<GameNotification>? NotificationReceived
+        {
+            add { }
+            remove { }
+        }
 
         public List<(int? Id, string Title, int Badge)> Scheduled { get; } = [];
 

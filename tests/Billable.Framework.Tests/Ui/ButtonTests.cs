@@ -46,7 +46,7 @@ public sealed class ButtonTests : IDisposable
     public void LeavingTheButtonOrDisablingItCancelsTheClickButStillReleases()
     {
         var button = AddButton(new ButtonBase());
-var releases = 0;
+        var releases = 0;
         button.OnClickReleased += () => releases++;
 
         _stage.DragFrom("Buy", 300, 0);
@@ -72,7 +72,7 @@ var releases = 0;
         _stage.DragFrom("Buy", 0, pixels);
 
         Assert.Equal(scrolls, list.Offset > 0);
-Assert.Equal(!scrolls, _clicks.Count == 1);
+        Assert.Equal(!scrolls, _clicks.Count == 1);
     }
 
     [Fact]
@@ -127,21 +127,22 @@ Assert.Equal(!scrolls, _clicks.Count == 1);
         // As a click that opens a menu does.
         AddButton(new ButtonBase()).OnClick += _filter.Lock;
         _filter.ClickableObject = main;
-_filter.ClickableWithoutCallbackObjects = extra is null ? null : [extra];
+        _filter.ClickableWithoutCallbackObjects = extra is null ? null : [extra];
         _filter.OnTouchHandled += () => reported += "handled";
         _filter.OnTouchUnhandled += () => reported += "unhandled";
 
         _stage.ClickOn("Buy");
 
         Assert.Equal(clicks, _clicks.Count == 1);
-Assert.Equal(report, reported);
+        Assert.Equal(report, reported);
     }
 
     [Fact]
     public void ATabIsSelectedByAPressAndNotByAPassingPointer()
     {
         var group = _canvas.Add<TabButtonsGroup>();
-        TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
+        TabButton first = AddTab("First", -300),
+            second = AddTab("Second", 300);
         group.Initialize();
         _stage.Run(0.3);
 
@@ -151,12 +152,12 @@ Assert.Equal(report, reported);
 
         _stage.ClickOn("Second");
         Assert.Equal(1, group.SelectedTabButtonIndex);
-Assert.False(first.Interactable);
+        Assert.False(first.Interactable);
         _stage.Run(0.3);
         Assert.False(first.IsSelected);
-Assert.True(first.Interactable);
+        Assert.True(first.Interactable);
         Assert.False(first.SelectedArea.Node.Active);
-Assert.True(second.SelectedArea.Node.Active);
+        Assert.True(second.SelectedArea.Node.Active);
         Assert.Equal(80, second.ResizableArea.Rect.SizeDelta.X);
     }
 
@@ -164,28 +165,31 @@ Assert.True(second.SelectedArea.Node.Active);
     public void OfTwoTabsSelectedInOneFrameTheLaterStaysSelected()
     {
         var group = _canvas.Add<TabButtonsGroup>();
-        TabButton first = AddTab("First", -300), second = AddTab("Second", 300);
+        TabButton first = AddTab("First", -300),
+            second = AddTab("Second", 300);
 
         group.Initialize();
         group.Select(1);
         _stage.Run(0.5);
 
         Assert.False(first.IsSelected);
-Assert.True(second.IsSelected);
-Assert.True(first.Interactable);
+        Assert.True(second.IsSelected);
+        Assert.True(first.Interactable);
     }
 
     [Fact]
     public void ADressedToggleTakesTheLookOfItsState()
     {
         var node = _canvas.AddChild("Switch").Add<Toggle>().Node;
-        var toggle = node.Add(new ButtonToggle
-        {
-            Element = node.Element(),
-            Background = node.Add<Image>(),
-            Normal = new(new Vector2(100), "small", Rgba.White, Rgba.Black),
-            Expanded = new(new Vector2(300), "large", Rgba.Black, Rgba.White),
-        });
+        var toggle = node.Add(
+            new ButtonToggle
+            {
+                Element = node.Element(),
+                Background = node.Add<Image>(),
+                Normal = new(new Vector2(100), "small", Rgba.White, Rgba.Black),
+                Expanded = new(new Vector2(300), "large", Rgba.Black, Rgba.White),
+            }
+        );
         toggle.Initialize();
 
         toggle.Select();
@@ -198,14 +202,21 @@ Assert.True(first.Interactable);
 
     private TabButton AddTab(string name, float x)
     {
-        var tab = new TabButton { SelectedArea = Area(), NonSelectedArea = Area(), ResizableArea = Area(), SelectedWidth = 80 };
+        var tab = new TabButton
+        {
+            SelectedArea = Area(),
+            NonSelectedArea = Area(),
+            ResizableArea = Area(),
+            SelectedWidth = 80,
+        };
         AddButton(tab, name).Node.Rect().AnchoredPosition = new Vector2(x, 0);
         return tab;
 
         CanvasGroup Area() => _canvas.AddChild("Area").Group();
     }
 
-    private T AddButton<T>(T button, string name = "Buy", Node? parent = null) where T : ButtonBase
+    private T AddButton<T>(T button, string name = "Buy", Node? parent = null)
+        where T : ButtonBase
     {
         var node = (parent ?? _canvas).AddChild(name);
         node.Rect().Pin(Anchor.Center, new Vector2(400));

@@ -18,12 +18,14 @@ public sealed class UISystemTests : IDisposable
     public UISystemTests()
     {
         var root = new Node("UI").Add<Canvas>().Node;
-        _ui = root.Add(new TestSystem(_events)
-        {
-            Container = root.Rect(),
-            MenusContainer = root.AddChild("Menus").Rect(),
-            TopBarRect = root.AddChild("TopBar").Rect(),
-        });
+        _ui = root.Add(
+            new TestSystem(_events)
+            {
+                Container = root.Rect(),
+                MenusContainer = root.AddChild("Menus").Rect(),
+                TopBarRect = root.AddChild("TopBar").Rect(),
+            }
+        );
         _stage = new TestStage(builder => builder.Install(new AudioInstaller(), new DIUIInstaller(_ui)));
         _stage.Root.AddChild(root);
         _ui.Initialize();
@@ -34,28 +36,39 @@ public sealed class UISystemTests : IDisposable
     [Fact]
     public void TheStackChangesAtTheCallAndHooksAndFocusFollowWithInputLocked()
     {
-        TestMenu under = Open("Under"), over = Add("Over");
+        TestMenu under = Open("Under"),
+            over = Add("Over");
         _events.Clear();
 
         _ui.ShowMenu(over);
         Assert.Equal(over, _ui.TopMostMenu);
-Assert.True(_ui.InputModule.IsFilterEnabled);
-Assert.Equal(0, _events.Count);
+        Assert.True(_ui.InputModule.IsFilterEnabled);
+        Assert.Equal(0, _events.Count);
         _stage.Run(0.3);
         Assert.False(_ui.InputModule.IsFilterEnabled);
         _ui.HideMenu(over);
         Assert.Equal(under, _ui.TopMostMenu);
-Assert.True(_ui.InputModule.IsFilterEnabled);
+        Assert.True(_ui.InputModule.IsFilterEnabled);
         _stage.Run(0.3);
 
         Assert.Equal(
             [
-                "Under blurs", "show starts", "Over will show", "Over shown", "Over focuses", "show ends",
-                "Over blurs", "hide starts", "Over hidden", "hide ends", "Under focuses",
+                "Under blurs",
+                "show starts",
+                "Over will show",
+                "Over shown",
+                "Over focuses",
+                "show ends",
+                "Over blurs",
+                "hide starts",
+                "Over hidden",
+                "hide ends",
+                "Under focuses",
             ],
-            _events);
+            _events
+        );
         Assert.False(over.Node.Active);
-Assert.False(_ui.InputModule.IsFilterEnabled);
+        Assert.False(_ui.InputModule.IsFilterEnabled);
     }
 
     [Fact]
@@ -74,7 +87,9 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
     [Fact]
     public void ARefusedCallChangesNothingAndStillCompletes()
     {
-        TestMenu under = Open("Under"), showing = Add("Showing"), closed = Add("Closed");
+        TestMenu under = Open("Under"),
+            showing = Add("Showing"),
+            closed = Add("Closed");
         _ui.ShowMenu(showing);
 
         Sequence[] refused = [_ui.ShowMenu(under), _ui.HideMenu(closed), _ui.HideMenu(showing), _ui.HideMenu(under)];
@@ -86,7 +101,8 @@ Assert.False(_ui.InputModule.IsFilterEnabled);
             _stage.Log.TakeErrors(),
             error => Assert.Contains("is not on the menus stack", error),
             error => Assert.Contains("is transitioning", error),
-            error => Assert.Contains("is not the top most menu", error));
+            error => Assert.Contains("is not the top most menu", error)
+        );
     }
 
     [Fact]

@@ -28,8 +28,8 @@ public sealed class UiComponentTests : IDisposable
         group.DisappearVertical(0, -100, 0.2f);
         _stage.Run(0.3);
         Assert.Equal(new Vector2(10, -70), group.Rect.AnchoredPosition);
-Assert.Equal(0f, group.Alpha);
-Assert.False(group.Node.Active);
+        Assert.Equal(0f, group.Alpha);
+        Assert.False(group.Node.Active);
 
         group.AppearVertical(-500, 30, 0.2f);
         Assert.False(group.Node.Active);
@@ -37,8 +37,8 @@ Assert.False(group.Node.Active);
         Assert.InRange(group.Rect.AnchoredPosition.Y, -500, -400);
         _stage.Run(0.3);
         Assert.Equal(new Vector2(10, 30), group.Rect.AnchoredPosition);
-Assert.Equal(1f, group.Alpha);
-Assert.True(group.Node.Active);
+        Assert.Equal(1f, group.Alpha);
+        Assert.True(group.Node.Active);
     }
 
     [Theory]
@@ -67,7 +67,9 @@ Assert.True(group.Node.Active);
     [Fact]
     public void AListReusesItsWidgetsAndShowsThemInTheOrderOfItsElements()
     {
-        var list = _stage.Root.AddChild("List").Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node) });
+        var list = _stage
+            .Root.AddChild("List")
+            .Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node) });
         list.Initialize();
 
         foreach (var names in new string[][] { ["a", "b", "c", "d"], ["e", "f"], [] })
@@ -89,12 +91,14 @@ Assert.True(group.Node.Active);
         _stage.Get<Preferences>().ActiveSplashID = stored;
         _stage.Restart();
         var animator = _stage.Root.AddChild("Splash").Add(new Animator(new AnimatorController("none")));
-        var splash = animator.Node.Add(new SplashAnimationsController
-        {
-            Animator = animator,
-            DefaultController = new("usual"),
-            Animations = [("SUMMER", new("summer")), ("SUMMER", new("second"))],
-        });
+        var splash = animator.Node.Add(
+            new SplashAnimationsController
+            {
+                Animator = animator,
+                DefaultController = new("usual"),
+                Animations = [("SUMMER", new("summer")), ("SUMMER", new("second"))],
+            }
+        );
 
         splash.SetSplashController(_stage.Get<Preferences>().ActiveSplashID);
 

@@ -15,7 +15,9 @@ public sealed class DesignTablesTests : IDisposable
     public void RowsRepeatInheritAndUseFormulasFromOtherFiles()
     {
         _folder.WithFile("design/economy.yaml", "let: { price: = nice(base * 1.5 ^ (level - 1)) }");
-        var content = _folder.WithFile("design/rooms.yaml", """
+        var content = _folder.WithFile(
+            "design/rooms.yaml",
+            """
             zones:
               - each: { kind: [{ id: A, bases: [100, 1234] }, { id: B }], n: = 1..2 }
                 when: = n > 1
@@ -26,14 +28,16 @@ public sealed class DesignTablesTests : IDisposable
                     id: $(kind.id)_0$(n)
                     type: "7"
                     cost: { perLevel: = price }
-            """);
+            """
+        );
 
         var zones = DesignTables.Load(content)["zones"]!;
 
         Assert.Equal(
             """{"A_02":{"open":true,"id":"A_02","type":"7","cost":[1200,1900,2800]}"""
-            + ""","B_02":{"open":true,"id":"B_02","type":"7","cost":[1200,1900,2800]}}""",
-            zones.ToString(Formatting.None));
+                + ""","B_02":{"open":true,"id":"B_02","type":"7","cost":[1200,1900,2800]}}""",
+            zones.ToString(Formatting.None)
+        );
         Assert.Equal(new ContentOrigin("design/rooms.yaml", 10), DesignTables.OriginOf(zones["B_02"]!["cost"]![0]!));
     }
 
@@ -47,6 +51,8 @@ public sealed class DesignTablesTests : IDisposable
         var content = _folder.WithFile("design/rooms.yaml", $"zones:\n  - id: A\n    {line}");
 
         Assert.Equal(
-            $"content/design/rooms.yaml:{expected}", Assert.Throws<ContentException>(() => DesignTables.Load(content)).Message);
+            $"content/design/rooms.yaml:{expected}",
+            Assert.Throws<ContentException>(() => DesignTables.Load(content)).Message
+        );
     }
 }

@@ -13,21 +13,27 @@ public sealed class FsmTests : IDisposable
 
     public FsmTests()
     {
-        _content.Write("behaviours/clerk/Clerk.yaml", """
+        _content.Write(
+            "behaviours/clerk/Clerk.yaml",
+            """
             variables: { desk: string, mood: int }
             events: [POKE, BACK]
             states:
               Idle: { on: { POKE: Poked, BACK: Again } }
               Poked: {}
               Again: { do: [GoToRest] }
-            """);
-        _content.Write("behaviours/clerk/ClerkRest.yaml", """
+            """
+        );
+        _content.Write(
+            "behaviours/clerk/ClerkRest.yaml",
+            """
             shared: { desk: string }
             events: [POKE]
             states:
               Rest: { do: [SetString: { variable: $desk, value: sofa }], on: { POKE: Return } }
               Return: { do: [GoBack] }
-            """);
+            """
+        );
         _game = new TestStage(builder => builder.Install(ActionSource.Of<FsmTests>()), _content.Folder);
         var node = _game.Root.AddChild("Clerk");
         node.Add(new StateMachine("clerk/Clerk"));
@@ -64,8 +70,8 @@ public sealed class FsmTests : IDisposable
         _fsm.Tick(0);
         _fsm.Initialize();
         Assert.False(_fsm.IsEnabled);
-Assert.Equal("Main", _fsm.FsmEnabled);
-Assert.Equal("", _fsm.GetString("desk"));
+        Assert.Equal("Main", _fsm.FsmEnabled);
+        Assert.Equal("", _fsm.GetString("desk"));
         _fsm.EnableSubFsm("Rest");
         Assert.Single(_fsm.Node.Children);
     }

@@ -39,7 +39,7 @@ public sealed class CameraTests : IDisposable
     public void WorkingOutAFramingLeavesTheCameraAsItWas()
     {
         var position = _camera.Camera.Transform.Position;
-var zoom = _camera.ZoomFactor;
+        var zoom = _camera.ZoomFactor;
 
         Assert.NotEqual(Vector3.Zero, _camera.CalculatePositionOffset(1f, 0.45f));
 
@@ -93,9 +93,9 @@ var zoom = _camera.ZoomFactor;
     {
         Mount(new CameraBounds3d());
         var lower = _game.Root.AddChild("Lower").Transform;
-var upper = _game.Root.AddChild("Upper").Transform;
+        var upper = _game.Root.AddChild("Upper").Transform;
         lower.Position = GroundUnder(new Vector2(-100, -100));
-upper.Position = GroundUnder(new Vector2(1400, 900));
+        upper.Position = GroundUnder(new Vector2(1400, 900));
         _camera.SetLimits(lower, upper);
 
         Drag(new Vector2(600, 0));
@@ -170,7 +170,8 @@ upper.Position = GroundUnder(new Vector2(1400, 900));
         Assert.True(_camera.Camera.WorldToViewport(person.Transform.Position).Y > 0.55f);
     }
 
-    private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual}");
+    private static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual}");
 
     private Vector3 GroundUnder(Vector2 point) => MathExtra.GetPointInPlane(_camera.Camera, point, _rig.Plane);
 

@@ -78,26 +78,43 @@ public sealed class CityTests : IDisposable
     private sealed class View(List<string> calls) : Component, ICityView
     {
         public ITimeScheduled?[] TimeScheduledElements => [null];
+
         public void Initialize() => calls.Add("view");
+
         public void SetupCameraBounds() => calls.Add("camera");
     }
 
     /// <summary>City 1 is whole, city 2 has no record and city 3 has an empty scene.</summary>
-    private sealed class Ports(Engine.Stage stage) :
-        ICityStaticModelsService, ICitySceneService, ICityEventListener, ICityPersistentDataService, ICityProgressService, ICityPathfindingSystem
+    private sealed class Ports(Engine.Stage stage)
+        : ICityStaticModelsService,
+            ICitySceneService,
+            ICityEventListener,
+            ICityPersistentDataService,
+            ICityProgressService,
+            ICityPathfindingSystem
     {
         private Node? _scene;
 
         public List<string> Calls { get; } = [];
         public int CitiesCount => 3;
-        public CityStaticModel? FindCityStaticModel(int cityNumber) => cityNumber == 2 ? null : new() { SceneName = $"City{cityNumber}" };
+
+        public CityStaticModel? FindCityStaticModel(int cityNumber) =>
+            cityNumber == 2 ? null : new() { SceneName = $"City{cityNumber}" };
+
         public void BeforeCitySceneLoaded(CityController city) => Calls.Add($"before {city.CityCode}");
+
         public void OnCitySceneLoaded(CityController city) => Calls.Add("loaded");
+
         public void BeforeCitySceneUnloaded(CityController city) => Calls.Add($"leaving {city.CityCode}");
+
         public void OnCitySceneUnloaded(CityController city) => Calls.Add("left");
+
         public void OnCitySceneTick(float deltaTime) => Calls.Add("tick");
+
         public bool IsCityUnlocked(int cityLevel) => true;
+
         public bool CanUnlockCity(int cityLevel) => false;
+
         public void Rebuild() => Calls.Add("paths");
 
         public bool TryLoadPersistentModel()

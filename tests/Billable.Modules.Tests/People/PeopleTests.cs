@@ -32,7 +32,11 @@ public sealed class PeopleTests : IDisposable
         """;
 
     private static readonly AnimatorController Figure = new AnimatorController("Figure")
-        .Parameter("isMoving").Trigger("wave").State("idle").State("wave", 1).Transition(null, "wave", when: "wave");
+        .Parameter("isMoving")
+        .Trigger("wave")
+        .State("idle")
+        .State("wave", 1)
+        .Transition(null, "wave", when: "wave");
 
     private readonly ScratchContent _content = new();
     private readonly JobViews _jobViews = new();
@@ -45,12 +49,17 @@ public sealed class PeopleTests : IDisposable
         _game = new TestStage(
             builder =>
             {
-                builder.Install(new PeopleModuleInstaller(), new PeopleDefaultsInstaller(new Template(BuildView)), ActionSource.Of<PeopleTests>());
+                builder.Install(
+                    new PeopleModuleInstaller(),
+                    new PeopleDefaultsInstaller(new Template(BuildView)),
+                    ActionSource.Of<PeopleTests>()
+                );
                 builder.Single<UnitWalkSystem>();
                 builder.Single<Templates>();
                 builder.Instance<ITimedJobViewsPool>(_jobViews);
             },
-            _content.Folder);
+            _content.Folder
+        );
         _game.Root.AddChild("Floor").Add(new NavigationArea { Size = new Vector3(12, 1, 12) });
         _people = _game.Get<IPeopleSystem>();
         _people.Initialize();
@@ -73,7 +82,7 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(90, person.BaseView.Transform.Yaw, tolerance: 10);
         Run(2.3f);
         Assert.Equal("Wave", StateOf(person));
-Assert.False(person.BaseView.IsMoving);
+        Assert.False(person.BaseView.IsMoving);
         Assert.Equal(3, person.BaseView.Position.X, tolerance: 0.01);
         Assert.Equal(180, Math.Abs(person.BaseView.Transform.Yaw), tolerance: 0.1);
         Run(1);
@@ -139,8 +148,8 @@ Assert.False(person.BaseView.IsMoving);
         Run(3);
         Assert.Same(view, second.BaseView);
         Assert.Equal(2, view.Fsm.GetInt("PeopleId"));
-Assert.Equal("Idle", StateOf(second));
-Assert.False(view.IsMoving);
+        Assert.Equal("Idle", StateOf(second));
+        Assert.False(view.IsMoving);
     }
 
     [Fact]
@@ -213,13 +222,9 @@ Assert.False(view.IsMoving);
     {
         public void OnTargetPointReached(PeopleController person) => Finish();
 
-        public void OnPathNodeReached(PeopleController person, Vector3 directionNextNode)
-        {
-        }
+        public void OnPathNodeReached(PeopleController person, Vector3 directionNextNode) { }
 
-        public void OnLookDirectionReached(PeopleController person)
-        {
-        }
+        public void OnLookDirectionReached(PeopleController person) { }
 
         public void OnNavigationError(string errorMessage) => Assert.Fail(errorMessage);
 

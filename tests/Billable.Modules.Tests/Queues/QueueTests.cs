@@ -9,7 +9,9 @@ public sealed class QueueTests
     private readonly List<string> _seen = [];
     private readonly QueueView _view = new Node("Queue").Add<QueueView>();
     private readonly QueueController _queue;
-    private readonly Guest _a, _b, _c;
+    private readonly Guest _a,
+        _b,
+        _c;
 
     public QueueTests()
     {
@@ -17,8 +19,8 @@ public sealed class QueueTests
             _view.AddPoint();
         _queue = new QueueController(new QueueModel(capacity: 3, timeOutDuration: 10), _view);
         _a = new Guest("a", _seen);
-_b = new Guest("b", _seen);
-_c = new Guest("c", _seen);
+        _b = new Guest("b", _seen);
+        _c = new Guest("c", _seen);
     }
 
     [Fact]

@@ -76,7 +76,8 @@ public sealed class SelectionTests : IDisposable
         Assert.Empty(_listener.Selected);
     }
 
-    private Vector2 PointOf(string name) => _camera.Require<Camera>().WorldToScreen(_game.Root.Find(name)!.Transform.Position).AsVector2();
+    private Vector2 PointOf(string name) =>
+        _camera.Require<Camera>().WorldToScreen(_game.Root.Find(name)!.Transform.Position).AsVector2();
 
     private sealed class Listener : ISelectServiceEventsListener
     {

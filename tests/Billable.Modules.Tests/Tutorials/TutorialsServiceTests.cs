@@ -22,7 +22,7 @@ public sealed class TutorialsServiceTests : IDisposable, ITutorialSettingsProvid
             builder.Instance<ITutorialControllerFactory>(this);
         });
         _tutorials = _stage.Get<ITutorialsService>();
-_progress = _stage.Get<ITutorialProgressService>();
+        _progress = _stage.Get<ITutorialProgressService>();
         _tutorials.Initialize();
     }
 
@@ -88,18 +88,26 @@ _progress = _stage.Get<ITutorialProgressService>();
         public bool IsPointless { get; set; }
 
         public void Initialize() => Disable();
+
         public void Enable() => IsShown = true;
+
         public void Disable() => IsShown = false;
+
         public void SendEvent(string eventName) { }
+
         public void Dispose() { }
     }
 
     private sealed class Rules(Lesson lesson) : TutorialController(lesson)
     {
         public override void SetVariables(IFsm controller) { }
+
         public override bool ShouldStart() => true;
+
         public override bool ShouldBeCompleted() => lesson.IsPointless;
+
         protected override void SubscribeToEventsInternal() { }
+
         protected override void UnSubscribeToEventsInternal() { }
     }
 }

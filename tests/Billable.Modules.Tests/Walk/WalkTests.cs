@@ -53,7 +53,10 @@ public sealed class WalkTests : IDisposable
         var segments = new UnitWalkModel(useCurves: true).Cut([At(0, 0), At(5, 0), At(x, z)], float.PositiveInfinity).ToList();
 
         Assert.Equal(count, segments.Count);
-        Assert.All(segments.Where(segment => segment.IsCurve), curve => Assert.Equal(new(At(3.6f, 0), At(5, 1.4f), At(5, 0)), curve));
+        Assert.All(
+            segments.Where(segment => segment.IsCurve),
+            curve => Assert.Equal(new(At(3.6f, 0), At(5, 1.4f), At(5, 0)), curve)
+        );
     }
 
     [Fact]
@@ -177,7 +180,11 @@ public sealed class WalkTests : IDisposable
     private sealed class Walker : Component, INavigationUnit, INavigationEventsListener
     {
         public UnitWalkController Controller { get; set; } = null!;
-        public Vector3 Position { get => Transform.Position; set => Transform.Position = value; }
+        public Vector3 Position
+        {
+            get => Transform.Position;
+            set => Transform.Position = value;
+        }
         public Quaternion Rotation { get; set; }
         public float Speed { get; set; } = 2;
         public float RotationSpeed => 360;

@@ -12,8 +12,21 @@ internal sealed class SmallBuilding : IInstaller, IZoneStaticModelsService, IZon
 {
     private static readonly ZoneStaticModel[] Templates =
     [
-        new() { Id = "HALL", ZoneType = "Hall", MaxLevel = 4, BuildDuration = [10, 0, 80], JobDuration = [10, 8], VisualLevels = [1, 1, 2, 2] },
-        new() { Id = "BOOTH", ZoneType = "Booth", MaxLevel = 3 },
+        new()
+        {
+            Id = "HALL",
+            ZoneType = "Hall",
+            MaxLevel = 4,
+            BuildDuration = [10, 0, 80],
+            JobDuration = [10, 8],
+            VisualLevels = [1, 1, 2, 2],
+        },
+        new()
+        {
+            Id = "BOOTH",
+            ZoneType = "Booth",
+            MaxLevel = 3,
+        },
     ];
 
     public List<string> Events { get; } = [];
@@ -31,7 +44,16 @@ internal sealed class SmallBuilding : IInstaller, IZoneStaticModelsService, IZon
     {
         var node = parent.AddChild(id);
         node.AddChild("Door").Add<BaseSlotView>();
-        node.Add(new ZoneView { Id = id, TemplateId = templateId, InitialLevel = level, PrefabFolder = "Rooms", PrefabPrefix = "Look" });
+        node.Add(
+            new ZoneView
+            {
+                Id = id,
+                TemplateId = templateId,
+                InitialLevel = level,
+                PrefabFolder = "Rooms",
+                PrefabPrefix = "Look",
+            }
+        );
         return node;
     }
 

@@ -40,7 +40,8 @@ public sealed class ZoneTests : IDisposable
     [InlineData(1, 5)]
     [InlineData(7, 9)]
     [InlineData(-2, 5)]
-    public void PerLevelListsAreClamped(int level, int value) => Assert.Equal(value, ZoneModel.GetValueFromArray([5, 7, 9], level));
+    public void PerLevelListsAreClamped(int level, int value) =>
+        Assert.Equal(value, ZoneModel.GetValueFromArray([5, 7, 9], level));
 
     [Theory]
     [InlineData(0, 0)]
@@ -59,7 +60,7 @@ public sealed class ZoneTests : IDisposable
     {
         var booth = Zones.Find("open")!;
         Assert.Equal("Look_00", HallView.Visual!.Name);
-Assert.False(booth.IsBuilt);
+        Assert.False(booth.IsBuilt);
 
         Hall.Build.LevelUp();
         Zones.Tick(4);
@@ -71,9 +72,12 @@ Assert.False(booth.IsBuilt);
 
         Hall.ForceTick(6);
         Assert.Equal("Look_01", HallView.Visual.Name);
-Assert.True(booth.IsBuilt);
+        Assert.True(booth.IsBuilt);
         Assert.Equal(0.2f, Hall.ZoneProgress);
-        Assert.Same(HallView.Visual, _game.Root.Find("hall")!.Children.Single(child => child.Active && child.Name.StartsWith("Look")));
+        Assert.Same(
+            HallView.Visual,
+            _game.Root.Find("hall")!.Children.Single(child => child.Active && child.Name.StartsWith("Look"))
+        );
 
         Hall.Build.LevelUp();
         Assert.Equal(2, Hall.Model.Level);
@@ -87,7 +91,10 @@ Assert.True(booth.IsBuilt);
         Hall.Build.LevelUp();
         Zones.Tick(40);
         var json = JsonConvert.SerializeObject(Hall.Save());
-        Assert.Equal("""{"id":"hall","templateId":"HALL","level":2,"buildJob":{"duration":80.0,"timeElapsed":40.0,"speedLevel":0}}""", json);
+        Assert.Equal(
+            """{"id":"hall","templateId":"HALL","level":2,"buildJob":{"duration":80.0,"timeElapsed":40.0,"speedLevel":0}}""",
+            json
+        );
 
         _game.Restart();
         Open();
@@ -153,7 +160,7 @@ Assert.True(booth.IsBuilt);
     {
         ShowHall(2);
         var quick = new JobLog();
-var slow = new JobLog();
+        var slow = new JobLog();
         Hall.TimedJobs.CreateJob(quick).Start();
         Hall.TimedJobs.CreateJob(slow, 16f, []).Start();
 
@@ -181,7 +188,9 @@ var slow = new JobLog();
     [Fact]
     public void ABehaviourFindsABuiltBoothAndTakesASeatInIt()
     {
-        _content.Write("behaviours/visitor.yaml", """
+        _content.Write(
+            "behaviours/visitor.yaml",
+            """
             variables: { hall: string, booth: string, sitter: int }
             states:
               Enter:
@@ -201,7 +210,8 @@ var slow = new JobLog();
                   - ZoneFindChidlByType: { parentZoneId: nowhere, storeChildZoneId: $booth, onChildNotFoundEvent: LOST }
                 on: { LOST: Gone }
               Gone: {}
-            """);
+            """
+        );
         ShowHall(1);
         var machine = _game.Root.AddChild("Visitor").Add(new StateMachine("visitor"));
 

@@ -69,7 +69,7 @@ public sealed class BootTests : IInstaller, IDisposable
         Assert.True(Splash.Node.IsActiveInTree);
         ReachTheGame();
         var user = _game.Get<UserModel>().IdUser;
-var sessions = Sessions;
+        var sessions = Sessions;
 
         _game.Restart();
         ReachTheGame();
@@ -118,7 +118,7 @@ var sessions = Sessions;
 
         var root = _game.Stage.Root;
         Assert.Equal(newVersion, root.Find<NewVersionPopup>() is not null);
-Assert.Equal(error, root.Find<LoginErrorPopup>() is not null);
+        Assert.Equal(error, root.Find<LoginErrorPopup>() is not null);
     }
 
     [Fact]
@@ -203,7 +203,10 @@ Assert.Equal(error, root.Find<LoginErrorPopup>() is not null);
         void Refresh(string json)
         {
             var done = false;
-            _wire.Answer = url => url.EndsWith("RefreshRanking") ? new(200, $$"""{ "result": 1, "rankingData": { "rankings": {{json}} } }""") : null;
+            _wire.Answer = url =>
+                url.EndsWith("RefreshRanking")
+                    ? new(200, $$"""{ "result": 1, "rankingData": { "rankings": {{json}} } }""")
+                    : null;
             rankings.RefreshRanking("fees", () => done = true, null);
             Assert.True(_game.WaitUntil(() => done));
         }
@@ -215,7 +218,7 @@ Assert.Equal(error, root.Find<LoginErrorPopup>() is not null);
         _game.Start();
         ReachTheGame();
         var statistics = _game.Get<IStatisticsProvider>();
-var before = Sessions;
+        var before = Sessions;
 
         statistics.AddProgress("NUM_SESSIONS", -5);
         statistics.AddProgress("NUM_SESSIONS", 2);
@@ -227,10 +230,13 @@ var before = Sessions;
     private void ReachTheGame()
     {
         var kernel = _game.Get<Kernel>();
-var restart = _game.Get<RestartManager>().RestartTasks;
-        Assert.True(_game.WaitUntil(() =>
-            kernel is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false }
-            && (restart.BootCompleted || restart.Tasks[0].TaskManager is null)));
+        var restart = _game.Get<RestartManager>().RestartTasks;
+        Assert.True(
+            _game.WaitUntil(() =>
+                kernel is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false }
+                && (restart.BootCompleted || restart.Tasks[0].TaskManager is null)
+            )
+        );
         Assert.True(_game.WaitUntil(() => !Splash.Node.IsActiveInTree, limitSeconds: 2));
     }
 
@@ -238,16 +244,12 @@ var restart = _game.Get<RestartManager>().RestartTasks;
     {
         public string SocialNetworkName => "Silent";
 
-        public void Authenticate(Action<string>? onSucceed, Action<string>? onError)
-        {
-        }
+        public void Authenticate(Action<string>? onSucceed, Action<string>? onError) { }
 
         public bool IsAuthenticated() => false;
 
         public string? GetUserId() => null;
 
-        public void SignOff()
-        {
-        }
+        public void SignOff() { }
     }
 }

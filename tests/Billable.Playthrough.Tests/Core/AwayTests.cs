@@ -51,7 +51,7 @@ public sealed class AwayTests : FirmTest
 
         vault = Firm.Room("MONEY_VAULT_01");
         Assert.Equal(stillBuilding, vault.Build.IsBuilding);
-Assert.Equal(stillBuilding ? 3 : 4, vault.Model.Level);
+        Assert.Equal(stillBuilding ? 3 : 4, vault.Model.Level);
         Assert.InRange(vault.Build.RemainingTime, 0, left);
     }
 }

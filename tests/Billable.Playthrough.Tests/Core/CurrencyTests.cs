@@ -24,8 +24,8 @@ public sealed class CurrencyTests : FirmTest
 
         Assert.Equal((expected, expected - balance), (money.GetAmount(), money.GetLifeTimeAmount() - lifetime));
         Assert.False(money.SpendAmount(expected + 1, "", ""));
-Assert.True(money.SpendAmount(expected, "", ""));
-Assert.Equal(0d, money.GetAmount());
+        Assert.True(money.SpendAmount(expected, "", ""));
+        Assert.Equal(0d, money.GetAmount());
     }
 
     [Theory]
@@ -35,13 +35,13 @@ Assert.Equal(0d, money.GetAmount());
     public void PremiumCurrencyIsSpentOnTheServerBehindTheLoadingPopup(string currency, int price, string expected, int gemsSpent)
     {
         var outcome = "";
-var before = Gems;
+        var before = Gems;
 
         Get<PurchasesService>().SpendPremiumCurrency(currency, price, "Test", "Test", () => End("paid"), () => End("refused"));
         Firm.Play(3);
 
         Assert.Equal(expected, outcome);
-Assert.Equal(expected == "", Firm.Ui.NotEnoughGemsPopupController.IsVisible);
+        Assert.Equal(expected == "", Firm.Ui.NotEnoughGemsPopupController.IsVisible);
         Firm.Restart();
         Assert.Equal(before - gemsSpent, Gems);
 
@@ -65,7 +65,7 @@ Assert.Equal(expected == "", Firm.Ui.NotEnoughGemsPopupController.IsVisible);
     public void ASecondPurchaseIsDroppedWhileTheFirstIsUnderWayAndAcceptedAfterItFails()
     {
         var offers = Get<InGameSystem>();
-var results = new List<PURCHASE_RESULT>();
+        var results = new List<PURCHASE_RESULT>();
         var unknown = new InGameStaticModel { Id = "UNKNOWN" };
 
         for (var round = 0; round < 2; round++)

@@ -12,7 +12,7 @@ public sealed class GameSystemTests : FirmTest
         var vault = Firm.Build("MONEY_VAULT_01");
         vault.Build.LevelUp();
         var left = vault.Build.RemainingTime;
-var savedAt = Firm.Save.Timestamp;
+        var savedAt = Firm.Save.Timestamp;
 
         Get<GameSystem>().Pause();
         Firm.Play(5);
@@ -55,7 +55,7 @@ var savedAt = Firm.Save.Timestamp;
     {
         var hub = Get<IGameplayEventsListener>();
         var once = new Ear(hub.RemoveSecondaryListener);
-var always = new Ear(_ => { });
+        var always = new Ear(_ => { });
         foreach (var ear in new[] { once, always, always })
             hub.AddSecondaryListener(ear);
 

@@ -12,8 +12,9 @@ public sealed class LoadOrderTests : IInstaller
     private FirmDriver? _firm;
 
     void IInstaller.Install(ContainerBuilder builder) =>
-        builder.RegisterDecorator<ISeasonsSystem>((_, _, _) => new WatchedSeasons(() =>
-            _clientsWhenSeasonsLoaded.Add(_firm?.Get<ClientsSystem>().NumberOfClients ?? 0)));
+        builder.RegisterDecorator<ISeasonsSystem>(
+            (_, _, _) => new WatchedSeasons(() => _clientsWhenSeasonsLoaded.Add(_firm?.Get<ClientsSystem>().NumberOfClients ?? 0))
+        );
 
     [Fact]
     public void SeasonsAreRestoredBeforeTheClientsWhoDependOnThem()

@@ -43,7 +43,8 @@ public sealed class SaveTests : FirmTest
         Assert.StartsWith("timestamp zones currency sumaryPersistentModel currencies ", MembersOf(Building()));
         Assert.Equal(
             "$type id templateId level buildJob storage improvements hasProcedure procedure",
-            MembersOf(Building()["zones"]!["OFFICEROOM_TRAFFIC_01"]!));
+            MembersOf(Building()["zones"]!["OFFICEROOM_TRAFFIC_01"]!)
+        );
 
         static string MembersOf(JToken record) => string.Join(' ', record.Children<JProperty>().Select(member => member.Name));
     }
@@ -71,7 +72,9 @@ public sealed class SaveTests : FirmTest
         var older = Root();
         older.Remove("vendrels");
         older["version"] = 2;
-        foreach (var part in new[] { "zones", "currencies", "employees", "clients", "investigations", "lawyers", "reputationUpgrades" })
+        foreach (
+            var part in new[] { "zones", "currencies", "employees", "clients", "investigations", "lawyers", "reputationUpgrades" }
+        )
             older[part] = Building()[part];
 
         RestartOn(older.ToString(), secondsClosed: 3600);
@@ -94,7 +97,8 @@ public sealed class SaveTests : FirmTest
 
         Assert.Equal(555, Firm.Money);
         Assert.Null(
-            Game.Get<SceneLoader>().Main!.Node.Injector.Resolve<ISaveService>("old").GetPersistentModel<ZodGamePersistentModel>());
+            Game.Get<SceneLoader>().Main!.Node.Injector.Resolve<ISaveService>("old").GetPersistentModel<ZodGamePersistentModel>()
+        );
     }
 
     [Fact]
@@ -103,7 +107,7 @@ public sealed class SaveTests : FirmTest
         Firm.OpenForBusiness();
         Get<GameSystem>().SaveGame(false);
         var root = Root();
-var money = Firm.Money;
+        var money = Firm.Money;
         root.Remove("version");
 
         RestartOn(root.ToString(), secondsClosed: 3600);

@@ -71,7 +71,7 @@ public sealed class TravelTests : FirmTest
 
         Assert.True(Get<ICitySystem>().IsCurrentCity(2));
         Assert.False(Get<UICityAdapter>().ShouldShowNewPrestigeAvailable());
-Assert.Equal(1f, Get<UICityAdapter>().GetCityProgress("OFFICE_01"));
+        Assert.Equal(1f, Get<UICityAdapter>().GetCityProgress("OFFICE_01"));
         Assert.Empty(Firm.Ui.MenusStack);
     }
 
@@ -80,7 +80,7 @@ Assert.Equal(1f, Get<UICityAdapter>().GetCityProgress("OFFICE_01"));
     {
         Firm.OpenForBusiness();
         var travel = Get<ITravelService>();
-var people = Get<IPeopleSystem>();
+        var people = Get<IPeopleSystem>();
 
         travel.TravelToCity(2).Forget();
         Firm.PlayUntil(() => Game.Stage.Root.FindAll<NavigationArea>().ToList() is [], limitSeconds: 10);

@@ -18,7 +18,7 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
     public void OnlyALongStillPressShowsIt(double seconds, float drift, bool isShown)
     {
         var input = Get<InputState>();
-var spot = new Vector2(20, 400);
+        var spot = new Vector2(20, 400);
         input.Push(InputEvent.PointerDown(spot));
         Game.Tick(2);
         input.Push(InputEvent.PointerMoved(spot + new Vector2(drift, 0)));
@@ -58,7 +58,7 @@ var spot = new Vector2(20, 400);
 
         var office = Firm.Room<OfficeRoomController>("OFFICEROOM_HACKING_02");
         Assert.Equal(office.Model.Template.MaxLevel, office.Model.Level);
-Assert.True(office.IsLawyerAvailable);
+        Assert.True(office.IsLawyerAvailable);
     }
 
     private void Click(params string[] names)

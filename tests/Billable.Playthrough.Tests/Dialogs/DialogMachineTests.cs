@@ -7,7 +7,9 @@ using Billable.Testing;
 namespace Billable.Playthrough.Tests.Dialogs;
 
 public sealed class DialogMachineTests(DialogMachineTests.Content content)
-    : DialogTest(setup => setup with { Content = content.Folder }), IClassFixture<DialogMachineTests.Content>, IDialogEventsListener
+    : DialogTest(setup => setup with { Content = content.Folder }),
+        IClassFixture<DialogMachineTests.Content>,
+        IDialogEventsListener
 {
     private const string Graph = """
         states:
@@ -43,7 +45,12 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
             Dialogs.StartDialog(Dialogs.LoadDialog("Greeting")!, this);
             Game.Wait(1.5);
 
-            var boss = new DialogCharacterData("BOSS", "SMILE", Alignment: eCharacterAlignment.Center, Offset: new Vector2(10, 0));
+            var boss = new DialogCharacterData(
+                "BOSS",
+                "SMILE",
+                Alignment: eCharacterAlignment.Center,
+                Offset: new Vector2(10, 0)
+            );
             Assert.Equal(boss, Assert.Single(Characters).CurrentData);
             Dismiss("Hello, you");
             AwaitEnd();

@@ -43,7 +43,7 @@ public sealed class DialogPopupTests : DialogTest
 
         Game.Wait(1);
         Assert.Equal(new Sprite("icon_money"), pictures.Sprite);
-Assert.True(pictures.IsShown);
+        Assert.True(pictures.IsShown);
         Dialogs.HideExtraImage();
         Game.Wait(0.5);
         Assert.False(pictures.Node.Active);
@@ -53,7 +53,7 @@ Assert.True(pictures.IsShown);
     public void TheHandSurvivesAHideJustBeforeAndStaysOnItsButton()
     {
         var pointer = Get<IScreenPointerService>();
-var button = Find("Hud_Lawyers");
+        var button = Find("Hud_Lawyers");
         pointer.ShowScreenPointer(Find("Hud_Staff"), Vector2.Zero, isStatic: false);
         Game.Wait(0.5);
 

@@ -12,7 +12,7 @@ public sealed class GameCommandTests : DialogTest
     public void MoneyIsToppedUpToAPriceAndNeverTakenAway()
     {
         var booth = Firm.Room("RECEPTION_BOOTH_01");
-var candidates = Get<LawyerDraftSystem>().DraftCandidates;
+        var candidates = Get<LawyerDraftSystem>().DraftCandidates;
         (string Target, double Price)[] cases =
         [
             ("ZONE RECEPTION_BOOTH_01 5", booth.GetBuildMoneyCost(booth.ZodModel.NextLevel) + 5),

@@ -39,7 +39,10 @@ public sealed class ScriptParsingTests : DialogTest
             .Cast<DialogCommandCharacter>();
 
         var boss = new DialogCharacterData("BOSS", "ANGRY", false, true, eCharacterAlignment.Right, eCharacterAlignment.Right);
-        Assert.Equal([boss, boss with { Focus = true }, new("LAWYER", "TALK_01", Focus: true)], lines.Select(line => line.Character));
+        Assert.Equal(
+            [boss, boss with { Focus = true }, new("LAWYER", "TALK_01", Focus: true)],
+            lines.Select(line => line.Character)
+        );
     }
 
     [Fact]
@@ -48,7 +51,7 @@ public sealed class ScriptParsingTests : DialogTest
         var culture = CultureInfo.CurrentCulture;
         var commas = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         commas.NumberFormat.NumberDecimalSeparator = ",";
-commas.NumberFormat.NumberGroupSeparator = ".";
+        commas.NumberFormat.NumberGroupSeparator = ".";
         CultureInfo.CurrentCulture = commas;
         try
         {
@@ -65,7 +68,9 @@ commas.NumberFormat.NumberGroupSeparator = ".";
     [Fact]
     public void TheContentCheckFindsWhatAScriptLacks()
     {
-        var script = Firm.ParseDialog("[NONE]|[BOSS]|[NOBODY]|[BOSS SMUG]|NO_KEY|{IMAGE icon_none}|{TUTORIAL_LOCK true ALL}|{DANCE}");
+        var script = Firm.ParseDialog(
+            "[NONE]|[BOSS]|[NOBODY]|[BOSS SMUG]|NO_KEY|{IMAGE icon_none}|{TUTORIAL_LOCK true ALL}|{DANCE}"
+        );
 
         Assert.Equal(6, DialogRule.CheckScript(Game, script).Count());
     }

@@ -13,8 +13,9 @@ public sealed class ScriptRunnerTests : DialogTest
         var finished = 0;
         Firm.LaunchDialog(
             "[BOSS]|FIRST|{WAIT_CLICK UI Hud_Staff ui/open/employeesmenu}|{POINT UI HIDE}|"
-            + "{CENTER_EMPLOYEE_SCROLL receptionist}|[NONE]|LAST",
-            () => finished++);
+                + "{CENTER_EMPLOYEE_SCROLL receptionist}|[NONE]|LAST",
+            () => finished++
+        );
 
         Game.Wait(1);
         Assert.True(Game.Shows("Mr Pemberton"));
@@ -35,7 +36,9 @@ public sealed class ScriptRunnerTests : DialogTest
     [Fact]
     public void ARoomIsPointedAtAndTapped()
     {
-        Firm.LaunchDialog("{DIALOG HIDE}|{CAMERA ZONE MONEY_VAULT_01}|{WAIT_CLICK ZONE MONEY_VAULT_01 UI/OPEN/ANY}|{POINT ZONE HIDE}");
+        Firm.LaunchDialog(
+            "{DIALOG HIDE}|{CAMERA ZONE MONEY_VAULT_01}|{WAIT_CLICK ZONE MONEY_VAULT_01 UI/OPEN/ANY}|{POINT ZONE HIDE}"
+        );
         Game.Wait(2);
 
         Assert.Equal(Firm.Room("MONEY_VAULT_01").View!.ZoomPoint.Position, Find("WorldPointer").Transform.Position);
@@ -74,20 +77,24 @@ public sealed class ScriptRunnerTests : DialogTest
     public void AMissingTargetEndsTheScriptButItStillCleansUp(string line)
     {
         var finished = 0;
-        Firm.LaunchDialog($"{{MAIN_MENU HIDE}}|{{TIME_SPEED 3}}|{line}|UNSAID|{{TIME_SPEED 1}}|{{MAIN_MENU SHOW}}", () => finished++);
+        Firm.LaunchDialog(
+            $"{{MAIN_MENU HIDE}}|{{TIME_SPEED 3}}|{line}|UNSAID|{{TIME_SPEED 1}}|{{MAIN_MENU SHOW}}",
+            () => finished++
+        );
 
         AwaitEnd();
         Assert.Contains("Unable to find", Assert.Single(Game.Log.TakeErrors()));
         Assert.Equal(1, finished);
-Assert.Equal(1f, Game.Get<Clock>().Scale);
-Assert.True(Firm.Ui.MainMenu.IsVisible);
+        Assert.Equal(1f, Game.Get<Clock>().Scale);
+        Assert.True(Firm.Ui.MainMenu.IsVisible);
     }
 
     [Fact]
     public void FailingCommandsAndMissingScriptsLockNobodyOut()
     {
         PlayThrough(
-            "{CAMERA ZONE OFFICE_WITH_REQUIREMENT ANY}|{SCROLL_TO_TOP A B}|{TUTORIAL_LOCK true ALL}|{HEADER HIDE}|{HEADER SHOW}");
+            "{CAMERA ZONE OFFICE_WITH_REQUIREMENT ANY}|{SCROLL_TO_TOP A B}|{TUTORIAL_LOCK true ALL}|{HEADER HIDE}|{HEADER SHOW}"
+        );
         Assert.Equal(3, Game.Log.TakeErrors().Count);
 
         var finished = false;

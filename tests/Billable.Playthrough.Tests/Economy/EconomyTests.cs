@@ -29,7 +29,7 @@ public sealed class EconomyTests : FirmTest
     {
         Firm.Travel(2);
         var lawyer = Firm.HireLawyer();
-var adapter = Get<UILawyerAdapter>();
+        var adapter = Get<UILawyerAdapter>();
         Assert.DoesNotContain("%", adapter.GetHireProbabilityText(1, lawyer), StringComparison.Ordinal);
 
         var id = Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(UILawyerAdapter.DRAFT_PROBABILITY_INVESTIGATION_ID);

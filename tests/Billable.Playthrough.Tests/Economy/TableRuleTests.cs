@@ -12,7 +12,14 @@ public sealed class TableRuleTests
     private const string Tier = "improvementTiers.OFFICEROOM_TRAFFIC_01_TIER_2";
 
     private static readonly TableRule[] Rules =
-        [new ReferenceRule(), new NamingRule(), new CaseRule(), new TierRule(), new PriceRule(), new RangeRule()];
+    [
+        new ReferenceRule(),
+        new NamingRule(),
+        new CaseRule(),
+        new TierRule(),
+        new PriceRule(),
+        new RangeRule(),
+    ];
 
     /// <summary>A path in the tables, the JSON to put there (none removes it), and what must be said about it.</summary>
     private static readonly (string Path, string? Json, string Finding)[] Mistakes =
@@ -52,7 +59,10 @@ public sealed class TableRuleTests
         }
 
         var found = Findings();
-        Assert.All(Mistakes, mistake => Assert.Contains(found, finding => finding.Contains(mistake.Finding, StringComparison.Ordinal)));
+        Assert.All(
+            Mistakes,
+            mistake => Assert.Contains(found, finding => finding.Contains(mistake.Finding, StringComparison.Ordinal))
+        );
 
         List<string> Findings()
         {

@@ -15,12 +15,12 @@ public sealed class EngineInTheGameTests : FirmTest
         var played = 0f;
         node.Add(new Animator(new AnimatorController("Probe").State("Only", 0.5f, t => played = t)));
         var tween = node.TweenScale(2, 0.5f);
-var delay = Game.Stage.Routines.Delay(0.5);
+        var delay = Game.Stage.Routines.Delay(0.5);
 
         Game.Wait(1);
         Assert.True(tween.IsComplete);
-Assert.True(delay.IsDone);
-Assert.Equal(1f, played);
+        Assert.True(delay.IsDone);
+        Assert.Equal(1f, played);
 
         Game.Get<InputState>().PushKey(Key.Escape);
         Assert.True(Game.WaitUntil(() => Game.Get<InputState>().BackPressed, limitSeconds: 0.1));

@@ -17,14 +17,17 @@ public sealed class LayerTests
     public void AProjectRefersOnlyToThoseBelowItAndOnlyTheDesktopDraws(string project, string allowed)
     {
         var file = XDocument.Load(
-            Path.Combine(ContentFolder.Shipped.Root, $"../src/Billable.{project}/Billable.{project}.csproj"));
+            Path.Combine(ContentFolder.Shipped.Root, $"../src/Billable.{project}/Billable.{project}.csproj")
+        );
 
         Assert.Equal(
             allowed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"Billable.{name}").Order(),
-            Included("ProjectReference").Select(Path.GetFileNameWithoutExtension).Order());
+            Included("ProjectReference").Select(Path.GetFileNameWithoutExtension).Order()
+        );
         Assert.Equal(
             project == "Engine.Desktop",
-            Included("PackageReference").Any(name => name.Contains("SDL") || name.Contains("Skia") || name.Contains("OpenGL")));
+            Included("PackageReference").Any(name => name.Contains("SDL") || name.Contains("Skia") || name.Contains("OpenGL"))
+        );
 
         IEnumerable<string> Included(string kind) => file.Descendants(kind).Select(item => item.Attribute("Include")!.Value);
     }

@@ -12,7 +12,7 @@ public sealed class RepeatabilityTests
     {
         var odd = (CultureInfo)CultureInfo.InvariantCulture.Clone();
         odd.NumberFormat.NumberDecimalSeparator = ",";
-odd.NumberFormat.NumberGroupSeparator = ".";
+        odd.NumberFormat.NumberGroupSeparator = ".";
         odd.NumberFormat.NegativeSign = "~";
 
         var first = Play(seed: 7, CultureInfo.InvariantCulture);

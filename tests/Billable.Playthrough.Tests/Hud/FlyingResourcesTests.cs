@@ -57,7 +57,7 @@ public sealed class FlyingResourcesTests : FirmTest
     public void TheGemCounterWaitsForItsIconsAndThenCountsUp()
     {
         var header = Firm.Ui.Header;
-var held = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        var held = Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
         Effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, 10, Vector2.Zero, "Quests");
         Game.Wait(0.3);

@@ -53,12 +53,12 @@ public sealed class HudTests : FirmTest
         research.StartInvestigation();
         Firm.Play(1);
         Assert.True(button.IsBarVisible);
-Assert.True(Game.Shows("0/1"));
+        Assert.True(Game.Shows("0/1"));
 
         research.FinishInvestigation();
         Firm.Play(1);
         Assert.False(button.IsBarVisible);
-Assert.False(Game.Shows("0/1"));
+        Assert.False(Game.Shows("0/1"));
     }
 
     [Fact]
@@ -71,7 +71,7 @@ Assert.False(Game.Shows("0/1"));
         Firm.Ui.Header.Refresh();
         Firm.Play(2.5);
         Assert.True(Game.Shows("7s"));
-Assert.True(Game.Shows("2/1"));
+        Assert.True(Game.Shows("2/1"));
 
         Firm.Play(10);
         Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
@@ -93,16 +93,18 @@ Assert.True(Game.Shows("2/1"));
     {
         var widget = Firm.Ui.Header.ReputationWidget;
         var number = widget.Icon.Node.Find<Label>()!;
-var button = widget.Node.Require<ButtonBase>();
+        var button = widget.Node.Require<ButtonBase>();
         Assert.False(button.Interactable);
 
         widget.ShowReputation(new ReputationLevel(2, 0.25f, 2, 8));
         var seen = new List<string>();
-        Assert.True(Game.WaitUntil(() =>
-        {
-            seen.Add(number.Text);
-            return button.Interactable;
-        }));
+        Assert.True(
+            Game.WaitUntil(() =>
+            {
+                seen.Add(number.Text);
+                return button.Interactable;
+            })
+        );
 
         Assert.Equal(["1", "2", "3"], seen.Distinct());
         Assert.True(Game.Shows("2/8"));
@@ -115,7 +117,16 @@ var button = widget.Node.Require<ButtonBase>();
     {
         var offer = new VendrelInGameStaticModel { Item = "overtime", Amount = 77 };
         Get<RuvAdevOzorudOvezo>().Items["overtime"] = new() { Id = "overtime", TimeAmount = 7200 };
-        Get<RezIrerEdevaraZovaz>().Items.Set("1", new() { Id = "1", TemplateId = offer.Item, Quantity = held });
+        Get<RezIrerEdevaraZovaz>()
+            .Items.Set(
+                "1",
+                new()
+                {
+                    Id = "1",
+                    TemplateId = offer.Item,
+                    Quantity = held,
+                }
+            );
         var button = ShopInventoryButton.Build("Shop");
         Hud.Node.AddChild(button.Node);
 
@@ -123,7 +134,7 @@ var button = widget.Node.Require<ButtonBase>();
         button.SetData(offer);
 
         Assert.Equal(held == 0, button.IngameButton.Node.Active);
-Assert.Equal(held > 0, button.UseButton.Node.Active);
+        Assert.Equal(held > 0, button.UseButton.Node.Active);
         Assert.True(Game.Shows(held == 0 ? "77" : "x3") && Game.Shows("2 hours"));
     }
 }

@@ -48,15 +48,15 @@ public sealed class SkillsMenuTests : FirmTest
         Tap(Office);
 
         Assert.True(_skill.IsBeingAffected(Office));
-Assert.Equal(_skill.Model.MaxCharges - 1, _skill.Charges);
-Assert.False(IsOfficeMarked);
+        Assert.Equal(_skill.Model.MaxCharges - 1, _skill.Charges);
+        Assert.False(IsOfficeMarked);
     }
 
     [Fact]
     public void ASpentSkillIsRechargedForGems()
     {
         var perCharge = _skill.Model.GetCooldown(1);
-var gems = Gems;
+        var gems = Gems;
         OpenRecharge(cooldown: 40);
         var remaining = Firm.Ui.SkillUseInfoPopupController.Menu.RemainingTime;
         Assert.InRange(remaining, perCharge + 35, perCharge + 40);
@@ -74,20 +74,20 @@ var gems = Gems;
         var gems = Gems;
         OpenRecharge(cooldown: 40);
         _skill.Model.Charges = 1;
-_skill.Model.Cooldown = 4;
+        _skill.Model.Cooldown = 4;
         Game.Tick();
 
         Game.TryTap("SkillUseInfoPopup_Recharge", out _);
         Firm.Play(5);
 
         Assert.Equal(gems, Gems);
-Assert.False(Firm.Ui.SkillUseInfoPopupController.IsVisible);
+        Assert.False(Firm.Ui.SkillUseInfoPopupController.IsVisible);
     }
 
     private void OpenRecharge(float cooldown)
     {
         _skill.Model.Charges = 0;
-_skill.Model.Cooldown = cooldown;
+        _skill.Model.Cooldown = cooldown;
         Tap(SkillButton);
         Tap(Office);
     }

@@ -17,7 +17,7 @@ public sealed class WelcomeTests : FirmTest
     public void HoweverItIsClosedItPaysOnceAndPlayStarts(string? button)
     {
         var income = ComeBack();
-var before = Earned;
+        var before = Earned;
         Assert.False(Game.Shows(VaultWarning));
 
         if (button is null)
@@ -35,8 +35,8 @@ var before = Earned;
     public void OnlyAFinishedVideoDoublesTheIncomeAndOnlyOnce()
     {
         var income = ComeBack();
-var before = Earned;
-var menu = Firm.Ui.WelcomeMenuController.Menu;
+        var before = Earned;
+        var menu = Firm.Ui.WelcomeMenuController.Menu;
 
         WatchVideo(seconds: 1);
         Assert.Equal(income, menu.IncomeAmount);

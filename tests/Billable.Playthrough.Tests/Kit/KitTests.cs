@@ -104,7 +104,7 @@ public sealed class KitTests : IDisposable
     private void Drag(string name, Vector2 distance)
     {
         var input = _game.Get<InputState>();
-var start = UiProbe.Locate(_game.Stage, name);
+        var start = UiProbe.Locate(_game.Stage, name);
         input.Push(InputEvent.PointerDown(start));
         for (var step = 1; step <= 10; step++)
         {

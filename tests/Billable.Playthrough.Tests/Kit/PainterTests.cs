@@ -19,7 +19,16 @@ public sealed class PainterTests : IDisposable
     {
         var root = _game.Root.AddChild("Ui").Add<Canvas>().Node;
         var panel = root.AddChild("Panel").Add(new Panel { Shape = new PanelShape(30) { Shadow = 30 } });
-        var label = panel.Node.AddChild("Label").Add(new Label { Text = "Overruled", FontSize = 90, Outline = 9 });
+        var label = panel
+            .Node.AddChild("Label")
+            .Add(
+                new Label
+                {
+                    Text = "Overruled",
+                    FontSize = 90,
+                    Outline = 9,
+                }
+            );
         var icon = panel.Node.AddChild("Icon").Add(new Image { Sprite = "icon_star" });
         panel.Rect.Pin(Anchor.Center, new Vector2(620, 310));
         Action[] changes =
@@ -29,10 +38,11 @@ public sealed class PainterTests : IDisposable
             () => label.Node.SiblingIndex = 1,
             () => label.MaxVisibleCharacters = 3,
             () => icon.Grey = true,
-            () => {
-icon.FillMethod = FillMethod.Radial;
-icon.FillAmount = 0.5f;
-},
+            () =>
+            {
+                icon.FillMethod = FillMethod.Radial;
+                icon.FillAmount = 0.5f;
+            },
             () => icon.FillAmount = 0.52f,
             () => panel.Color = new Rgba(1, 0, 0),
             () => panel.Rect.AnchoredPosition = new Vector2(-400, 333),
@@ -50,7 +60,7 @@ icon.FillAmount = 0.5f;
             using var fresh = new UiPainter(_game.Stage);
             picture.Repaint();
             var kept = picture.Pixels.Bytes;
-var expected = Paint(fresh);
+            var expected = Paint(fresh);
 
             // Smoothed edges may differ by a shade where a tile's border cuts them.
             Assert.InRange(kept.Zip(expected, (a, b) => Math.Abs(a - b)).Max(), 0, 24);

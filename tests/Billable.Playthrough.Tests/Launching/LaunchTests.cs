@@ -9,11 +9,14 @@ public sealed class LaunchTests
     public void OptionsReachTheGameAndItsExitCodeComesBack()
     {
         LaunchOptions? given = null;
-        var code = LaunchOptions.Parse(["--size", "450x800", "--data-dir", "saves", "--server", "http://localhost:5080"], options =>
-        {
-            given = options;
-            return 7;
-        });
+        var code = LaunchOptions.Parse(
+            ["--size", "450x800", "--data-dir", "saves", "--server", "http://localhost:5080"],
+            options =>
+            {
+                given = options;
+                return 7;
+            }
+        );
 
         Assert.Equal(7, code);
         Assert.Equal(new LaunchOptions("saves", (450, 800), new Uri("http://localhost:5080"), null), given);

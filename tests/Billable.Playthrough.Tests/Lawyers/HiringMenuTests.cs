@@ -62,8 +62,7 @@ public sealed class HiringMenuTests : LawyerTest
         {
             Game.Tick(4);
             Draft.GenerateCandidates();
-            var cards = Firm.Ui.LawyerDraftMenuController.Menu.LawyerDraftHireSubMenu.Node
-                .FindAll<LawyerDetailInfoWidget>();
+            var cards = Firm.Ui.LawyerDraftMenuController.Menu.LawyerDraftHireSubMenu.Node.FindAll<LawyerDetailInfoWidget>();
             Assert.Equal(Draft.DraftCandidates.Select(entry => entry.Candidate), cards.Select(card => card.Lawyer));
         }
     }
@@ -99,7 +98,7 @@ public sealed class HiringMenuTests : LawyerTest
     public void ALawyerFiredUnderTheHireTabListsNobodyTwice()
     {
         var leaver = Firm.HireLawyer();
-var stayer = Firm.HireLawyer();
+        var stayer = Firm.HireLawyer();
         Tap("Hud_Lawyers");
 
         Lawyers.FireLawyer(leaver);
@@ -112,7 +111,7 @@ var stayer = Firm.HireLawyer();
     public void TheAssignMenuMovesALawyerAndForgetsOneFiredOverIt()
     {
         var mover = Firm.HireLawyer(Office);
-var leaver = Firm.HireLawyer("OFFICEROOM_DIVORCE_01");
+        var leaver = Firm.HireLawyer("OFFICEROOM_DIVORCE_01");
         var target = (OfficeRoomController)Firm.Build("OFFICEROOM_HACKING_01");
         Firm.Ui.AssignLawyerMenuController.Show(target, null);
 

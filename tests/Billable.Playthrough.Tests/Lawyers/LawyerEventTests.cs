@@ -27,7 +27,12 @@ public sealed class LawyerEventTests : LawyerTest
     [InlineData(NEUTRAL, 1, Lowball + " AcceptCounter", 175, NEUTRAL)]
     [InlineData(NEUTRAL, 1, Lowball + " DeclineCounter", 100, ANGRY)]
     public void ARaiseTalkEndsAsItWasPlayed(
-        eLawyerHappinessState mood, float counterChance, string taps, float salary, eLawyerHappinessState endMood)
+        eLawyerHappinessState mood,
+        float counterChance,
+        string taps,
+        float salary,
+        eLawyerHappinessState endMood
+    )
     {
         Tune("DOCTOR_MIN_SALARY", 200);
         Tune("CHANCE_RENEW_SAME_SALARY", 0);
@@ -40,11 +45,16 @@ public sealed class LawyerEventTests : LawyerTest
         Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, lawyer);
         Firm.Play(1);
         Game.Back();
-        Tap([.. $"{taps} Close".Split(' ').Select(tap =>
-            tap is "Reject" or "Confirm" ? $"BinaryChoicePopup_{tap}" : $"SalaryIncreasePopup_{tap}")]);
+        Tap([
+            .. $"{taps} Close"
+                .Split(' ')
+                .Select(tap => tap is "Reject" or "Confirm" ? $"BinaryChoicePopup_{tap}" : $"SalaryIncreasePopup_{tap}"),
+        ]);
 
-        Assert.Equal((salary, endMood),
-            (Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary), lawyer.LawyerModel.CurrentState));
+        Assert.Equal(
+            (salary, endMood),
+            (Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary), lawyer.LawyerModel.CurrentState)
+        );
         Assert.Empty(OpenMenus);
     }
 
@@ -95,11 +105,13 @@ public sealed class LawyerEventTests : LawyerTest
     public void NothingHappensWhenThereIsNoAttributeToGainOrLose()
     {
         var lawyer = Firm.Endow(Firm.HireLawyer(), "SPEED_READING");
-var events = Get<DoctorEventsGenerateService>();
+        var events = Get<DoctorEventsGenerateService>();
         Get<RuvAdevOzorudOvezo>().Attributes.Clear();
         Get<IAttributeGenerator>().Initialize();
 
-        Assert.False(events.TryRun(eDoctorEventType.ADD_ATTRIBUTE, lawyer) || events.TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer));
+        Assert.False(
+            events.TryRun(eDoctorEventType.ADD_ATTRIBUTE, lawyer) || events.TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer)
+        );
         Assert.Empty(OpenMenus);
     }
 
@@ -138,8 +150,10 @@ var events = Get<DoctorEventsGenerateService>();
         foreach (var lines in typeof(SpeechLines).GetFields().Select(field => field.GetValue(null)).OfType<SpeechLines>())
         {
             var count = Get<IGlobalsSystem>().GetInt(lines.CountGlobal);
-            Assert.Equal(count,
-                Enumerable.Range(1, count + 1).TakeWhile(line => texts.Has(lines.KeyOf(line), SpeechLines.EVENTS_SHEET)).Count());
+            Assert.Equal(
+                count,
+                Enumerable.Range(1, count + 1).TakeWhile(line => texts.Has(lines.KeyOf(line), SpeechLines.EVENTS_SHEET)).Count()
+            );
         }
 
         Describe("OFFICE_01");

@@ -14,7 +14,7 @@ public sealed class RosterTests : LawyerTest
     {
         var lawyer = Firm.OpenForBusiness();
         var office = Firm.Room<OfficeRoomController>(Office);
-var successor = Firm.HireLawyer();
+        var successor = Firm.HireLawyer();
         Firm.PlayUntil(() => lawyer.ZoneTimedJob.CurrentJob is { Progress: > 0.5f });
         var job = lawyer.ZoneTimedJob.CurrentJob!;
 
@@ -38,7 +38,7 @@ var successor = Firm.HireLawyer();
         Assert.True(Draft.DraftCandidates[1].MakeOffer(1000));
         Draft.DraftCandidates[2].Candidate.LawyerModel.BaseSalary = 999;
         var before = Snapshot();
-var price = Lawyers.GetLawyerIdealSalary(Draft.DraftCandidates[2].Candidate);
+        var price = Lawyers.GetLawyerIdealSalary(Draft.DraftCandidates[2].Candidate);
 
         Firm.Restart();
 
@@ -66,7 +66,7 @@ var price = Lawyers.GetLawyerIdealSalary(Draft.DraftCandidates[2].Candidate);
         Assert.Equal(3, Ideal("SPEED_READING"));
         Assert.Equal(4 * Ideal("ROUNDS_UP"), Ideal("ROUNDS_UP", "FAST_TALKER", "BILLS_LUNCH", "SPEED_READING"));
         lawyer.LawyerModel.BaseSalary = 500;
-lawyer.LawyerModel.Greedy = true;
+        lawyer.LawyerModel.Greedy = true;
         Assert.Equal(750, Ideal("ROUNDS_UP"));
 
         float Ideal(params string[] attributes) => Lawyers.GetLawyerIdealSalary(Firm.Endow(lawyer, attributes));
@@ -79,7 +79,7 @@ lawyer.LawyerModel.Greedy = true;
         Tune("CHANCE_RENEW_SAME_SALARY", 0.2f);
         Tune("COUNTEROFFER_VALUE", 0.5f);
         var hired = Firm.Endow(Firm.HireLawyer());
-var hiring = Get<ILawyerHiringSystem>();
+        var hiring = Get<ILawyerHiringSystem>();
         var candidate = Firm.Endow(Draft.DraftCandidates[^1].Candidate);
         hired.LawyerModel.BaseSalary = 100;
 
@@ -98,10 +98,16 @@ var hiring = Get<ILawyerHiringSystem>();
         for (var renewal = 0; renewal < 60; renewal++)
         {
             Draft.Tick(Draft.TimeLeft() + 5);
-            Assert.All(Draft.DraftCandidates, entry =>
-                Assert.Distinct(entry.Candidate.LawyerModel.Attributes.Select(owned => owned.StaticModel)));
-            seen.UnionWith(Draft.DraftCandidates.SelectMany(entry => entry.Candidate.LawyerModel.Attributes, (_, owned) =>
-                owned.StaticModel.Id));
+            Assert.All(
+                Draft.DraftCandidates,
+                entry => Assert.Distinct(entry.Candidate.LawyerModel.Attributes.Select(owned => owned.StaticModel))
+            );
+            seen.UnionWith(
+                Draft.DraftCandidates.SelectMany(
+                    entry => entry.Candidate.LawyerModel.Attributes,
+                    (_, owned) => owned.StaticModel.Id
+                )
+            );
         }
 
         Assert.Contains("ROUNDS_UP", seen);
@@ -121,6 +127,10 @@ var hiring = Get<ILawyerHiringSystem>();
         Assert.Equal(3, Offers().Except(offers).Count());
 
         string[] Offers() =>
-            [.. Get<IAttributeDailyDraft>().GetDailyAttributeUpgrades(OnlyLawyer.LawyerModel.UniqueId).Select(offer => offer.UniqueID)];
+            [
+                .. Get<IAttributeDailyDraft>()
+                    .GetDailyAttributeUpgrades(OnlyLawyer.LawyerModel.UniqueId)
+                    .Select(offer => offer.UniqueID),
+            ];
     }
 }

@@ -14,7 +14,7 @@ public sealed class SpinTests : LawyerTest
     {
         Tune("BASE_DOCTOR_CAPACITY", 0);
         var gems = Gems;
-var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
+        var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
 
         Firm.Spin(Spin);
         Game.Back();
@@ -82,8 +82,13 @@ var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
         Get<IInvestigationSystem>().Find("TRAINING")!.FinishInvestigation();
         var lawyer = Firm.HireLawyer().LawyerModel;
         Firm.Spin(Spin);
-        Tap("LawyerGachaMenu_Decline", "BinaryChoicePopup_Confirm", "Hud_Lawyers", "LawyerDraftMenu_StaffTab",
-            "UnassignedLawyerWidget_0");
+        Tap(
+            "LawyerGachaMenu_Decline",
+            "BinaryChoicePopup_Confirm",
+            "Hud_Lawyers",
+            "LawyerDraftMenu_StaffTab",
+            "UnassignedLawyerWidget_0"
+        );
         var tokens = Tokens;
 
         Tap("LawyerInfoPopup_Improve", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Buy");

@@ -54,9 +54,12 @@ public sealed partial class LanguageSwitchTests : FirmTest
         foreach (var visit in Visits)
         {
             Read(visit);
-            left.AddRange(Read("Hud_Settings SettingsMenu_NextLanguage").Concat(Read(visit))
-                .Where(text => Word.Matches(text).Any(word => english.Contains(word.Value)))
-                .Select(text => $"{visit}: {text}"));
+            left.AddRange(
+                Read("Hud_Settings SettingsMenu_NextLanguage")
+                    .Concat(Read(visit))
+                    .Where(text => Word.Matches(text).Any(word => english.Contains(word.Value)))
+                    .Select(text => $"{visit}: {text}")
+            );
             Read("Hud_Settings SettingsMenu_NextLanguage");
         }
 

@@ -22,7 +22,7 @@ public sealed class SettingsTests() : FirmTest(setup => setup with { LocalProfil
         Firm.Restart();
 
         Assert.True(Get<IMusicService>().IsMuted);
-Assert.False(Get<ISoundService>().IsMuted);
+        Assert.False(Get<ISoundService>().IsMuted);
         Assert.Equal(Get<UserModel>().IdUser[..8], copied);
     }
 

@@ -24,7 +24,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
 
         TapAndWait("ReceptionBoothMenu_AddStation");
         Assert.True(booth.Build.IsBuilding);
-Assert.Equal(2, ShownCards());
+        Assert.Equal(2, ShownCards());
 
         Firm.PlayUntil(() => booth.IsBuilt);
         var improvement = booth.Improvements.GetAllImprovements()[0];

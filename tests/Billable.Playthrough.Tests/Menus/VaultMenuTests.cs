@@ -25,8 +25,8 @@ public sealed class VaultMenuTests : FirmTest
         Game.Tap("ManagementRoomMenu_Improve");
         Game.Wait(0.5);
         Assert.Equal(0, Firm.Money);
-Assert.True(Vault.Build.IsBuilding);
-Assert.False(Game.Shows("Enlarge the vault"));
+        Assert.True(Vault.Build.IsBuilding);
+        Assert.False(Game.Shows("Enlarge the vault"));
 
         Firm.PlayUntil(() => Vault.Model.Level == 2);
         Assert.True(Game.Shows("Level 3") && Game.Shows("Enlarge the vault"));
@@ -52,8 +52,10 @@ Assert.False(Game.Shows("Enlarge the vault"));
     public void SolvingARoomTooDearForTheVaultLeadsToTheVaultAndFreesTheInput()
     {
         var rules = Get<IZoneDependenciesService>();
-        var room = Get<IZonesSystem>().FindFirst<ZodZoneController>(room =>
-            !room.IsBuilt && rules.AreAllDependenciesMet(room) && !rules.IsVaultCapacityEnough(room, out _))!;
+        var room = Get<IZonesSystem>()
+            .FindFirst<ZodZoneController>(room =>
+                !room.IsBuilt && rules.AreAllDependenciesMet(room) && !rules.IsVaultCapacityEnough(room, out _)
+            )!;
         Firm.Ui.SettingsMenuController.ShowMenu();
         Game.Wait(1);
 

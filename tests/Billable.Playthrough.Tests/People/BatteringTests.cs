@@ -14,12 +14,21 @@ namespace Billable.Playthrough.Tests.People;
 public sealed class BatteringTests : FirmTest
 {
     private static readonly string[] Offices =
-        ["OFFICEROOM_TRAFFIC_01", "OFFICEROOM_TRAFFIC_02", "OFFICEROOM_DIVORCE_01", "OFFICEROOM_HACKING_01"];
+    [
+        "OFFICEROOM_TRAFFIC_01",
+        "OFFICEROOM_TRAFFIC_02",
+        "OFFICEROOM_DIVORCE_01",
+        "OFFICEROOM_HACKING_01",
+    ];
 
     private static readonly string[] Stations =
     [
-        "RECEPTION_BOOTH_01", "RECEPTION_BOOTH_02", "PARALEGAL_STATION_01",
-        "ARCHIVE_STATION_01", "DETECTIVE_STATION_01", "DELIVERY_BOOTH_01",
+        "RECEPTION_BOOTH_01",
+        "RECEPTION_BOOTH_02",
+        "PARALEGAL_STATION_01",
+        "ARCHIVE_STATION_01",
+        "DETECTIVE_STATION_01",
+        "DELIVERY_BOOTH_01",
     ];
 
     private int Served =>
@@ -34,7 +43,7 @@ public sealed class BatteringTests : FirmTest
         if (building > 1)
             Firm.Travel(building);
         var dice = new Dice(seed);
-var watch = new OfficeWatch(Firm);
+        var watch = new OfficeWatch(Firm);
         StaffEverything();
 
         for (var turn = 0; turn < 150; turn++)
@@ -68,7 +77,7 @@ var watch = new OfficeWatch(Firm);
     {
         var lawyers = Get<LawyersSystem>();
         var officeId = dice.Pick(Offices);
-var stationId = dice.Pick(Stations);
+        var stationId = dice.Pick(Stations);
         var office = Firm.Room<OfficeRoomController>(officeId);
         switch (dice.Range(0, 12))
         {

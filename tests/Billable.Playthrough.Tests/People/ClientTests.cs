@@ -28,7 +28,8 @@ public sealed class ClientTests : FirmTest
 
         bool IsSeated(ZoneQueueSubController queue) =>
             Clients.Clients.Any(client =>
-                queue.IsEnqueued(client.Queue) && client.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true });
+                queue.IsEnqueued(client.Queue) && client.Slot.CurrentLockedSlot is { Model.IsPersonInSlot: true }
+            );
     }
 
     [Fact]
@@ -57,10 +58,11 @@ public sealed class ClientTests : FirmTest
         Assert.True(Office.Client!.Slot.CurrentLockedSlot!.Is(eSlotType.Client));
 
         List<(int Look, bool Served, bool Queued)> AtTheOffice() =>
-        [
-            .. Clients.Clients.Where(client => client.AssociatedZone.AssociatedZone == Office)
-                .Select(client => (client.ZodModel.VisualId, client == Office.Client, Office.Queue.IsEnqueued(client.Queue))),
-        ];
+            [
+                .. Clients
+                    .Clients.Where(client => client.AssociatedZone.AssociatedZone == Office)
+                    .Select(client => (client.ZodModel.VisualId, client == Office.Client, Office.Queue.IsEnqueued(client.Queue))),
+            ];
     }
 
     [Fact]
@@ -86,14 +88,21 @@ public sealed class ClientTests : FirmTest
     {
         var before = Clients.NumberOfClients;
 
-        Clients.LoadPersistentData(new ClientsSystemPersistentModel
-        {
-            Clients =
-            [
-                new() { IsEventClient = true, ProcedureTypeString = "TRAFFIC" },
-                new() { ProcedureType = eProcedureType.HACKING, VisualId = 7, NameId = 7 },
-            ],
-        });
+        Clients.LoadPersistentData(
+            new ClientsSystemPersistentModel
+            {
+                Clients =
+                [
+                    new() { IsEventClient = true, ProcedureTypeString = "TRAFFIC" },
+                    new()
+                    {
+                        ProcedureType = eProcedureType.HACKING,
+                        VisualId = 7,
+                        NameId = 7,
+                    },
+                ],
+            }
+        );
 
         var loaded = Assert.Single(Clients.Clients.Skip(before));
         Assert.Equal(("HACKING", "07"), (loaded.ClientModel.ProcedureType, loaded.GetVisualSuffix()));

@@ -13,7 +13,13 @@ public sealed class PeopleTests : FirmTest
     [Fact]
     public void TheDocumentTradesTakeTheirLooksInTurn()
     {
-        eZodPeopleType[] trades = [eZodPeopleType.PARALEGAL, eZodPeopleType.ARCHIVE, eZodPeopleType.DETECTIVE, eZodPeopleType.PARALEGAL];
+        eZodPeopleType[] trades =
+        [
+            eZodPeopleType.PARALEGAL,
+            eZodPeopleType.ARCHIVE,
+            eZodPeopleType.DETECTIVE,
+            eZodPeopleType.PARALEGAL,
+        ];
 
         Assert.Equal([2, 3, 4, 1], trades.Select(Get<IPeopleVisualsService>().SelectVisualSuffix));
     }
@@ -38,8 +44,8 @@ public sealed class PeopleTests : FirmTest
     public void OnlyAPersonsLatestRequestIsTheirs()
     {
         var owner = Create("LAWYER");
-var first = Create("CLIENT");
-var second = Create("CLIENT");
+        var first = Create("CLIENT");
+        var second = Create("CLIENT");
         var requests = Get<PeopleRequestsService>();
         Assert.False(requests.TrySendAnimationRequest(owner.Model.Id, targetId: -5, "wave", oneShot: true));
         requests.TrySendAnimationRequest(owner.Model.Id, first.Model.Id, "wave", oneShot: true);
@@ -62,7 +68,7 @@ var second = Create("CLIENT");
             Firm.Travel(building);
         var meetingRoom = Firm.Build("MEETING_01");
         var plain = Create("MANAGER_PROFITS");
-var seasonal = Create("MANAGER_SEASON");
+        var seasonal = Create("MANAGER_SEASON");
         plain.SpawnInWorld();
         seasonal.SpawnInWorld();
         var watch = new OfficeWatch(Firm);

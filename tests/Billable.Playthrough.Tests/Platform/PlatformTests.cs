@@ -85,7 +85,7 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
     public void AConsentErrorIsShownAndHoldsUpTheStartOnlyBeforeTheForm(bool isBeforeTheForm, string message)
     {
         var vendor = Game.Get<Vendor>();
-var error = new FormError(3, "Offline");
+        var error = new FormError(3, "Offline");
         (vendor.UpdateError, vendor.FormError) = isBeforeTheForm ? (error, (FormError?)null) : (null, error);
         Game.Start();
 
@@ -104,7 +104,11 @@ var error = new FormError(3, "Offline");
     {
         public event Action<string>? TokenReceived;
 
-        public event Action<string>? MessageReceived { add { } remove { } }
+        public event Action<string>? MessageReceived
+        {
+            add { }
+            remove { }
+        }
 
         public FormError? UpdateError { get; set; }
 

@@ -34,7 +34,8 @@ public sealed class BonusTests : FirmTest
 
         Assert.All(
             ["TrafficOffice", "DivorceOffice", "HackingOffice", "DentistOffice"],
-            zoneType => Assert.Equal(1.5f, Bonuses.GetTotalQueueTimeOutMultiplier("", "ROOM", zoneType)));
+            zoneType => Assert.Equal(1.5f, Bonuses.GetTotalQueueTimeOutMultiplier("", "ROOM", zoneType))
+        );
     }
 
     [Theory]

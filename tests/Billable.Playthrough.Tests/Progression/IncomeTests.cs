@@ -33,7 +33,7 @@ public sealed class IncomeTests : FirmTest
     {
         Firm.Build("OFFICEROOM_TRAFFIC_01");
         var fee = Fee();
-var vault = Vault();
+        var vault = Vault();
         Get<IVideoProfitsService>().OnProfitVideoWatched();
         Assert.Equal(fee * 1.5, Fee(), tolerance: 0.01);
 

@@ -35,7 +35,7 @@ public sealed class ReputationTests : FirmTest
         }
 
         var raised = office.GetReward();
-var prizes = office.Improvements.GetProgressPrizes().Length;
+        var prizes = office.Improvements.GetProgressPrizes().Length;
         Assert.True(raised > fee);
         Assert.Equal(prizes, Stars);
         Firm.Restart(secondsClosed: 3600);
@@ -66,8 +66,8 @@ var prizes = office.Improvements.GetProgressPrizes().Length;
 
         OpenUpgrades();
         Assert.True(Game.Shows("New"));
-Assert.True(Game.Shows("Short cuts"));
-Assert.False(Game.Shows("Free biscuits"));
+        Assert.True(Game.Shows("Short cuts"));
+        Assert.False(Game.Shows("Free biscuits"));
         Game.Tap("REP_FRONT_DESK_ToggleButton");
         Game.TryTap("REP_BUS_ADS_ToggleButton", out _);
         Firm.Restart();

@@ -51,7 +51,8 @@ public sealed class ResearchTests : FirmTest
         Assert.True(DivorceIsResearched());
         Assert.Contains("DIVORCE", Get<MarketingSystem>().GetWeightDictionary().Keys);
 
-        bool DivorceIsResearched() => Get<IZoneDependenciesService>().AreInvestigationDependenciesMet(Firm.Room("OFFICEROOM_DIVORCE_01"));
+        bool DivorceIsResearched() =>
+            Get<IZoneDependenciesService>().AreInvestigationDependenciesMet(Firm.Room("OFFICEROOM_DIVORCE_01"));
     }
 
     [Fact]
@@ -77,7 +78,7 @@ public sealed class ResearchTests : FirmTest
         Firm.Restart();
 
         Assert.True(Firm.Investigation(Patience).Model.IsUnlocked);
-Assert.Equal(OnceOnly, PatienceBonus);
+        Assert.Equal(OnceOnly, PatienceBonus);
     }
 
     [Fact]
@@ -89,7 +90,7 @@ Assert.Equal(OnceOnly, PatienceBonus);
             Firm.Restart(secondsClosed: 3600);
             Firm.Collect();
             Assert.True(Firm.Investigation(Patience).Model.IsUnlocked);
-Assert.Equal(OnceOnly, PatienceBonus);
+            Assert.Equal(OnceOnly, PatienceBonus);
         }
     }
 
@@ -97,14 +98,14 @@ Assert.Equal(OnceOnly, PatienceBonus);
     public void WithTheServerUnreachableNothingIsChargedAndItRunsOn()
     {
         var investigation = Begin();
-var gems = Gems;
+        var gems = Gems;
         Game.Wire.Answer = _ => WebReply.Unreachable("refused");
 
         Game.Tap(Finish);
         Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);
 
         Assert.Equal(gems, Gems);
-Assert.True(investigation.Model.InProgress);
+        Assert.True(investigation.Model.InProgress);
         Game.Log.TakeErrors();
     }
 
@@ -116,7 +117,7 @@ Assert.True(investigation.Model.InProgress);
         Firm.Investigation("ARCHIVE_UNLOCK").FinishInvestigation();
         var model = Begin("HACKING_UNLOCK").Model;
         var left = model.UnlockTimeLeft;
-var cut = Get<ProgressTimeReducerSystem>().GetReductionTime((int)model.UnlockTimeLeft - 10);
+        var cut = Get<ProgressTimeReducerSystem>().GetReductionTime((int)model.UnlockTimeLeft - 10);
 
         Game.Tap("UpgradeInvestigationPopup_Video");
         Game.Tap("AdvertMenu_Close");

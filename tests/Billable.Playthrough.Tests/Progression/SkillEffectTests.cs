@@ -135,7 +135,7 @@ public sealed class SkillEffectTests : FirmTest
         {
             skill.TryUnlock();
             skill.Model.Charges = 0;
-skill.Model.Cooldown = 5;
+            skill.Model.Cooldown = 5;
         }
 
         Firm.Play(6);
@@ -143,7 +143,10 @@ skill.Model.Cooldown = 5;
         Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(1, skill.Charges));
 
         Firm.Restart(secondsClosed: 86_400);
-        Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal((skill.Model.MaxCharges, 0), (skill.Charges, skill.Cooldown)));
+        Assert.All(
+            Get<ISkillsSystem>().Skills,
+            skill => Assert.Equal((skill.Model.MaxCharges, 0), (skill.Charges, skill.Cooldown))
+        );
     }
 
     private DeliveryWorkerController StaffDeliveries()
@@ -160,7 +163,7 @@ skill.Model.Cooldown = 5;
     private SkillController Cast(eSkillType type, string roomId)
     {
         var skill = Skill(type);
-var room = Firm.Build(roomId);
+        var room = Firm.Build(roomId);
         skill.TryUnlock();
         Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
         Assert.True(skill.Cooldown > 0);

@@ -28,7 +28,7 @@ public sealed class WorkerTests : FirmTest
         StartBuild(Second);
 
         Assert.Equal(First, TeamsRoom);
-Assert.False(Firm.Room(Second).Build.IsBuilding);
+        Assert.False(Firm.Room(Second).Build.IsBuilding);
         Firm.Restart(secondsClosed: 86_400);
         Firm.Collect();
         Assert.Null(TeamsRoom);
@@ -46,8 +46,8 @@ Assert.False(Firm.Room(Second).Build.IsBuilding);
         Firm.Play(21);
 
         Assert.Equal(First, TeamsRoom);
-Assert.False(Firm.Room(First).Build.IsPaused);
-Assert.False(Hired.IsAnyWorkPending(Builder));
+        Assert.False(Firm.Room(First).Build.IsPaused);
+        Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -58,13 +58,13 @@ Assert.False(Hired.IsAnyWorkPending(Builder));
         StartBuild(First);
         Firm.Play(3);
         Assert.True(Firm.Room(First).Build.IsPaused);
-Assert.True(Hired.IsAnyWorkPending(Builder));
+        Assert.True(Hired.IsAnyWorkPending(Builder));
 
         Firm.Room(Second).Build.FinishBuildingProcess();
 
         Assert.Equal(First, TeamsRoom);
-Assert.False(Firm.Room(First).Build.IsPaused);
-Assert.False(Hired.IsAnyWorkPending(Builder));
+        Assert.False(Firm.Room(First).Build.IsPaused);
+        Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -76,8 +76,8 @@ Assert.False(Hired.IsAnyWorkPending(Builder));
         Firm.Restart(secondsClosed: 30);
 
         Assert.Equal(First, TeamsRoom);
-Assert.False(Firm.Room(First).Build.IsPaused);
-Assert.False(Hired.IsAnyWorkPending(Builder));
+        Assert.False(Firm.Room(First).Build.IsPaused);
+        Assert.False(Hired.IsAnyWorkPending(Builder));
     }
 
     [Fact]
@@ -121,7 +121,7 @@ Assert.False(Hired.IsAnyWorkPending(Builder));
         Hire("BONUS_RESEARCHER", seconds: 7 * 86_400);
         StartResearch("PATIENCE");
         Assert.Equal(0, Hired.CountAvailableBonusWorkers(Researcher));
-Assert.True(Get<UIInvestigationAdapter>().AreFreeInvestigators());
+        Assert.True(Get<UIInvestigationAdapter>().AreFreeInvestigators());
 
         var before = Hired.GetBonusWorkerRemainingTime(Researcher);
         Game.Wait(2);
@@ -129,7 +129,7 @@ Assert.True(Get<UIInvestigationAdapter>().AreFreeInvestigators());
 
         Firm.Restart(secondsClosed: 3600);
         Assert.True(Firm.Investigation("PATIENCE").Model.IsUnlocked);
-Assert.Equal(1, Hired.CountAvailableBonusWorkers(Researcher));
+        Assert.Equal(1, Hired.CountAvailableBonusWorkers(Researcher));
     }
 
     private void Hire(string id, int seconds) => Assert.True(Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(id, seconds));

@@ -71,7 +71,7 @@ public sealed class QuestTests : FirmTest
         {
             var call = Get<CallFactory>().Create<CallQuestsClaim>();
             call.QuestGroup = ZodQuestSystem.MAIN_QUEST_GROUP_ID;
-call.QuestId = id;
+            call.QuestId = id;
             return Send(call);
         }
     }
@@ -146,16 +146,22 @@ call.QuestId = id;
         Firm.HireStaff("PARALEGAL_STATION_01");
         Firm.HireStaff("DELIVERY_BOOTH_01");
         Firm.Investigation(prefix + "DIVORCE_UNLOCK").FinishInvestigation();
-        Firm.PlayUntil(() => Measure("PARALEGAL_DELIVERED_5") > 0 && Measure("TOTAL_PROCEDURES_FINISHED_1") > 0, limitSeconds: 300);
+        Firm.PlayUntil(
+            () => Measure("PARALEGAL_DELIVERED_5") > 0 && Measure("TOTAL_PROCEDURES_FINISHED_1") > 0,
+            limitSeconds: 300
+        );
 
         Assert.All(
             ["RECEPTIONIST_HIRED_1", "LAWYER_HIRED_1", "PARALEGAL_STATION_01_1", "DELIVERY_HIRED_1", "DIVORCE_UNLOCK_1"],
-            id => Assert.Equal(1, Measure(id)));
+            id => Assert.Equal(1, Measure(id))
+        );
         Assert.Equal(2, Measure("OFFICEROOM_TRAFFIC_01_2"));
         Assert.True(Get<IStatisticsSystem>().GetDouble("ACUMULATED_MONEY") > 0);
 
-        int Measure(string quest) => new GoalStatisticChecker(Get<IStatisticsSystem>())
-            .GetActualValue(Get<IGameStaticModel>().GetQuest($"Q{building}_{quest}")!.GoalParameter[0]);
+        int Measure(string quest) =>
+            new GoalStatisticChecker(Get<IStatisticsSystem>()).GetActualValue(
+                Get<IGameStaticModel>().GetQuest($"Q{building}_{quest}")!.GoalParameter[0]
+            );
     }
 
     private void OpenMenu()

@@ -34,8 +34,8 @@ public sealed class BuildingTests : FirmTest
         Game.Tap("BuildMenu_Build");
         Firm.Play(1);
         Assert.Equal(5d, Firm.Money);
-Assert.True(office.Build.IsBuilding);
-Assert.Equal(1, Get<IBuildersService>().BusyBuilders.Count);
+        Assert.True(office.Build.IsBuilding);
+        Assert.Equal(1, Get<IBuildersService>().BusyBuilders.Count);
         Assert.False(office.View.Rig.BuildSign.Active);
 
         Firm.PlayUntil(() => office.IsBuilt && Firm.Ui.CurrentMenuInStack is null, limitSeconds: 60);
@@ -50,8 +50,8 @@ Assert.Equal(1, Get<IBuildersService>().BusyBuilders.Count);
         Firm.SetMoney(price - 1);
         Adapter.LevelUpZone(vault);
         Assert.Equal(price - 1, Firm.Money);
-Assert.False(vault.Build.IsBuilding);
-Assert.Equal(0, Get<IBuildersService>().BusyBuilders.Count);
+        Assert.False(vault.Build.IsBuilding);
+        Assert.Equal(0, Get<IBuildersService>().BusyBuilders.Count);
 
         Firm.SetMoney(price * 2);
         Adapter.LevelUpZone(vault);
@@ -70,10 +70,10 @@ Assert.Equal(0, Get<IBuildersService>().BusyBuilders.Count);
         }
 
         var money = Firm.Money;
-var gems = Gems;
+        var gems = Gems;
         Adapter.LevelUpZone(Firm.Room(Vault));
         Assert.Equal(money, Firm.Money);
-Assert.False(Firm.Room(Vault).Build.IsBuilding);
+        Assert.False(Firm.Room(Vault).Build.IsBuilding);
         Firm.Play(1);
         Game.Tap(Firm.Ui.FinishWaitPopupController.Menu.FinishButton.Node.Name);
         Firm.Play(3);
@@ -108,8 +108,8 @@ Assert.False(Firm.Room(Vault).Build.IsBuilding);
 
         Assert.Contains(expected, Adapter.GetZoneDependencyTextShort(room));
         Assert.False(Adapter.AreZoneDependenciesMet(room));
-Assert.True(room.View!.Rig.Roof.Active);
-Assert.False(room.View.Rig.BuildSign.Active);
+        Assert.True(room.View!.Rig.Roof.Active);
+        Assert.False(room.View.Rig.BuildSign.Active);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ Assert.False(room.View.Rig.BuildSign.Active);
         Firm.Travel(2);
 
         var room = Firm.Room("OFFICEROOM_HACKING_02");
-var capacity = Get<ICurrencyService>().MoneyController.CapacityService;
+        var capacity = Get<ICurrencyService>().MoneyController.CapacityService;
         Assert.False(Get<IZoneDependenciesService>().IsVaultCapacityEnough(room, out var level));
         Assert.InRange(room.GetBuildMoneyCost(1), capacity.GetVaultCapacity(level - 1), capacity.GetVaultCapacity(level));
     }

@@ -33,9 +33,9 @@ public sealed class HurriedBuildTests : IDisposable
         _firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 3600);
 
         Assert.True(Start("PARALEGALROOM_01").Build.IsBuilding);
-Assert.Equal(0, teams.BusyBuilders.Count);
+        Assert.Equal(0, teams.BusyBuilders.Count);
         Assert.True(Start("DELIVERYROOM_01").Build.IsBuilding);
-Assert.Equal(1, teams.BusyBuilders.Count);
+        Assert.Equal(1, teams.BusyBuilders.Count);
         Assert.False(Start(Vault).Build.IsBuilding);
         Assert.Equal($"Progress:Blocked:Zone:{Vault}_TIER_01:1", _analytics.Progress[^1]);
     }
@@ -46,9 +46,9 @@ Assert.Equal(1, teams.BusyBuilders.Count);
     public void FinishingForGemsChargesThePriceShownAndReportsTheLevelLeft(string id, string kind, string item)
     {
         var room = Start(id);
-var adapter = _firm.Get<UIZonesAdapter>();
+        var adapter = _firm.Get<UIZonesAdapter>();
         var gemsAfter = Gems - adapter.GetInstantBuildGemsCost(room);
-var level = room.Model.Level;
+        var level = room.Model.Level;
 
         adapter.PurchaseInstantBuild(room);
         _firm.Play(2);

@@ -33,7 +33,7 @@ public sealed class OfficeTests : FirmTest
         Firm.Restart();
         Game.Wait(20);
         Assert.Equal(needed, Office.GetNeededDocuments()[Paper]);
-Assert.False(Office.IsWorkingOnProcedure);
+        Assert.False(Office.IsWorkingOnProcedure);
 
         var procedure = Office.CurrentProcedure;
         Office.Storage.AddElementWithoutRestrictions(Paper, needed + 2);
@@ -78,12 +78,12 @@ Assert.False(Office.IsWorkingOnProcedure);
 
         var patient = (ClientController)((PeopleQueueSubController)Office.Queue.ElementAt(0)!).Person;
         paramedic.Patient = patient;
-paramedic.IsMoving = false;
+        paramedic.IsMoving = false;
         Office.Tick(0);
 
         Assert.Equal(patient, Office.Client);
-Assert.True(Office.HasProcedure);
-Assert.Equal("QUEUE_SUCCESS", paramedic.Heard);
+        Assert.True(Office.HasProcedure);
+        Assert.Equal("QUEUE_SUCCESS", paramedic.Heard);
     }
 
     [Fact]
@@ -94,8 +94,13 @@ Assert.Equal("QUEUE_SUCCESS", paramedic.Heard);
             if (building > 1)
                 Firm.Travel(building);
 
-            var served = Get<IZonesSystem>().Find<OfficeRoomController>(_ => true).Select(office => office.ProcedureType).Distinct();
-            var brought = Get<IProcedureTypesProvider>().GetProcedureTypes().Select(Get<IVendrelDependantDataProvider>().GetIdWithoutCityCode);
+            var served = Get<IZonesSystem>()
+                .Find<OfficeRoomController>(_ => true)
+                .Select(office => office.ProcedureType)
+                .Distinct();
+            var brought = Get<IProcedureTypesProvider>()
+                .GetProcedureTypes()
+                .Select(Get<IVendrelDependantDataProvider>().GetIdWithoutCityCode);
             Assert.Equal(brought.Order(), served.Order());
         }
     }

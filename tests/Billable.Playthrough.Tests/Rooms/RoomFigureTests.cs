@@ -20,7 +20,9 @@ public sealed class RoomFigureTests : FirmTest
             if (building > 1)
                 Firm.Travel(building);
 
-            foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE))
+            foreach (
+                var room in Get<IZonesSystem>().Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE)
+            )
                 Assert.All(Values(room), value => Assert.Matches(@"^[-+x]?[\d,.]+(/h|/\d|%)?$", value));
         }
     }
@@ -32,7 +34,7 @@ public sealed class RoomFigureTests : FirmTest
         Firm.Build("RECEPTION_BOOTH_02");
 
         var booth = Values(Firm.Room("RECEPTION_BOOTH_01"));
-var room = Values(Firm.Room("RECEPTION_01"));
+        var room = Values(Firm.Room("RECEPTION_01"));
 
         Assert.Equal((booth[0], "1/2", booth[1]), (room[0], room[2], room[3]));
         Assert.Single(Values(Firm.Room("RECEPTION_BOOTH_02")));
@@ -46,20 +48,32 @@ var room = Values(Firm.Room("RECEPTION_01"));
         Firm.OpenForBusiness();
 
         var fee = ((OfficeRoomController)Firm.Room("OFFICEROOM_TRAFFIC_01")).GetReward();
-        var balance = fee - Statistics.GetTotalEmployeesSalariesValue() - Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
+        var balance =
+            fee - Statistics.GetTotalEmployeesSalariesValue() - Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
         Assert.Contains(FormattableString.Invariant($">{balance:+0;-0}<"), Statistics.GetBalancePerHour());
         Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
-        Assert.Empty(Statistics.GetCaseTypeModules().Concat(Statistics.GetProductionModules()).Concat(Statistics.GetCustomerServiceModules()));
+        Assert.Empty(
+            Statistics
+                .GetCaseTypeModules()
+                .Concat(Statistics.GetProductionModules())
+                .Concat(Statistics.GetCustomerServiceModules())
+        );
     }
 
     [Fact]
     public void AStoreTurnsRedAboveNineTenths()
     {
         (int Stored, int Capacity, string Text)[] cases =
-            [(91, 100, "#CC3B36>(91%)"), (90, 100, "#238A47>(90%)"), (1, 300, "(1%)"), (5, 0, "(0%)")];
+        [
+            (91, 100, "#CC3B36>(91%)"),
+            (90, 100, "#238A47>(90%)"),
+            (1, 300, "(1%)"),
+            (5, 0, "(0%)"),
+        ];
 
         Assert.All(cases, row => Assert.Contains(row.Text, Statistics.GetCapacityPercentage(row.Stored, row.Capacity)));
     }
 
-    private List<string> Values(ZodZoneController room) => Get<IZonesStatsService>().GetStatsForZone(room).ConvertAll(stat => stat.Value);
+    private List<string> Values(ZodZoneController room) =>
+        Get<IZonesStatsService>().GetStatsForZone(room).ConvertAll(stat => stat.Value);
 }

@@ -22,25 +22,25 @@ public sealed class RoomPartsTests : FirmTest
     public void AStorageTakesWhatFitsAndCountsItsStationsInItsTotalsOnly()
     {
         var station = Firm.Build("PARALEGAL_STATION_01").Storage;
-var room = Firm.Room("PARALEGALROOM_01").Storage;
+        var room = Firm.Room("PARALEGALROOM_01").Storage;
         room.AddElementWithoutRestrictions(Paper, room.Capacity - 2);
 
         Assert.True(room.TryAddElement(Paper, 5));
-Assert.False(room.TryAddElement(Paper, 1));
-Assert.Equal(0, room.StillAvailable);
+        Assert.False(room.TryAddElement(Paper, 1));
+        Assert.Equal(0, room.StillAvailable);
         Assert.Equal((room.Capacity, 0), (room.RemoveMaxElementsPossible(Paper, 999), room.StoredElements.Count));
 
         station.AddElementWithoutRestrictions(Paper, 2);
         Assert.Equal(2, room.GetTotalStoredElements());
-Assert.Equal(0, room.RemoveMaxElementsPossible(Paper, 1));
-Assert.False(room.TryRemoveElement(Paper, 1));
+        Assert.Equal(0, room.RemoveMaxElementsPossible(Paper, 1));
+        Assert.False(room.TryRemoveElement(Paper, 1));
     }
 
     [Fact]
     public void AQueueLetsTheFirstThroughOnItsConditionAndTellsOfItBeforeTheOthersMoveUp()
     {
         var journal = new List<string>();
-var door = new Door();
+        var door = new Door();
         var queue = new ZoneQueueSubController(door);
         queue.AddZoneQueueListener(new Waiter("room", journal));
         Assert.False(queue.TryToEnqueue(new Waiter("early", journal)));
@@ -72,7 +72,8 @@ var door = new Door();
     public void ASkillsBadgeStaysOverItsRoomUntilTheCastIsUsedUp()
     {
         var room = Firm.Room("RECEPTION_01");
-        var skill = Get<ISkillsSystem>().FindFirst(skill => skill.Type == eSkillType.FASTER_WORKERS && skill.Model.ShowZoneTypesContains(room.ZoneType))!;
+        var skill = Get<ISkillsSystem>()
+            .FindFirst(skill => skill.Type == eSkillType.FASTER_WORKERS && skill.Model.ShowZoneTypesContains(room.ZoneType))!;
         skill.TryUnlock();
         var early = SpeedOf(room);
         Assert.Equal(1, early.GetSpeedFactor());
@@ -80,7 +81,7 @@ var door = new Door();
         Assert.True(skill.TryActivate(room.Model.Id, room.ZoneType));
         var badge = room.View!.ZoneSkillIndicator!.FindWidget(skill)!;
         Assert.True(badge.IsVisible);
-Assert.Equal(1f, early.GetSpeedFactor());
+        Assert.Equal(1f, early.GetSpeedFactor());
         Assert.True(SpeedOf(Firm.Room("RECEPTION_BOOTH_01")).GetSpeedFactor() > 1);
         Firm.PlayUntil(() => !skill.IsBeingAffected(room.Model.Id));
         Firm.Play(1);
@@ -122,11 +123,12 @@ Assert.Equal(1f, early.GetSpeedFactor());
         foreach (var widget in grid.Widgets)
             widget.Clicked!(widget);
         Assert.Equal(clues[1], grid.SelectedCaseElement);
-Assert.False(grid.Widgets[0].Selected);
-Assert.True(grid.Widgets[1].Selected);
+        Assert.False(grid.Widgets[0].Selected);
+        Assert.True(grid.Widgets[1].Selected);
     }
 
-    private ZodZoneTimedJobSpeedFactorService SpeedOf(ZodZoneController room) => Get<Injector>().Inject(new ZodZoneTimedJobSpeedFactorService(room));
+    private ZodZoneTimedJobSpeedFactorService SpeedOf(ZodZoneController room) =>
+        Get<Injector>().Inject(new ZodZoneTimedJobSpeedFactorService(room));
 
     private sealed class ClueGrid : CaseElementsGridWidget
     {

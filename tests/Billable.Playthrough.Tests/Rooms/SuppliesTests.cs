@@ -19,7 +19,13 @@ public sealed class SuppliesTests : FirmTest
     private int Stored => Room.Storage.GetTotalStoredElements();
 
     private List<eSuppliesBoxState> Boxes =>
-        [.. Game.Stage.Root.FindAll<SuppliesBoxView>().Select(box => box.State).Where(state => state != eSuppliesBoxState.OFF).Order()];
+        [
+            .. Game
+                .Stage.Root.FindAll<SuppliesBoxView>()
+                .Select(box => box.State)
+                .Where(state => state != eSuppliesBoxState.OFF)
+                .Order(),
+        ];
 
     [Fact]
     public void DocumentsShareABoxUntilItOpensAndCountOnlyOnceTheyAreShelved()

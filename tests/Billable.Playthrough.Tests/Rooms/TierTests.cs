@@ -20,13 +20,14 @@ public sealed class TierTests : FirmTest
 
     private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
-    private int GemPrizes => Tier.CurrentTierStaticModel.Prize.Where((_, i) => Tier.CurrentTierStaticModel.PrizeResource[i] == "gems").Sum();
+    private int GemPrizes =>
+        Tier.CurrentTierStaticModel.Prize.Where((_, i) => Tier.CurrentTierStaticModel.PrizeResource[i] == "gems").Sum();
 
     [Fact]
     public void AnOfficeIsImprovedRewardedAndLevelledUpByHand()
     {
         var stars = Stars;
-var gems = Gems + GemPrizes;
+        var gems = Gems + GemPrizes;
         Firm.SetMoney(100_000);
         Game.Tap(Office);
         Firm.Play(1);
@@ -67,7 +68,7 @@ var gems = Gems + GemPrizes;
         Firm.SetMoney(Tier.GetLevelUpPrice(id));
 
         Assert.True(Tier.LevelUpImprovement(id));
-Assert.False(Tier.LevelUpImprovement(id));
+        Assert.False(Tier.LevelUpImprovement(id));
         Assert.False(Get<UIZonesAdapter>().CanShowLevelUp(Firm.Room(Office)));
         Firm.Build(Office, 2);
         Firm.Restart();
@@ -124,8 +125,8 @@ Assert.False(Tier.LevelUpImprovement(id));
     {
         var call = Get<CallFactory>().Create<CallOfficeRoomClaimPrize>();
         call.OfficeZoneId = room;
-call.OfficeTierNumber = tier;
-call.PrizeIndex = prize;
+        call.OfficeTierNumber = tier;
+        call.PrizeIndex = prize;
         call.Call(null, null);
         Firm.Play(1);
         return call;

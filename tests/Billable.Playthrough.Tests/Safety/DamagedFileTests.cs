@@ -29,7 +29,7 @@ public sealed class DamagedFileTests : SafetyTest
     public void ARuinedSaveComesBackFromThePreviousOneAndThenFromTheServer(string damage)
     {
         var latest = PathOf(SaveFile);
-var previous = PathOf($"{SaveFile}.previous");
+        var previous = PathOf($"{SaveFile}.previous");
         SaveAt(1, alsoOnServer: true);
         SaveAt(2);
         SaveAt(3);
@@ -64,7 +64,7 @@ var previous = PathOf($"{SaveFile}.previous");
     public void RuinedPreferencesCostAtMostTheAccount(string damage)
     {
         var latest = PathOf(Preferences);
-var previous = PathOf("preferences.previous.json");
+        var previous = PathOf("preferences.previous.json");
         var opening = SpendAGem();
 
         Crash(() => Damages[damage](latest));
@@ -141,10 +141,10 @@ var previous = PathOf("preferences.previous.json");
         SaveAt(1);
         SaveAt(2);
         var path = PathOf(SaveFile);
-var file = Get<LocalSaveFile>();
+        var file = Get<LocalSaveFile>();
         var serializer = Get<GameSaveSerializerService<VendrelGamePersistentModel>>();
         var bytes = File.ReadAllBytes(path);
-var previous = file.Read(text => text);
+        var previous = file.Read(text => text);
         File.Copy(path, $"{path}.previous", overwrite: true);
 
         for (var at = 0; at < bytes.Length; at += bytes.Length / 200)
@@ -155,7 +155,8 @@ var previous = file.Read(text => text);
         }
     }
 
-    private static void Rewrite(string path, Func<byte[], byte[]> change) => File.WriteAllBytes(path, change(File.ReadAllBytes(path)));
+    private static void Rewrite(string path, Func<byte[], byte[]> change) =>
+        File.WriteAllBytes(path, change(File.ReadAllBytes(path)));
 
     private static byte[] Noise(int length)
     {

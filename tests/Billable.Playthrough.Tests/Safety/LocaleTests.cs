@@ -21,8 +21,13 @@ public sealed class LocaleTests
     {
         CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new CultureInfo(locale);
         // A folder of its own, so that the content is really read under this locale.
-        using var game = new SimulatedGame(
-            adjust: setup => setup with { SystemLanguage = locale, Content = new ContentFolder(ContentFolder.Shipped.Root) });
+        using var game = new SimulatedGame(adjust: setup =>
+            setup with
+            {
+                SystemLanguage = locale,
+                Content = new ContentFolder(ContentFolder.Shipped.Root),
+            }
+        );
         var firm = FirmDriver.Start(game);
         firm.OpenForBusiness();
         firm.SetMoney(123.5);

@@ -57,7 +57,7 @@ public sealed class TroubleTests : SafetyTest
     {
         SaveAt(1);
         var path = PathOf(SaveFile);
-var root = JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
+        var root = JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
         root["cityLevel"] = 99;
 
         Game.Restart(0, () => File.WriteAllText(path, root.ToString()));

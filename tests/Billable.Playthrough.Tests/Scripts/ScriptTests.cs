@@ -26,7 +26,8 @@ public sealed class ScriptTests : IDisposable
     [InlineData("tap Nothing", "line 1: Nothing named")]
     [InlineData("wait soon", "line 1: 'soon' is not a number")]
     [InlineData("dance", "line 1: 'dance' is none of")]
-    public void AScriptStopsAtItsFirstFailure(string script, string finding) => Assert.StartsWith(finding, Assert.Single(Play(script)));
+    public void AScriptStopsAtItsFirstFailure(string script, string finding) =>
+        Assert.StartsWith(finding, Assert.Single(Play(script)));
 
     [Fact]
     public void AThingInTheWorldIsTappedWhereItShows()

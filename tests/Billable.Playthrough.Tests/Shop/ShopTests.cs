@@ -59,7 +59,9 @@ public sealed class ShopTests : FirmTest
     {
         (string Button, string InView)[] ways =
         [
-            ("Header_Gems", "gems_6"), ("Header_Money", "manager_profits"), ("Header_Builders", "builder_team"),
+            ("Header_Gems", "gems_6"),
+            ("Header_Money", "manager_profits"),
+            ("Header_Builders", "builder_team"),
             ("Header_Investigators", "investigator"),
         ];
         foreach (var (button, pack) in ways)
@@ -214,7 +216,7 @@ public sealed class ShopTests : FirmTest
         Tap("SalesMenu_Close");
         Tap("Hud_Sale_1");
         var before = Gems;
-var sale = Firm.Ui.SalesMenuController.Menu;
+        var sale = Firm.Ui.SalesMenuController.Menu;
         Tap("SalesMenu_Buy");
 
         // The sale is in front again for a moment, between the store's question and the loading popup.
@@ -254,9 +256,9 @@ var sale = Firm.Ui.SalesMenuController.Menu;
     private bool Redeem(string packId, string receipt)
     {
         var call = Get<CallFactory>().Create<CallInApp>();
-var isOver = false;
+        var isOver = false;
         call.InApp = packId;
-call.Receipt = receipt;
+        call.Receipt = receipt;
         call.Call(_ => isOver = true, _ => isOver = true);
         Firm.PlayUntil(() => isOver);
         return call.IsOk;

@@ -28,7 +28,12 @@ public sealed class DeliveryTests : FirmTest
     [InlineData(5, eDocumentsToRetrieve.ALL, 2, 0)]
     [InlineData(1, eDocumentsToRetrieve.PARALEGAL, 1, 0)]
     [InlineData(5, eDocumentsToRetrieve.ARCHIVE, 0, 2)]
-    public void TwoCouriersPromiseNoMoreThanIsNeededAndInStock(int stock, eDocumentsToRetrieve firstFetches, int first, int second)
+    public void TwoCouriersPromiseNoMoreThanIsNeededAndInStock(
+        int stock,
+        eDocumentsToRetrieve firstFetches,
+        int first,
+        int second
+    )
     {
         AwaitCaseNeedingTwo(stock);
         DeliveryWorkerController[] couriers = [Hire(Booth), Hire("DELIVERY_BOOTH_02")];

@@ -69,7 +69,7 @@ public sealed class HiringTests : FirmTest
         Firm.HireStaff("PARALEGAL_STATION_01");
         Firm.HireStaff("PARALEGAL_STATION_02");
         var mover = Worker("PARALEGAL_STATION_01")!;
-var other = Worker("PARALEGAL_STATION_02")!;
+        var other = Worker("PARALEGAL_STATION_02")!;
         Firm.PlayUntil(() => mover.ZoneTimedJob.CurrentJob is not null);
         var oldSeat = mover.Slot.CurrentLockedSlot!;
 
@@ -98,5 +98,6 @@ var other = Worker("PARALEGAL_STATION_02")!;
         Firm.PlayUntil(() => room.Storage.IsFull);
     }
 
-    private EmployeeController? Worker(string stationId) => Firm.Room<ZodEmployeeZoneController>(stationId).Employee.AssociatedEmployee;
+    private EmployeeController? Worker(string stationId) =>
+        Firm.Room<ZodEmployeeZoneController>(stationId).Employee.AssociatedEmployee;
 }

@@ -43,8 +43,8 @@ public abstract class TutorialTest() : FirmTest(setup => setup with { HasTutoria
     protected void FollowWhileFumbling(int seed)
     {
         var dice = new Dice(seed);
-var input = Game.Get<InputState>();
-var screen = Game.Get<Screen>();
+        var input = Game.Get<InputState>();
+        var screen = Game.Get<Screen>();
         for (var prompt = 0; Firm.WaitForPrompt() is { } point; prompt++)
         {
             Assert.True(prompt < 60, $"Stuck at '{Get<ISelectService>().ObjectNameFilter}'.");
@@ -53,10 +53,16 @@ var screen = Game.Get<Screen>();
             for (var burst = 0; burst < 16 && Firm.IsBeingTaught(); burst++)
             {
                 var from = Anywhere();
-var to = Anywhere();
+                var to = Anywhere();
                 InputEvent[] gesture = dice.Chance(0.5f)
                     ? [InputEvent.PointerDown(from), InputEvent.PointerUp(from)]
-                    : [InputEvent.PointerDown(from), InputEvent.PointerMoved((from + to) / 2), InputEvent.PointerMoved(to), InputEvent.PointerUp(to)];
+                    :
+                    [
+                        InputEvent.PointerDown(from),
+                        InputEvent.PointerMoved((from + to) / 2),
+                        InputEvent.PointerMoved(to),
+                        InputEvent.PointerUp(to),
+                    ];
                 foreach (var step in gesture)
                 {
                     input.Push(step);

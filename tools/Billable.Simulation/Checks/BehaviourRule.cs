@@ -11,7 +11,8 @@ public sealed class BehaviourRule : ICheckRule
     {
         // Each scene's container installs only its own actions, so the rule takes those of every project. The general
         // systems are left out: no shipped graph runs on them, and their tutorial actions have the same names as the firm's.
-        var sources = Directory.GetFiles(AppContext.BaseDirectory, "Billable.*.dll")
+        var sources = Directory
+            .GetFiles(AppContext.BaseDirectory, "Billable.*.dll")
             .Select(file => Path.GetFileNameWithoutExtension(file))
             .Where(project => project != "Billable.Template")
             .Select(project => new ActionSource(Assembly.Load(project)));

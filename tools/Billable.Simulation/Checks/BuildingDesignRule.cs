@@ -12,7 +12,7 @@ public sealed class BuildingDesignRule : ICheckRule
     {
         var content = game.Get<ContentFolder>();
         var tables = DesignTables.Load(content);
-var buildings = BuildingLibrary.Of(content).Buildings;
+        var buildings = BuildingLibrary.Of(content).Buildings;
         var rows = (JObject)tables["zones"]!;
         var zones = buildings.SelectMany(building => building.Zones).ToList();
 

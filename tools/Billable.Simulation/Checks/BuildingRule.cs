@@ -7,5 +7,7 @@ namespace Billable.Simulation.Checks;
 public sealed class BuildingRule : ICheckRule
 {
     public IEnumerable<string> Check(SimulatedGame game) =>
-        BuildingLibrary.Of(game.Get<ContentFolder>()).Buildings.SelectMany(building => BuildingSurvey.Inspect(game.Stage, building.Name));
+        BuildingLibrary
+            .Of(game.Get<ContentFolder>())
+            .Buildings.SelectMany(building => BuildingSurvey.Inspect(game.Stage, building.Name));
 }

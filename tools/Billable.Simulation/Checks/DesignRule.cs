@@ -19,10 +19,13 @@ public sealed class DesignRule : ICheckRule
         reader.MissingMemberHandling = MissingMemberHandling.Error;
         var known = ((JsonObjectContract)reader.ContractResolver.ResolveContract(model.GetType())).Properties;
 
-        return tables.Properties()
-            .SelectMany(table => known.Contains(table.Name)
-                ? Fields(table).Select(field => Problem(table.Name, field))
-                : [$"{DesignTables.OriginOf(table.Value)}: the game has no table '{table.Name}'"])
+        return tables
+            .Properties()
+            .SelectMany(table =>
+                known.Contains(table.Name)
+                    ? Fields(table).Select(field => Problem(table.Name, field))
+                    : [$"{DesignTables.OriginOf(table.Value)}: the game has no table '{table.Name}'"]
+            )
             .OfType<string>()
             .Distinct();
 

@@ -17,33 +17,49 @@ public sealed class DialogRule : ICheckRule
     public IEnumerable<string> Check(SimulatedGame game)
     {
         var loader = FirmDriver.Start(game).Get<Injector>().Create<DialogFileLoaderSubController>();
-        return CheckCast(game).Concat(
-            from path in loader.Paths
-            from finding in CheckScript(game, loader.LoadFromFile(path))
-            select $"{path}: {finding}");
+        return CheckCast(game)
+            .Concat(
+                from path in loader.Paths
+                from finding in CheckScript(game, loader.LoadFromFile(path))
+                select $"{path}: {finding}"
+            );
     }
 
     /// <summary>The findings of a script that has just been parsed, with the parser's own complaints.</summary>
     public static IEnumerable<string> CheckScript(SimulatedGame game, IEnumerable<DialogCommandBase> commands)
     {
         var cast = DialogCast.Of(game.Get<ContentFolder>());
-var texts = game.Get<Localizer>();
-        return game.Log.TakeErrors().Select(error => $"{error}").Concat(commands.Select(command => command switch
-        {
-            DialogCommandSay { StringToSay: var key } when !texts.Has(key, DialogCommandSay.SHEET_DIALOG) => $"no text '{key}'",
-            DialogCommandCharacter { Character.CharacterId: CommonCommandModel.CHARACTER_NONE } => null,
-            DialogCommandCharacter { Character.CharacterId: var id } when !cast.Characters.ContainsKey(id) => $"no character '{id}'",
-            DialogCommandCharacter { Character.Expression: var id } when !cast.Expressions.ContainsKey(id) => $"no expression '{id}'",
-            DialogCommandImage { ImageName: { } name } when !game.Get<SpriteCatalog>().Has(name) => $"no sprite '{name}'",
-            DialogCommandTutorialLock { LockName: var name } when !Enum.IsDefined(typeof(eTutorialLock), name) => $"no lock '{name}'",
-            _ => null,
-        }).OfType<string>());
+        var texts = game.Get<Localizer>();
+        return game
+            .Log.TakeErrors()
+            .Select(error => $"{error}")
+            .Concat(
+                commands
+                    .Select(command =>
+                        command switch
+                        {
+                            DialogCommandSay { StringToSay: var key } when !texts.Has(key, DialogCommandSay.SHEET_DIALOG) =>
+                                $"no text '{key}'",
+                            DialogCommandCharacter { Character.CharacterId: CommonCommandModel.CHARACTER_NONE } => null,
+                            DialogCommandCharacter { Character.CharacterId: var id } when !cast.Characters.ContainsKey(id) =>
+                                $"no character '{id}'",
+                            DialogCommandCharacter { Character.Expression: var id } when !cast.Expressions.ContainsKey(id) =>
+                                $"no expression '{id}'",
+                            DialogCommandImage { ImageName: { } name } when !game.Get<SpriteCatalog>().Has(name) =>
+                                $"no sprite '{name}'",
+                            DialogCommandTutorialLock { LockName: var name } when !Enum.IsDefined(typeof(eTutorialLock), name) =>
+                                $"no lock '{name}'",
+                            _ => null,
+                        }
+                    )
+                    .OfType<string>()
+            );
     }
 
     private static IEnumerable<string> CheckCast(SimulatedGame game)
     {
         var cast = DialogCast.Of(game.Get<ContentFolder>());
-var figures = FigureLibrary.Of(game.Get<ContentFolder>());
+        var figures = FigureLibrary.Of(game.Get<ContentFolder>());
         foreach (var (id, look) in cast.Characters)
         {
             if (!game.Get<Localizer>().Has(id, DialogCommandSay.SHEET_CHARACTERS))

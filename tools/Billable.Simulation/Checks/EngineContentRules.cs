@@ -11,7 +11,10 @@ public sealed class SyntaxRule : ICheckRule
     public IEnumerable<string> Check(SimulatedGame game)
     {
         var root = game.Get<ContentFolder>();
-        var folders = Directory.GetDirectories(root.Root).Select(folder => Path.GetFileName(folder)).Order(StringComparer.Ordinal);
+        var folders = Directory
+            .GetDirectories(root.Root)
+            .Select(folder => Path.GetFileName(folder))
+            .Order(StringComparer.Ordinal);
         return ContentCheck.LoadEach(folders.SelectMany(folder => root.List(folder)), path => root.LoadTree(path));
     }
 }

@@ -11,10 +11,10 @@ public sealed class FigureRule : ICheckRule
     {
         var figures = FigureLibrary.Of(game.Get<ContentFolder>());
         return from look in figures.Looks
-               let figure = figures.Build(look.Id)
-               from state in figure.Animator.Controller.States
-               from name in state.Clip.NodeNames
-               where figure.Node.Find(name, includeInactive: true) is null
-               select $"content/animation/{look.Moves}.yaml: '{state.Name}' moves '{name}', which no figure has";
+            let figure = figures.Build(look.Id)
+            from state in figure.Animator.Controller.States
+            from name in state.Clip.NodeNames
+            where figure.Node.Find(name, includeInactive: true) is null
+            select $"content/animation/{look.Moves}.yaml: '{state.Name}' moves '{name}', which no figure has";
     }
 }

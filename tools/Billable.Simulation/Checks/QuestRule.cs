@@ -15,15 +15,21 @@ public sealed class QuestRule : ICheckRule
         var design = DesignBundle.Of(game.Get<ContentFolder>());
         var limits = Limits(design).DistinctBy(limit => limit.Counter).ToDictionary();
         var texts = game.Get<Localizer>();
-        return design.Rows("quests").SelectMany(quest => Problems(quest)
-            .Select(problem => $"{DesignTables.OriginOf(quest)}: {quest["id"]} {problem}"));
+        return design
+            .Rows("quests")
+            .SelectMany(quest => Problems(quest).Select(problem => $"{DesignTables.OriginOf(quest)}: {quest["id"]} {problem}"));
 
         IEnumerable<string> Problems(JObject quest)
         {
             if (!texts.Has((string)quest["description"]!, "QUEST"))
                 yield return "has no text";
-            if (!design.Rows("questGroups")
-                .Any(group => ((string)quest["id"]!).StartsWith((string)group["manager_parameter"]!, StringComparison.Ordinal)))
+            if (
+                !design
+                    .Rows("questGroups")
+                    .Any(group =>
+                        ((string)quest["id"]!).StartsWith((string)group["manager_parameter"]!, StringComparison.Ordinal)
+                    )
+            )
                 yield return "is in no group";
             if (quest["goal_context"]!.Values<string>().Any(scope => scope != QuestControllerLocal.SCOPE_GLOBAL))
                 yield return "would start from nothing each time that the game is opened";
@@ -50,7 +56,9 @@ public sealed class QuestRule : ICheckRule
             var tiers = zone["improvement_tiers"]?.Values<string>() ?? [];
             yield return (id, (int?)zone["max_level"] ?? 0);
             yield return (
-                $"{id}_STARS", tiers.Sum(tier => design.Find("improvementTiers", tier!)?["progressPrizes"]?.Count() ?? 0));
+                $"{id}_STARS",
+                tiers.Sum(tier => design.Find("improvementTiers", tier!)?["progressPrizes"]?.Count() ?? 0)
+            );
             yield return (prefix + ZodStatisticsService.TOTAL_PROCEDURES_FINISHED_ID, int.MaxValue);
             if ((string?)zone["procedure_type"] is { Length: > 0 } practice)
                 yield return ($"{prefix}{practice}_PROCEDURES_FINISHED", int.MaxValue);

@@ -13,16 +13,31 @@ public sealed class StatNameRule : ICheckRule
     public static IEnumerable<string> Check(JObject tables)
     {
         var procedures = OfZones("procedure_type");
-var documents = OfZones("document_id");
-var rooms = OfZones("type");
+        var documents = OfZones("document_id");
+        var rooms = OfZones("type");
 
         // What a room reads of its own counters and the firm's.
         HashSet<string> roomCounters =
         [
-            LAWYER_INCOME, LAWYER_WORK_SPEED, LAWYER_LESS_SALARY, UPGRADE_QUEUE_LAWYER_OFFICE, WAITING_TIME_CLIENTS_OFFICE,
-            RECEPTION_WORK_SPEED, PRODUCTION_WORK_SPEED, INSTANTANEOUS_PRODUCTION, DELIVERY_MOVEMENT_SPEED, STORAGE_CAPACITY, BUILD_ZONE,
-            AMBULANCE_SPEED, AMBULANCE_EXTRA_PATIENT, ICU_BEDS_COUNT, ICU_WORKER_SPEED, ICU_INSTANT_JOB_CHANCE,
-            .. Fields("zones", "id").Select(id => $"{id}").Where(id => id.EndsWith("RECEPTION_01", StringComparison.Ordinal))
+            LAWYER_INCOME,
+            LAWYER_WORK_SPEED,
+            LAWYER_LESS_SALARY,
+            UPGRADE_QUEUE_LAWYER_OFFICE,
+            WAITING_TIME_CLIENTS_OFFICE,
+            RECEPTION_WORK_SPEED,
+            PRODUCTION_WORK_SPEED,
+            INSTANTANEOUS_PRODUCTION,
+            DELIVERY_MOVEMENT_SPEED,
+            STORAGE_CAPACITY,
+            BUILD_ZONE,
+            AMBULANCE_SPEED,
+            AMBULANCE_EXTRA_PATIENT,
+            ICU_BEDS_COUNT,
+            ICU_WORKER_SPEED,
+            ICU_INSTANT_JOB_CHANCE,
+            .. Fields("zones", "id")
+                .Select(id => $"{id}")
+                .Where(id => id.EndsWith("RECEPTION_01", StringComparison.Ordinal))
                 .Select(id => id.Replace("RECEPTION_01", ""))
                 .SelectMany(building => new[] { building + UPGRADE_QUEUE_RECEPTION, building + WAITING_TIME_CLIENTS_RECEPTION }),
             .. documents.Select(GetOfficeImprovementLessDocumentBonus),
@@ -31,37 +46,66 @@ var rooms = OfZones("type");
         HashSet<string> firmCounters =
         [
             .. roomCounters,
-            MARKETING_PRICE, INVESTIGATION_CUSTOMER_TIMEWAIT, INVESTIGATION_DISCOUNT_INVESTIGATIONS, INVESTIGATION_WORK_SPEED_DELIVERY,
-            INVESTIGATION_WORK_SPEED_RECEPTION, INVESTIGATION_QUANTITY_EMPLOYEES_DRAFT, INVESTIGATION_DRAFT_UPDATE_TIME,
-            INVESTIGATION_EMPLOYEES_TRAINING_LIMIT, INVESTIGATION_EMPLOYEES_TRAINING_DISCOUNT, INVESTIGATION_CLIENT_CREATION_SPEED,
-            INVESTIGATION_MARKETING_DISCOUNT, INVESTIGATION_MARKETING_DURATION,
-            .. Each(procedures, GetInvestigationProcedureProfitBonus, GetInvestigationLessSalaryBonus, GetInvestigationDepositBonus),
+            MARKETING_PRICE,
+            INVESTIGATION_CUSTOMER_TIMEWAIT,
+            INVESTIGATION_DISCOUNT_INVESTIGATIONS,
+            INVESTIGATION_WORK_SPEED_DELIVERY,
+            INVESTIGATION_WORK_SPEED_RECEPTION,
+            INVESTIGATION_QUANTITY_EMPLOYEES_DRAFT,
+            INVESTIGATION_DRAFT_UPDATE_TIME,
+            INVESTIGATION_EMPLOYEES_TRAINING_LIMIT,
+            INVESTIGATION_EMPLOYEES_TRAINING_DISCOUNT,
+            INVESTIGATION_CLIENT_CREATION_SPEED,
+            INVESTIGATION_MARKETING_DISCOUNT,
+            INVESTIGATION_MARKETING_DURATION,
+            .. Each(
+                procedures,
+                GetInvestigationProcedureProfitBonus,
+                GetInvestigationLessSalaryBonus,
+                GetInvestigationDepositBonus
+            ),
             .. procedures.Select(GetInvestigationLawyerWorkSpeedBonus),
             .. documents.SelectMany(_ => procedures, GetInvestigationLessDocumentBonus),
             .. Each(rooms, GetInvestigationOfficeImprovementDiscountBonus, GetInvestigationStorageCapacityBonus),
         ];
         HashSet<string> lawyerStats =
         [
-            CLIENTS_SPEED, DELIVERY_SPEED, QUEUE_TIMEOUT, PROCEDURE_PROFIT, PROCEDURE_SPEED, ADDITIONAL_PROFIT_PROCEDURE, NO_DOCUMENTS,
+            CLIENTS_SPEED,
+            DELIVERY_SPEED,
+            QUEUE_TIMEOUT,
+            PROCEDURE_PROFIT,
+            PROCEDURE_SPEED,
+            ADDITIONAL_PROFIT_PROCEDURE,
+            NO_DOCUMENTS,
             .. Each(procedures, GetProfitStat, GetAbsoluteProfitStat, GetJobSpeedStat, GetQueueTimeOutStat, GetInstantJobStat),
             .. procedures.Select(GetClientsPerMinuteStat),
             .. Each(documents, GetJobSpeedStat, GetLessDocumentsStat),
         ];
 
-        return Unread("improvements", "statToImprove", stat => $"{stat.Parent!.Parent!["type"]}" == "GLOBAL" ? firmCounters : roomCounters)
+        return Unread(
+                "improvements",
+                "statToImprove",
+                stat => $"{stat.Parent!.Parent!["type"]}" == "GLOBAL" ? firmCounters : roomCounters
+            )
             .Concat(Unread("investigations", "statisticId", _ => firmCounters))
             .Concat(Unread("attributes", "statToImprove", _ => lawyerStats))
             .Distinct();
 
         IEnumerable<JToken> Fields(string table, string field) =>
-            ((JObject)tables[table]!).PropertyValues().Select(row => row[field]).OfType<JToken>().Where(value => $"{value}".Length > 0);
+            ((JObject)tables[table]!)
+                .PropertyValues()
+                .Select(row => row[field])
+                .OfType<JToken>()
+                .Where(value => $"{value}".Length > 0);
 
         List<string> OfZones(string field) => [.. Fields("zones", field).Select(value => $"{value}").Distinct()];
 
-        IEnumerable<string> Unread(string table, string field, Func<JToken, HashSet<string>> read) => Fields(table, field)
-            .Where(stat => !read(stat).Contains($"{stat}"))
-            .Select(stat => $"{DesignTables.OriginOf(stat)}: {table}: nothing reads the stat '{stat}'");
+        IEnumerable<string> Unread(string table, string field, Func<JToken, HashSet<string>> read) =>
+            Fields(table, field)
+                .Where(stat => !read(stat).Contains($"{stat}"))
+                .Select(stat => $"{DesignTables.OriginOf(stat)}: {table}: nothing reads the stat '{stat}'");
     }
 
-    private static IEnumerable<string> Each(List<string> subjects, params Func<string, string>[] names) => names.SelectMany(subjects.Select);
+    private static IEnumerable<string> Each(List<string> subjects, params Func<string, string>[] names) =>
+        names.SelectMany(subjects.Select);
 }

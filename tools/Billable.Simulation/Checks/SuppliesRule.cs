@@ -11,6 +11,8 @@ public sealed class SuppliesRule : ICheckRule
     {
         var box = AnimationLibrary.Of(game.Get<ContentFolder>()).Get(SuppliesBoxView.Clips);
         var left = new[] { SuppliesBoxView.OpenClip, SuppliesBoxView.FallClip }.Sum(clip => box.FindState(clip)?.Length ?? 0);
-        return left > SuppliesBoxContentView.SecondsToShelf ? [] : [$"{SuppliesBoxView.Clips}: the box is gone before its documents land"];
+        return left > SuppliesBoxContentView.SecondsToShelf
+            ? []
+            : [$"{SuppliesBoxView.Clips}: the box is gone before its documents land"];
     }
 }

@@ -34,7 +34,7 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
     public IReadOnlyList<string> Play(int inputs)
     {
         var findings = new OrderedDictionary<string, int>();
-var fortune = new Fortune(firm, _dice);
+        var fortune = new Fortune(firm, _dice);
         if (isRich)
         {
             firm.FollowTutorial();
@@ -100,8 +100,11 @@ var fortune = new Fortune(firm, _dice);
     {
         if (Game.Get<RenderWorld>().Camera is not { } camera)
             return;
-        var inView = Game.Stage.Root.FindAll<BoxCollider>().Select(collider => collider.WorldBounds.Center)
-            .Where(centre => camera.Frustum.Contains(centre)).ToList();
+        var inView = Game
+            .Stage.Root.FindAll<BoxCollider>()
+            .Select(collider => collider.WorldBounds.Center)
+            .Where(centre => camera.Frustum.Contains(centre))
+            .ToList();
         if (inView.Count > 0)
             Input.PushTap(camera.WorldToScreen(_dice.Pick(inView)).AsVector2());
     }
@@ -143,9 +146,12 @@ var fortune = new Fortune(firm, _dice);
                 continue;
             if (FinishLesson() is { } hang)
                 return hang;
-            if (firm.Ui is { CurrentMenuInStack: null, InputModule.IsFilterEnabled: false, Header.IsVisible: true }
-                && firm.Ui.MainMenu is { IsVisible: true, HasFocus: true } && firm.Get<GameSystem>().IsPlaying
-                && UiProbe.TryLocate(Game.Stage, "Hud_Settings", out _, out _))
+            if (
+                firm.Ui is { CurrentMenuInStack: null, InputModule.IsFilterEnabled: false, Header.IsVisible: true }
+                && firm.Ui.MainMenu is { IsVisible: true, HasFocus: true }
+                && firm.Get<GameSystem>().IsPlaying
+                && UiProbe.TryLocate(Game.Stage, "Hud_Settings", out _, out _)
+            )
                 return null;
 
             // Some popups wait for an answer, and take no notice of Escape. A tap in any other menu might only open the next.

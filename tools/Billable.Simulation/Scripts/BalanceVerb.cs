@@ -24,7 +24,7 @@ public sealed class BalanceVerb : IScriptVerb
     public void Run(ScriptRun run, string argument)
     {
         var words = argument.Split(' ');
-var purse = run.Firm.Get<ICurrencyService>();
+        var purse = run.Firm.Get<ICurrencyService>();
         var amount = ScriptRun.Choice<Currency>(words[0]) switch
         {
             Currency.Gems => purse.GemsController.GetPremiumAmount(),

@@ -36,7 +36,8 @@ public sealed class ScriptRun(SimulatedGame game, TextWriter output) : IDisposab
             ? number
             : throw new ScriptException($"'{text}' is not a number from 0 to a billion.");
 
-    public static T Choice<T>(string text) where T : struct, Enum =>
+    public static T Choice<T>(string text)
+        where T : struct, Enum =>
         Enum.TryParse<T>(text, ignoreCase: true, out var choice) && Enum.IsDefined(choice)
             ? choice
             : throw new ScriptException($"'{text}' is none of {string.Join(", ", Enum.GetNames<T>())}.");
@@ -61,7 +62,12 @@ public sealed class ScriptRun(SimulatedGame game, TextWriter output) : IDisposab
 
     public void Tap(string name)
     {
-        if (!game.WaitUntil(() => !game.Buttons(name).Any(button => button.Node.Name == name && !button.Interactable), Player.Patience))
+        if (
+            !game.WaitUntil(
+                () => !game.Buttons(name).Any(button => button.Node.Name == name && !button.Interactable),
+                Player.Patience
+            )
+        )
             throw new ScriptException($"'{name}' is disabled.");
         if (!game.TryTap(name, out var problem))
             throw new ScriptException(problem);

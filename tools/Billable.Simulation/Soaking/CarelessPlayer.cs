@@ -49,18 +49,21 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         run.Ledger.Open();
         var cases = run.Personnel.Offices.ToDictionary(office => office, office => office.LastCompletedProcedure);
         _ruin = new Ruin(cases, Profit);
-_since = run.Diary.Now;
+        _since = run.Diary.Now;
         run.Diary.Note("ruined");
     }
 
     private void Recover(Ruin ruin)
     {
-        var idle = ruin.LastCases.Where(last => last.Key.LastCompletedProcedure == last.Value).Select(last => last.Key.Model.Id).ToList();
+        var idle = ruin
+            .LastCases.Where(last => last.Key.LastCompletedProcedure == last.Value)
+            .Select(last => last.Key.Model.Id)
+            .ToList();
         if (idle is [] && Profit > ruin.Profit)
         {
             run.Diary.Note($"recovered after {run.Diary.Now - _since:N0} s");
             _ruin = null;
-_since = run.Diary.Now;
+            _since = run.Diary.Now;
             return;
         }
 

@@ -14,7 +14,15 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
     // Documents are among them because couriers shelve what they carry in the very first frame.
     private static readonly string[] ChangedByTime =
-        ["$..timestamp", "$..timeLeft", "$..unlockTimeLeft", "$..timeElapsed", "$..currencies", "$..doubleValues", "$..storedElements"];
+    [
+        "$..timestamp",
+        "$..timeLeft",
+        "$..unlockTimeLeft",
+        "$..timeElapsed",
+        "$..currencies",
+        "$..doubleValues",
+        "$..storedElements",
+    ];
 
     private FirmDriver Firm => run.Firm;
 

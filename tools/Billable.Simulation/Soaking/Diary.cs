@@ -25,5 +25,5 @@ public sealed class Diary(TextWriter output)
 
     public void Note(string line) => output.WriteLine(Stamp(line));
 
-    public string Stamp(string line) => $"{(int)(Now / 3600),2}:{TimeSpan.FromSeconds(Now):mm\\:ss}  {line}";
+    public string Stamp(string line) => $"{(int)(Now / 3600), 2}:{TimeSpan.FromSeconds(Now):mm\\:ss}  {line}";
 }

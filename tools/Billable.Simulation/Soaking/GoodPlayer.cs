@@ -32,7 +32,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
             return;
 
         var here = run.Building;
-var next = run.Building + 1;
+        var next = run.Building + 1;
         if (run.Firm.Get<VendrelCitySystem>().CanUnlockCity(next))
             run.Diary.Reach(Diary.Opened(next));
         if (!run.Market.IsSoldOut)
@@ -60,7 +60,9 @@ var next = run.Building + 1;
                 yield return $"'{milestone}' did not fall between {TimeSpan.FromSeconds(earliest)} and {TimeSpan.FromSeconds(latest)}.";
         }
 
-        diary.Note($"longest wait: {run.Pace.LongestOpeningWait:N0} s in the first half hour, {run.Pace.LongestWait:N0} s in all");
+        diary.Note(
+            $"longest wait: {run.Pace.LongestOpeningWait:N0} s in the first half hour, {run.Pace.LongestWait:N0} s in all"
+        );
         if (run.Pace.LongestOpeningWait > 2 * Minute)
             yield return "The first half hour has a wait of more than two minutes.";
     }
@@ -70,24 +72,29 @@ var next = run.Building + 1;
         var offers = run.Market.Offers();
         var fitting = offers.FindAll(offer => offer.Price <= run.Ledger.VaultCapacity);
         var goal = fitting.MinBy(offer => offer.Price / Worth(offer));
-        return run.TryBuy(goal) || run.TryBuy(fitting.Where(offer => offer.Price < SmallChange * goal!.Price).MinBy(offer => offer.Price));
+        return run.TryBuy(goal)
+            || run.TryBuy(fitting.Where(offer => offer.Price < SmallChange * goal!.Price).MinBy(offer => offer.Price));
     }
 
     // Fees come from offices, and from research about them; the rest only keeps them supplied.
-    private static double Worth(Offer offer) => offer switch
-    {
-        { Kind: OfferKind.Staff } => 10,
-        { Kind: OfferKind.Build, Room: OfficeRoomController } => 6,
-        { Kind: OfferKind.Build or OfferKind.Research } => 3,
-        { Room: OfficeRoomController } => 1.5,
-        _ => 1,
-    };
+    private static double Worth(Offer offer) =>
+        offer switch
+        {
+            { Kind: OfferKind.Staff } => 10,
+            { Kind: OfferKind.Build, Room: OfficeRoomController } => 6,
+            { Kind: OfferKind.Build or OfferKind.Research } => 3,
+            { Room: OfficeRoomController } => 1.5,
+            _ => 1,
+        };
 
     private bool SpendReputation()
     {
         var adapter = run.Firm.Get<UIReputationUpgradesAdapter>();
-        var upgrade = run.Firm.Get<IReputationUpgradesService>().ReputationUpgrades
-            .FirstOrDefault(upgrade => !upgrade.Model.IsActive && adapter.IsUpgradeAvailable(upgrade) && adapter.CanToggleUpgrade(upgrade));
+        var upgrade = run
+            .Firm.Get<IReputationUpgradesService>()
+            .ReputationUpgrades.FirstOrDefault(upgrade =>
+                !upgrade.Model.IsActive && adapter.IsUpgradeAvailable(upgrade) && adapter.CanToggleUpgrade(upgrade)
+            );
         upgrade?.SetActive(true);
         return upgrade is not null;
     }
@@ -95,8 +102,9 @@ var next = run.Building + 1;
     private List<string> Unfinished()
     {
         var locked = LockedRooms.Select(run.Firm.Room).ToList();
-        var rooms = run.Market.Rooms
-            .Where(room => !room.IsAtMaxLevel && !locked.Contains(room.Hierarchy.ParentZone as ZodZoneController ?? room));
+        var rooms = run.Market.Rooms.Where(room =>
+            !room.IsAtMaxLevel && !locked.Contains(room.Hierarchy.ParentZone as ZodZoneController ?? room)
+        );
         var research = run.Firm.Get<IInvestigationSystem>().FindAll(item => !item.Model.IsUnlocked);
         return [.. rooms.Select(room => room.Model.Id), .. research.Select(item => item.Model.Id), .. run.Quests.Open];
     }

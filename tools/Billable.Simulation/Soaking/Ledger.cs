@@ -20,10 +20,11 @@ public sealed class Ledger(FirmDriver firm, Personnel personnel)
     private ZodCurrencyController Money => firm.Get<ICurrencyService>().MoneyController;
 
     /// <summary>Starts from the loaded building's balance.</summary>
-    public void Open() {
-_last = (Money.GetAmount(), Money.GetLifeTimeAmount(), personnel.Payroll);
-_bought = 0;
-}
+    public void Open()
+    {
+        _last = (Money.GetAmount(), Money.GetLifeTimeAmount(), personnel.Payroll);
+        _bought = 0;
+    }
 
     public void Record(Offer bought) => _bought += bought.Price;
 
@@ -31,7 +32,7 @@ _bought = 0;
     public void Audit()
     {
         var balance = Money.GetAmount();
-var income = Money.GetLifeTimeAmount() - _last.Income;
+        var income = Money.GetLifeTimeAmount() - _last.Income;
         var missing = _last.Balance + income - _bought - balance;
         var rounding = 0.01 + (1e-6 * VaultCapacity);
         Require(missing > -rounding, $"{-missing:N0} in money came from nowhere.");

@@ -29,7 +29,7 @@ public sealed class OfficeWatch(FirmDriver firm)
     /// <summary>Plays on, looking after every frame.</summary>
     public void Play(float seconds)
     {
-        for (var end = _now + seconds; _now < end;)
+        for (var end = _now + seconds; _now < end; )
         {
             firm.Game.Tick(1, FirmDriver.LongFrame);
             Look(FirmDriver.LongFrame);
@@ -69,7 +69,8 @@ public sealed class OfficeWatch(FirmDriver firm)
             Require(caller.Slot.CurrentLockedSlot?.OwnerZone == room, $"{room.Model.Id} is held by someone who has left.");
         if (room is OfficeRoomController office)
         {
-            var served = people.OfType<ClientController>()
+            var served = people
+                .OfType<ClientController>()
                 .SingleOrDefault(client => client.ClientModel.BeingProcessed && client.AssociatedZone.AssociatedZone == room);
             Require(served == office.Client, $"{room.Model.Id} and its client disagree.");
         }
@@ -97,12 +98,14 @@ public sealed class OfficeWatch(FirmDriver firm)
         Require(isComingOrGoing || Vector3.Distance(position, view.Position) < longestStep, $"{who} jumped.");
     }
 
-    private static bool IsOwedProgress(ZodPeopleController person, string state) => state == "out of sight" || person switch
-    {
-        // At a desk, a client waits for a lawyer and for documents as long as it takes.
-        ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
-            office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
-        ClientController => true,
-        _ => false,
-    };
+    private static bool IsOwedProgress(ZodPeopleController person, string state) =>
+        state == "out of sight"
+        || person switch
+        {
+            // At a desk, a client waits for a lawyer and for documents as long as it takes.
+            ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
+                office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
+            ClientController => true,
+            _ => false,
+        };
 }

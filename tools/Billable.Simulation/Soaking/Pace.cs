@@ -66,16 +66,17 @@ public sealed class Pace(SoakRun run)
     private void WriteRow()
     {
         var firm = run.Firm;
-var ledger = run.Ledger;
-var minutes = (run.Diary.Now - _period.Start) / 60;
+        var ledger = run.Ledger;
+        var minutes = (run.Diary.Now - _period.Start) / 60;
         var income = ledger.Earned - _period.Earned;
         run.Diary.Note(
-            $"{run.Building,8} {firm.Get<VendrelCitySystem>().MeasureProgress(),5:P0} {firm.Get<IPrestigeService>().CurrentPrestige,6}"
-            + $" | {income / minutes,10:N0} {(ledger.Salaries - _period.Salaries) / income,9:P0}"
-            + $" {ledger.VaultCapacity * minutes / income,12:N0}"
-            + $" | {_period.Clients / minutes,11:N1} {_period.Cases / minutes,10:N1}"
-            + $" {(double)_period.ShortLooks / _period.OfficeLooks,19:P0}"
-            + $" | {_period.Purchases / minutes,8:N1} {_period.LongestWait,11:N0} s");
+            $"{run.Building, 8} {firm.Get<VendrelCitySystem>().MeasureProgress(), 5:P0} {firm.Get<IPrestigeService>().CurrentPrestige, 6}"
+                + $" | {income / minutes, 10:N0} {(ledger.Salaries - _period.Salaries) / income, 9:P0}"
+                + $" {ledger.VaultCapacity * minutes / income, 12:N0}"
+                + $" | {_period.Clients / minutes, 11:N1} {_period.Cases / minutes, 10:N1}"
+                + $" {(double)_period.ShortLooks / _period.OfficeLooks, 19:P0}"
+                + $" | {_period.Purchases / minutes, 8:N1} {_period.LongestWait, 11:N0} s"
+        );
         _period = new Period(run.Diary.Now, ledger.Earned, ledger.Salaries);
     }
 

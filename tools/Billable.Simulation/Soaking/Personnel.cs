@@ -13,7 +13,8 @@ public sealed class Personnel(FirmDriver firm)
 {
     public List<LawyerController> Lawyers => [.. firm.Get<LawyerSystemUIAdapter>().HiredLawyers.Values];
 
-    public List<OfficeRoomController> Offices => firm.Get<IZonesSystem>().Find<OfficeRoomController>(static office => office.IsBuilt);
+    public List<OfficeRoomController> Offices =>
+        firm.Get<IZonesSystem>().Find<OfficeRoomController>(static office => office.IsBuilt);
 
     /// <summary>The salaries of one game hour.</summary>
     public double Payroll
@@ -30,17 +31,21 @@ public sealed class Personnel(FirmDriver firm)
     public LawyerController? HireLawyer(float generosity = 1)
     {
         var hiring = firm.Get<ILawyerHiringSystem>();
-        var best = firm.Get<LawyerDraftSystem>().DraftCandidates
-            .Where(candidate => !candidate.OfferReceived)
+        var best = firm.Get<LawyerDraftSystem>()
+            .DraftCandidates.Where(candidate => !candidate.OfferReceived)
             .MaxBy(candidate => hiring.GetIdealSalaryForCandidate(candidate.Candidate));
-        return best is not null && best.MakeOffer(generosity * hiring.GetIdealSalaryForCandidate(best.Candidate)) ? best.Candidate : null;
+        return best is not null && best.MakeOffer(generosity * hiring.GetIdealSalaryForCandidate(best.Candidate))
+            ? best.Candidate
+            : null;
     }
 
     /// <summary>Finds a lawyer for an office that has none; says whether it did.</summary>
     public bool FillAnOffice()
     {
-        if (Offices.Find(office => office.Lawyer is null) is not { } empty
-            || (Lawyers.Find(lawyer => lawyer.Office is null) ?? HireLawyer()) is not { } lawyer)
+        if (
+            Offices.Find(office => office.Lawyer is null) is not { } empty
+            || (Lawyers.Find(lawyer => lawyer.Office is null) ?? HireLawyer()) is not { } lawyer
+        )
             return false;
         Seat(lawyer, empty);
         return true;

@@ -14,7 +14,13 @@ public enum SoakStyle
 public static class Soak
 {
     public static List<string> Run(
-        SoakStyle style, TimeSpan duration, int seed, TextWriter output, bool isVerbose = false, bool hasTutorials = false)
+        SoakStyle style,
+        TimeSpan duration,
+        int seed,
+        TextWriter output,
+        bool isVerbose = false,
+        bool hasTutorials = false
+    )
     {
         using var game = new SimulatedGame(adjust: setup => setup with { Seed = seed, HasTutorials = hasTutorials });
         var run = new SoakRun(FirmDriver.Start(game), output) { IsVerbose = isVerbose };

@@ -12,7 +12,12 @@ public sealed class SoakRun
     private const int MovesToCloseAMenu = 40;
 
     private static readonly string[] Answers =
-        ["SalaryIncreasePopup_Offer", "SalaryIncreasePopup_AcceptCounter", "SalaryIncreasePopup_Close", "DoctorAttributePopup_Continue"];
+    [
+        "SalaryIncreasePopup_Offer",
+        "SalaryIncreasePopup_AcceptCounter",
+        "SalaryIncreasePopup_Close",
+        "DoctorAttributePopup_Continue",
+    ];
 
     private readonly OfficeWatch _watch;
     private int _movesBehindMenus;
@@ -49,7 +54,7 @@ public sealed class SoakRun
         Diary.Note(Pace.Heading);
         try
         {
-            for (var end = Diary.Now + duration.TotalSeconds; Diary.Now < end && !style.IsDone;)
+            for (var end = Diary.Now + duration.TotalSeconds; Diary.Now < end && !style.IsDone; )
                 Step(style);
             return [.. style.Judge()];
         }
@@ -77,7 +82,7 @@ public sealed class SoakRun
     public bool TryTravel(int building)
     {
         var cities = Firm.Get<VendrelCitySystem>();
-var from = Building;
+        var from = Building;
         if (!cities.IsCityUnlocked(building) && !cities.CanUnlockCity(building))
             return false;
 

@@ -27,7 +27,9 @@ internal sealed class BusyFirm
             investigation.FinishInvestigation();
         var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
         rooms.ForEach(Complete);
-        foreach (var station in rooms.Where(room => room is VendrelEmployeeZoneController and not EmergenciesParkingSpotController))
+        foreach (
+            var station in rooms.Where(room => room is VendrelEmployeeZoneController and not EmergenciesParkingSpotController)
+        )
             firm.HireStaff(station.Model.Id);
         foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
             firm.HireLawyer(office.Model.Id);
@@ -50,7 +52,7 @@ internal sealed class BusyFirm
     public void Attend()
     {
         var clients = Firm.Get<ClientsSystem>();
-var procedures = Firm.Get<IProcedureTypesProvider>().GetProcedureTypes();
+        var procedures = Firm.Get<IProcedureTypesProvider>().GetProcedureTypes();
         for (var people = People; people < Crowd; people++)
             clients.CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
         if (Firm.Ui.CurrentMenuInStack is { IsTransitioning: false })

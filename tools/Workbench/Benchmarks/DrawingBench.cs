@@ -54,9 +54,12 @@ internal static class DrawingBench
     }
 
     /// <summary>Of the quickest round, which is the one that other programs disturbed least.</summary>
-    private static double Rate(Action frame, int frames = Frames, Action? between = null) => Enumerable.Range(0, Rounds).Max(_ =>
-    {
-        between?.Invoke();
-        return 1000 / Timings.Of(frames, frame).Mean;
-    });
+    private static double Rate(Action frame, int frames = Frames, Action? between = null) =>
+        Enumerable
+            .Range(0, Rounds)
+            .Max(_ =>
+            {
+                between?.Invoke();
+                return 1000 / Timings.Of(frames, frame).Mean;
+            });
 }

@@ -10,7 +10,9 @@ internal sealed record Figure(string Name, double Value, string Unit)
     public double AtLeast { get; init; }
 
     public string? Miss =>
-        Value > AtMost ? $"{Name} is over {Round(AtMost)}." : Value < AtLeast ? $"{Name} is under {Round(AtLeast)}." : null;
+        Value > AtMost ? $"{Name} is over {Round(AtMost)}."
+        : Value < AtLeast ? $"{Name} is under {Round(AtLeast)}."
+        : null;
 
     public override string ToString() => $"{Name} {Round(Value)} {Unit}";
 

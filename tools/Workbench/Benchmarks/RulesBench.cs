@@ -15,8 +15,8 @@ internal static class RulesBench
         using var game = new SimulatedGame();
         var busy = new BusyFirm(FirmDriver.Start(game));
         var frame = 0;
-var allocated = 0L;
-var fewestPeople = int.MaxValue;
+        var allocated = 0L;
+        var fewestPeople = int.MaxValue;
         var ticks = Timings.Of(Frames, Tick, before: Attend);
         yield return new("people", fewestPeople, "at least") { AtLeast = 100 };
         yield return new("tick_ms", ticks.Mean, "ms") { AtMost = 1 };
@@ -24,7 +24,7 @@ var fewestPeople = int.MaxValue;
         yield return new("alloc_bytes_per_frame", (double)allocated / Frames, "B") { AtMost = 4096 };
 
         var firm = busy.Firm.Get<GameSystem>();
-var away = busy.Firm.Get<IAwayService>();
+        var away = busy.Firm.Get<IAwayService>();
         var saves = Timings.Of(50, () => firm.SaveGame(forceSave: false), before: () => game.Wait(1));
         yield return new("save_ms", saves.Mean, "ms") { AtMost = 8 };
 

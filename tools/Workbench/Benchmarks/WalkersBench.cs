@@ -16,7 +16,7 @@ internal static class WalkersBench
     {
         using var game = new SimulatedGame();
         var few = Crowd(game, 200);
-var many = Crowd(game, 2000);
+        var many = Crowd(game, 2000);
 
         // By turns, so that whatever else the machine is doing weighs on both alike.
         var ratios = Enumerable.Range(0, Rounds).Select(_ => Cost(many) / Cost(few));
@@ -26,18 +26,24 @@ var many = Crowd(game, 2000);
     private static UnitWalkSystem Crowd(SimulatedGame game, int size)
     {
         var system = new UnitWalkSystem();
-var dice = new Dice(size);
+        var dice = new Dice(size);
         for (var i = 0; i < size; i++)
             new Rambler(game.Stage.Root.AddChild("Walker").Add<WalkTestUnit>(), dice).Join(system);
         return system;
     }
 
-    private static double Cost(UnitWalkSystem system) => Timings.Of(Frames, () =>
-    {
-        system.EndJob();
-        system.ProcessEvents();
-        system.StartJob(SimulatedGame.FrameTime);
-    }).Mean;
+    private static double Cost(UnitWalkSystem system) =>
+        Timings
+            .Of(
+                Frames,
+                () =>
+                {
+                    system.EndJob();
+                    system.ProcessEvents();
+                    system.StartJob(SimulatedGame.FrameTime);
+                }
+            )
+            .Mean;
 
     /// <summary>Sets off again as soon as it arrives.</summary>
     private sealed class Rambler(WalkTestUnit unit, Dice dice) : INavigationEventsListener
@@ -52,9 +58,7 @@ var dice = new Dice(size);
 
         public void OnNavigationCompleted() => Walk.MoveWithPath([unit.Position, Somewhere(), Somewhere(), Somewhere()]);
 
-        public void OnNavigationSegmentCompleted(Vector3 directionNextPoint)
-        {
-        }
+        public void OnNavigationSegmentCompleted(Vector3 directionNextPoint) { }
 
         public void OnNavigationError(string errorMessage) => throw new InvalidOperationException(errorMessage);
 

@@ -15,12 +15,27 @@ public sealed class FumbleTool : ITool
         var seed = new Option<int>("--seed") { Description = "The same seed gives the same run.", DefaultValueFactory = _ => 1 };
         var rich = new Option<bool>("--rich") { Description = "Starts from a grown firm, to which things keep happening." };
         var narrow = new Option<bool>("--narrow") { Description = "Plays in a 450x800 window." };
-        var tutorials = new Option<bool>("--tutorials") { Description = "Has the tutorials on; each must still come to its end." };
-        var command = new Command("fumble", "Taps, drags and presses Escape at random.") { inputs, seed, rich, narrow, tutorials };
+        var tutorials = new Option<bool>("--tutorials")
+        {
+            Description = "Has the tutorials on; each must still come to its end.",
+        };
+        var command = new Command("fumble", "Taps, drags and presses Escape at random.")
+        {
+            inputs,
+            seed,
+            rich,
+            narrow,
+            tutorials,
+        };
         command.SetAction(given =>
         {
-            using var game = new SimulatedGame(
-                adjust: setup => setup with { Seed = given.GetValue(seed), HasTutorials = given.GetValue(tutorials) });
+            using var game = new SimulatedGame(adjust: setup =>
+                setup with
+                {
+                    Seed = given.GetValue(seed),
+                    HasTutorials = given.GetValue(tutorials),
+                }
+            );
             game.Get<Screen>().Resize(given.GetValue(narrow) ? 450 : 1280, 800);
             var fumbler = new Fumbler(FirmDriver.Start(game), given.GetValue(seed), given.GetValue(rich));
             var findings = fumbler.Play(given.GetValue(inputs));

@@ -21,7 +21,11 @@ public sealed class KillsTool : ITool
     {
         var count = new Option<int>("--count") { Description = "How many kills.", DefaultValueFactory = _ => 100 };
         var seed = new Option<int>("--seed") { Description = "Seeds the moments.", DefaultValueFactory = _ => 1 };
-        var command = new Command("kills", "Kills the game's process again and again, and checks that nothing is lost.") { count, seed };
+        var command = new Command("kills", "Kills the game's process again and again, and checks that nothing is lost.")
+        {
+            count,
+            seed,
+        };
         command.SetAction(given => Run(given.GetValue(count), new Dice(given.GetValue(seed))));
         return command;
     }
@@ -29,15 +33,17 @@ public sealed class KillsTool : ITool
     private int Run(int count, Dice dice)
     {
         var ledgers = Enumerable.Range(0, count).Chunk(KillsPerFolder).Select(kills => Torment(kills.Length, dice)).ToList();
-        Console.WriteLine($"{count} kills: {_whileStarting} during start-up, {_whileWriting} with a file half written. "
-            + $"{ledgers.Sum(ledger => ledger.Purchases)} purchases; {ledgers.Sum(ledger => ledger.GemsLostInFlight)} lost in flight.");
+        Console.WriteLine(
+            $"{count} kills: {_whileStarting} during start-up, {_whileWriting} with a file half written. "
+                + $"{ledgers.Sum(ledger => ledger.Purchases)} purchases; {ledgers.Sum(ledger => ledger.GemsLostInFlight)} lost in flight."
+        );
         return Findings.Report(ledgers.SelectMany(ledger => ledger.Findings));
     }
 
     private Ledger Torment(int kills, Dice dice)
     {
         var folder = Directory.CreateTempSubdirectory("billable-");
-var ledger = new Ledger();
+        var ledger = new Ledger();
         for (var i = 0; i < kills; i++)
         {
             var isEarly = dice.Chance(0.25);
@@ -45,7 +51,11 @@ var ledger = new Ledger();
             var started = new SystemWallClock().UtcNow;
             if (!Kill(folder, ledger, afterReady: !isEarly, delay))
                 _whileStarting++;
-            if (folder.EnumerateFiles("*", SearchOption.AllDirectories).Any(file => IsHalfWritten(file) && file.LastWriteTimeUtc > started))
+            if (
+                folder
+                    .EnumerateFiles("*", SearchOption.AllDirectories)
+                    .Any(file => IsHalfWritten(file) && file.LastWriteTimeUtc > started)
+            )
                 _whileWriting++;
         }
 
@@ -61,7 +71,7 @@ var ledger = new Ledger();
     private bool Kill(DirectoryInfo folder, Ledger ledger, bool afterReady, TimeSpan delay)
     {
         var age = Stopwatch.StartNew();
-var arguments = new[] { typeof(KillsTool).Assembly.Location, VictimTool.Verb, folder.FullName };
+        var arguments = new[] { typeof(KillsTool).Assembly.Location, VictimTool.Verb, folder.FullName };
         using var ready = new ManualResetEventSlim();
         using var victim = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         victim.OutputDataReceived += (_, output) =>

@@ -61,7 +61,7 @@ internal sealed class Ledger
         else if (lost != 0)
             Findings.Add($"Gems and rewards came to {_worth} before the kill and to {worth} after it.");
         _lastSave = save;
-_worth = worth;
-IsCallInFlight = false;
+        _worth = worth;
+        IsCallInFlight = false;
     }
 }

@@ -34,7 +34,8 @@ public sealed class VictimTool : ITool, IInstaller
         return command;
     }
 
-    void IInstaller.Install(ContainerBuilder builder) => builder.RegisterDecorator<IWebTransport>((_, _, server) => new Teller(server));
+    void IInstaller.Install(ContainerBuilder builder) =>
+        builder.RegisterDecorator<IWebTransport>((_, _, server) => new Teller(server));
 
     private static void Step(SimulatedGame game)
     {
@@ -48,7 +49,9 @@ public sealed class VictimTool : ITool, IInstaller
     {
         using var claim = DataFolderClaim.TryTake(folder, out var refusal) ?? throw new IOException(refusal);
         using var game = new SimulatedGame(
-            folder, setup => setup with { IsSimulated = false, WallClock = new SystemWallClock(), Overrides = [this] });
+            folder,
+            setup => setup with { IsSimulated = false, WallClock = new SystemWallClock(), Overrides = [this] }
+        );
         var firm = new FirmDriver(game);
         game.Start();
         while (game.Stage.Root.Find<GameSystem>() is not { IsPlaying: true })
@@ -59,7 +62,7 @@ public sealed class VictimTool : ITool, IInstaller
         }
 
         var counters = firm.Get<IStatisticsSystem>();
-var gems = firm.Get<ICurrencyService>().GemsController;
+        var gems = firm.Get<ICurrencyService>().GemsController;
         Console.WriteLine($"{Ledger.Ready} {counters.GetInt(Saves)} {gems.GetPremiumAmount() + counters.GetInt(Rewards)}");
         var isBuying = false;
         for (var frame = 0; ; frame++)

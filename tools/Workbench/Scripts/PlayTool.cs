@@ -19,7 +19,13 @@ public sealed class PlayTool : ITool
         {
             using var game = new SimulatedGame(
                 given.GetValue(data),
-                setup => setup with { IsDevelopmentBuild = given.GetValue(scene) is not null, HasTutorials = given.GetValue(tutorials) });
+                setup =>
+                    setup with
+                    {
+                        IsDevelopmentBuild = given.GetValue(scene) is not null,
+                        HasTutorials = given.GetValue(tutorials),
+                    }
+            );
             using var run = new ScriptRun(game, Console.Out);
             game.Start(given.GetValue(scene));
             return Findings.Report(run.Play(File.ReadAllLines(given.GetRequiredValue(file).FullName)));

@@ -12,32 +12,44 @@ namespace Workbench.Shots;
 public sealed class BootShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        new("boot-splash", game =>
-        {
-            game.Start();
-            game.Wait(0.6);
-        }),
-        new("boot-splash-season", game =>
-        {
-            game.Start();
-            game.Get<Preferences>().ActiveSplashID = "SEASON_01";
-            game.Restart();
-            game.Wait(0.6);
-        }),
-        new("boot-login-error", game =>
-        {
-            game.Start();
-            game.Wait(0.3);
-            game.Get<IMessageBus>().Notify(new LoginErrorEvent(0, ErrorCodes.ConnectionError));
-            game.Wait(0.3);
-        }),
-        new("boot-trouble", game =>
-        {
-            FirmDriver.Start(game);
-            Log.Error("A staged failure.", new IOException());
-            game.Log.TakeErrors();
-            game.Wait(0.3);
-        }),
-    ];
+        [
+            new(
+                "boot-splash",
+                game =>
+                {
+                    game.Start();
+                    game.Wait(0.6);
+                }
+            ),
+            new(
+                "boot-splash-season",
+                game =>
+                {
+                    game.Start();
+                    game.Get<Preferences>().ActiveSplashID = "SEASON_01";
+                    game.Restart();
+                    game.Wait(0.6);
+                }
+            ),
+            new(
+                "boot-login-error",
+                game =>
+                {
+                    game.Start();
+                    game.Wait(0.3);
+                    game.Get<IMessageBus>().Notify(new LoginErrorEvent(0, ErrorCodes.ConnectionError));
+                    game.Wait(0.3);
+                }
+            ),
+            new(
+                "boot-trouble",
+                game =>
+                {
+                    FirmDriver.Start(game);
+                    Log.Error("A staged failure.", new IOException());
+                    game.Log.TakeErrors();
+                    game.Wait(0.3);
+                }
+            ),
+        ];
 }

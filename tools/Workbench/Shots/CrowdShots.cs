@@ -11,25 +11,30 @@ namespace Workbench.Shots;
 public sealed class CrowdShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        new("crowd-building", game => Show(game, "RECEPTION_01", nearness: 0.8f, lift: -0.2f)),
-        new("crowd-storage", game => Show(game, "ARCHIVEROOM_01", nearness: 0.5f)),
-        new("crowd-icu", game => Show(game, "ICU_01", nearness: 0.4f)),
-        new("crowd-room-menu", game =>
-        {
-            Show(game, "OFFICEROOM_TRAFFIC_01", nearness: 0.55f, lift: 0.26f);
-            KitGalleryScene.OpenOver(game.Stage, "sheet");
-            game.Wait(1);
-        }),
-    ];
+        [
+            new("crowd-building", game => Show(game, "RECEPTION_01", nearness: 0.8f, lift: -0.2f)),
+            new("crowd-storage", game => Show(game, "ARCHIVEROOM_01", nearness: 0.5f)),
+            new("crowd-icu", game => Show(game, "ICU_01", nearness: 0.4f)),
+            new(
+                "crowd-room-menu",
+                game =>
+                {
+                    Show(game, "OFFICEROOM_TRAFFIC_01", nearness: 0.55f, lift: 0.26f);
+                    KitGalleryScene.OpenOver(game.Stage, "sheet");
+                    game.Wait(1);
+                }
+            ),
+        ];
 
     /// <param name="lift">How far above the middle the room is shown, as a share of the screen's height.</param>
     private static void Show(SimulatedGame game, string room, float nearness, float lift = 0)
     {
         var center = Extras.Fill(game.Stage, "OFFICE_01").Zones.First(zone => zone.Plan.Id == room).Plan.Area.Centre;
         var focus = new Vector3(center.X, 0.5f, center.Y);
-var distance = Viewpoint.Distance * nearness;
-        var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance)).Require<Camera>();
+        var distance = Viewpoint.Distance * nearness;
+        var camera = game
+            .Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance))
+            .Require<Camera>();
         camera.Aim(focus, Viewpoint.Pitch, Viewpoint.Yaw, distance);
         camera.Aim(camera.ViewportToWorld(new Vector2(0.5f, 0.5f - lift), distance), Viewpoint.Pitch, Viewpoint.Yaw, distance);
         game.Wait(0.5);

@@ -14,8 +14,11 @@ public sealed class EffectShots : IShotList
         """;
 
     public IEnumerable<Shot> Shots =>
-    [
-        new("effect-grey", game =>
-            FirmDriver.Start(game).Get<RenderWorld>().Camera!.Node.Add(new CameraImageEffect { EffectMaterial = Grey })),
-    ];
+        [
+            new(
+                "effect-grey",
+                game =>
+                    FirmDriver.Start(game).Get<RenderWorld>().Camera!.Node.Add(new CameraImageEffect { EffectMaterial = Grey })
+            ),
+        ];
 }

@@ -8,12 +8,18 @@ public sealed class ExampleShots : IShotList
 {
     private static readonly string[] Menus = ["Gacha", "Sales", "Buildings", "Inventory", "Levels"];
 
-    public IEnumerable<Shot> Shots => Menus.Select(menu => new Shot($"example-{menu.ToLowerInvariant()}", game =>
-    {
-        game.Start(ExampleGameScene.SceneName);
-        game.Wait(2);
-        UiProbe.Tap(game.Stage, $"{nameof(ExampleNavigationMenu)}_{menu}");
-        game.Wait(1);
-    })
-    { Setup = setup => setup with { IsDevelopmentBuild = true } });
+    public IEnumerable<Shot> Shots =>
+        Menus.Select(menu => new Shot(
+            $"example-{menu.ToLowerInvariant()}",
+            game =>
+            {
+                game.Start(ExampleGameScene.SceneName);
+                game.Wait(2);
+                UiProbe.Tap(game.Stage, $"{nameof(ExampleNavigationMenu)}_{menu}");
+                game.Wait(1);
+            }
+        )
+        {
+            Setup = setup => setup with { IsDevelopmentBuild = true },
+        });
 }

@@ -25,11 +25,12 @@ public static class Extras
     public static void Stand(Stage stage, ZoneRig zone, int look, bool underConstruction = false)
     {
         var figures = FigureLibrary.Of(stage.Get<ContentFolder>());
-var dice = stage.Get<Dice>();
+        var dice = stage.Get<Dice>();
         Showroom.Show(zone, look, underConstruction);
         foreach (var (slot, view) in Showroom.SlotsOf(zone).ToList())
         {
-            var isTaken = slot.Type == eSlotType.Builder ? underConstruction : look > 0 && !(slot.IsWaitingSeat && dice.Chance(0.5));
+            var isTaken =
+                slot.Type == eSlotType.Builder ? underConstruction : look > 0 && !(slot.IsWaitingSeat && dice.Chance(0.5));
             if (!isTaken || !zone.Node.Active || RoleAt(slot.Type, zone.Plan.Id) is not { } role)
                 continue;
             var figure = figures.Build(dice.Pick(figures.Numbered($"{role}_")).Id);
@@ -41,19 +42,21 @@ var dice = stage.Get<Dice>();
         }
     }
 
-    private static string? RoleAt(eSlotType slot, string zoneId) => slot switch
-    {
-        eSlotType.Lawyer => "lawyer",
-        eSlotType.Builder => "builder_red",
-        eSlotType.Client or eSlotType.Chair or eSlotType.OfficeWaiting or eSlotType.Point => "client",
-        eSlotType.Wandering when zoneId.Contains("RECEPTION") => "client",
-        eSlotType.SpecialClient => "special_case",
-        eSlotType.Manager => "manager",
-        eSlotType.Delivery => "delivery",
-        eSlotType.Worker when zoneId.Contains("RECEPTION") => "receptionist",
-        eSlotType.Worker when zoneId.Contains("ICU") => "icu_worker",
-        eSlotType.Worker when zoneId.Contains("SPOT") => "paramedic",
-        eSlotType.Worker => Roles.FirstOrDefault(role => zoneId.Contains(role, StringComparison.OrdinalIgnoreCase)) ?? "partner",
-        _ => null,
-    };
+    private static string? RoleAt(eSlotType slot, string zoneId) =>
+        slot switch
+        {
+            eSlotType.Lawyer => "lawyer",
+            eSlotType.Builder => "builder_red",
+            eSlotType.Client or eSlotType.Chair or eSlotType.OfficeWaiting or eSlotType.Point => "client",
+            eSlotType.Wandering when zoneId.Contains("RECEPTION") => "client",
+            eSlotType.SpecialClient => "special_case",
+            eSlotType.Manager => "manager",
+            eSlotType.Delivery => "delivery",
+            eSlotType.Worker when zoneId.Contains("RECEPTION") => "receptionist",
+            eSlotType.Worker when zoneId.Contains("ICU") => "icu_worker",
+            eSlotType.Worker when zoneId.Contains("SPOT") => "paramedic",
+            eSlotType.Worker => Roles.FirstOrDefault(role => zoneId.Contains(role, StringComparison.OrdinalIgnoreCase))
+                ?? "partner",
+            _ => null,
+        };
 }

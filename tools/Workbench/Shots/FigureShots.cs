@@ -17,12 +17,19 @@ public sealed class FigureShots : IShotList
     private static FigureLibrary Figures => FigureLibrary.Of(ContentFolder.Shipped);
 
     public IEnumerable<Shot> Shots =>
-    [
-        .. Figures.Looks.Chunk(36).Select((looks, page) =>
-            new Shot($"figures-looks{page + 1}", game => LineUp(game, looks.Select(look => look.Id))) { Sizes = Sheet }),
-        new Shot("figures-clips", ShowClips) { Sizes = Sheet },
-        new Shot("figures-portraits", ShowPortraits) { Sizes = Sheet },
-    ];
+        [
+            .. Figures
+                .Looks.Chunk(36)
+                .Select(
+                    (looks, page) =>
+                        new Shot($"figures-looks{page + 1}", game => LineUp(game, looks.Select(look => look.Id)))
+                        {
+                            Sizes = Sheet,
+                        }
+                ),
+            new Shot("figures-clips", ShowClips) { Sizes = Sheet },
+            new Shot("figures-portraits", ShowPortraits) { Sizes = Sheet },
+        ];
 
     private static List<Figure> LineUp(SimulatedGame game, IEnumerable<string> looks, float yaw = 25)
     {
@@ -32,8 +39,8 @@ public sealed class FigureShots : IShotList
         var figures = looks.Select(id => Figures.Build(id)).ToList();
         foreach (var (index, figure) in figures.Index())
         {
-            figure.Transform.Position = (camera.Right * ((index % Columns) - 4) * 1.42f)
-                + (towardsCamera * ((index / Columns) - 1.5f) * 3.2f);
+            figure.Transform.Position =
+                (camera.Right * ((index % Columns) - 4) * 1.42f) + (towardsCamera * ((index / Columns) - 1.5f) * 3.2f);
             figure.Transform.Yaw = yaw;
             game.Stage.Root.AddChild(figure.Node);
         }
@@ -45,7 +52,9 @@ public sealed class FigureShots : IShotList
     {
         var states = AnimationLibrary.Of(ContentFolder.Shipped).Get("person").States;
         var looks = Figures.Looks.Take(states.Count).Select(look => look.Id);
-        var seat = new MeshBuilder().AddBox(new Bounds(new(-0.24f, 0, -0.22f), new(0.24f, 0.42f, 0.22f)), Rgba.Parse("#C98F55")).Build();
+        var seat = new MeshBuilder()
+            .AddBox(new Bounds(new(-0.24f, 0, -0.22f), new(0.24f, 0.42f, 0.22f)), Rgba.Parse("#C98F55"))
+            .Build();
         foreach (var (figure, state) in LineUp(game, looks, yaw: 0).Zip(states))
         {
             figure.Animator.SetBool("isMoving", state.SpeedParameter is not null);
@@ -63,7 +72,8 @@ public sealed class FigureShots : IShotList
         var canvas = game.Stage.Root.AddChild("Portraits");
         canvas.Add<Canvas>();
         canvas.Add<CanvasScaler>();
-        var names = Figures.Looks.Select(look => Portraits.NameOf(look.Id))
+        var names = Figures
+            .Looks.Select(look => Portraits.NameOf(look.Id))
             .Concat(Enum.GetValues<Mood>().Select(mood => Portraits.NameOf("lawyer_02", mood)));
         foreach (var (index, name) in names.Index())
         {

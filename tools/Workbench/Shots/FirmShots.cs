@@ -9,28 +9,35 @@ namespace Workbench.Shots;
 public sealed class FirmShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        new("firm-new", game => FirmDriver.Start(game).Play(1)),
-        new("firm-working", game =>
-        {
-            var firm = FirmDriver.Start(game);
-            firm.OpenForBusiness();
-            firm.Play(90);
-        }),
-        new("travel-locked", game => Open<PrestigeMenuController>(game, menu => menu.ShowMenu())),
-        new("travel-unlocked", game =>
-        {
-            var firm = FirmDriver.Start(game);
-            firm.Build("OFFICEROOM_TRAFFIC_01", 5);
-            firm.Travel(2);
-            firm.Ui.PrestigeMenuController.ShowMenu();
-            game.Wait(1);
-        }),
-        new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
-        new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowFAQS())),
-    ];
+        [
+            new("firm-new", game => FirmDriver.Start(game).Play(1)),
+            new(
+                "firm-working",
+                game =>
+                {
+                    var firm = FirmDriver.Start(game);
+                    firm.OpenForBusiness();
+                    firm.Play(90);
+                }
+            ),
+            new("travel-locked", game => Open<PrestigeMenuController>(game, menu => menu.ShowMenu())),
+            new(
+                "travel-unlocked",
+                game =>
+                {
+                    var firm = FirmDriver.Start(game);
+                    firm.Build("OFFICEROOM_TRAFFIC_01", 5);
+                    firm.Travel(2);
+                    firm.Ui.PrestigeMenuController.ShowMenu();
+                    game.Wait(1);
+                }
+            ),
+            new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
+            new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowFAQS())),
+        ];
 
-    private static void Open<T>(SimulatedGame game, Action<T> show) where T : notnull
+    private static void Open<T>(SimulatedGame game, Action<T> show)
+        where T : notnull
     {
         show(FirmDriver.Start(game).Get<T>());
         game.Wait(1);

@@ -14,26 +14,34 @@ public sealed class HudShots : IShotList
     private const int Hours = 3600;
 
     public IEnumerable<Shot> Shots =>
-    [
-        Of("hud-new", _ => { }),
-        Of("hud-busy", Prosper),
-        Of("hud-rewards", firm =>
-        {
-            firm.Get<IResourcesEffectsService>().AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, 1e6, Vector2.Zero, "Vip");
-            firm.Get<IResourcesEffectsService>().AddPrestigeExpAnimated(Vector2.Zero);
-        }),
-        Of("welcome-short", firm => ComeBack(firm, 0.05)),
-        Of("welcome-full", firm => ComeBack(firm, 50)),
-        Of("skills-idle", OpenSkills),
-        Of("skills-selected", firm => Select(firm, charges: 1)),
-        Of("skills-recharge", firm => firm.Ui.SkillUseInfoPopupController.Show(Select(firm, charges: 0).Id)),
-    ];
+        [
+            Of("hud-new", _ => { }),
+            Of("hud-busy", Prosper),
+            Of(
+                "hud-rewards",
+                firm =>
+                {
+                    firm.Get<IResourcesEffectsService>()
+                        .AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, 1e6, Vector2.Zero, "Vip");
+                    firm.Get<IResourcesEffectsService>().AddPrestigeExpAnimated(Vector2.Zero);
+                }
+            ),
+            Of("welcome-short", firm => ComeBack(firm, 0.05)),
+            Of("welcome-full", firm => ComeBack(firm, 50)),
+            Of("skills-idle", OpenSkills),
+            Of("skills-selected", firm => Select(firm, charges: 1)),
+            Of("skills-recharge", firm => firm.Ui.SkillUseInfoPopupController.Show(Select(firm, charges: 0).Id)),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        arrange(FirmDriver.Start(game));
-        game.Wait(0.5);
-    });
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                arrange(FirmDriver.Start(game));
+                game.Wait(0.5);
+            }
+        );
 
     private static void Prosper(FirmDriver firm)
     {
@@ -71,7 +79,7 @@ public sealed class HudShots : IShotList
         OpenSkills(firm);
         var skill = firm.Get<ISkillsSystem>().Skills[1];
         skill.Model.Charges = charges;
-skill.Model.Cooldown = skill.Model.GetCooldown(1) * 0.6f;
+        skill.Model.Cooldown = skill.Model.GetCooldown(1) * 0.6f;
         firm.Game.Tap($"{skill.Id}_SkillButton");
         firm.Play(2);
         return skill;

@@ -15,69 +15,99 @@ public sealed class LawyerShots : IShotList
     private const string Office = "OFFICEROOM_TRAFFIC_01";
 
     public IEnumerable<Shot> Shots =>
-    [
-        Of("hire", firm => Tap(firm, "Hud_Lawyers")),
-        Of("hire-accepted", firm =>
-        {
-            firm.Endow(firm.Get<LawyerDraftSystem>().DraftCandidates[1].Candidate, "SHARK", "DIVORCE_SETTLER", "TRAFFIC_SPECIALIST");
-            Tap(firm, "Hud_Lawyers", "LawyerDraftMenu_Next", "LawyerDraftMenu_MakeOffer");
-        }),
-        Of("hire-refused", firm =>
-        {
-            firm.Get<LawyerDraftSystem>().DraftCandidates[0].MakeOffer(0);
-            Tap(firm, "Hud_Lawyers");
-        }),
-        Of("staff-empty", firm => Tap(firm, "Hud_Lawyers", "LawyerDraftMenu_StaffTab")),
-        Of("staff", firm => OpenStaff(firm)),
-        Of("info", firm => OpenStaff(firm, "AssignedLawyerWidget_0")),
-        Of("attribute", firm => OpenStaff(firm, "AssignedLawyerWidget_0", "Attribute_SHARK")),
-        Of("fire", firm => OpenStaff(firm, "UnassignedLawyerWidget_0", "LawyerInfoPopup_Option")),
-        Of("training", firm =>
-        {
-            firm.Ui.AttributeDraftPopupController.ShowMenu(firm.HireLawyer());
-            Tap(firm, "AttributeDraftPopup_Offer1");
-        }),
-        Of("office-empty", OpenOfficeTab),
-        Of("office", firm =>
-        {
-            Veteran(firm);
-            OpenOfficeTab(firm);
-        }),
-        Of("assign-empty", firm => firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null)),
-        Of("assign", firm =>
-        {
-            Veteran(firm);
-            firm.HireLawyer();
-            firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null);
-        }),
-        Of("spin", firm => firm.Spin("SPIN_COMMON")),
-        Of("spin-epic", firm =>
-        {
-            var prize = new LawyerGachaPrizeModel { Json = "GACHA_EPIC", ExchangeId = "1" };
-            firm.Get<LawyersSystem>().CreateLawyersFromGacha(eRarity.EPIC, [prize]);
-            firm.Get<LawyerGachaMenuController>().ShowMenu(prize, "SPIN_EPIC");
-        }),
-        Of("raise", firm => Talk(firm, eDoctorEventType.SALARY)),
-        Of("raise-thinking", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer")),
-        Of("raise-agreed", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer").Wait(8)),
-        Of("raise-declined", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Decline").Wait(8)),
-        Of("raise-counter", firm =>
-        {
-            Talk(firm, eDoctorEventType.SALARY);
-            firm.Ui.SalaryIncreasePopupController.Menu.OnCounterOffer(48);
-            firm.Play(3);
-        }),
-        Of("talent-gained", firm => Talk(firm, eDoctorEventType.ADD_ATTRIBUTE)),
-        Of("talent-lost", firm => Talk(firm, eDoctorEventType.LOSE_ATTRIBUTE)),
-    ];
+        [
+            Of("hire", firm => Tap(firm, "Hud_Lawyers")),
+            Of(
+                "hire-accepted",
+                firm =>
+                {
+                    firm.Endow(
+                        firm.Get<LawyerDraftSystem>().DraftCandidates[1].Candidate,
+                        "SHARK",
+                        "DIVORCE_SETTLER",
+                        "TRAFFIC_SPECIALIST"
+                    );
+                    Tap(firm, "Hud_Lawyers", "LawyerDraftMenu_Next", "LawyerDraftMenu_MakeOffer");
+                }
+            ),
+            Of(
+                "hire-refused",
+                firm =>
+                {
+                    firm.Get<LawyerDraftSystem>().DraftCandidates[0].MakeOffer(0);
+                    Tap(firm, "Hud_Lawyers");
+                }
+            ),
+            Of("staff-empty", firm => Tap(firm, "Hud_Lawyers", "LawyerDraftMenu_StaffTab")),
+            Of("staff", firm => OpenStaff(firm)),
+            Of("info", firm => OpenStaff(firm, "AssignedLawyerWidget_0")),
+            Of("attribute", firm => OpenStaff(firm, "AssignedLawyerWidget_0", "Attribute_SHARK")),
+            Of("fire", firm => OpenStaff(firm, "UnassignedLawyerWidget_0", "LawyerInfoPopup_Option")),
+            Of(
+                "training",
+                firm =>
+                {
+                    firm.Ui.AttributeDraftPopupController.ShowMenu(firm.HireLawyer());
+                    Tap(firm, "AttributeDraftPopup_Offer1");
+                }
+            ),
+            Of("office-empty", OpenOfficeTab),
+            Of(
+                "office",
+                firm =>
+                {
+                    Veteran(firm);
+                    OpenOfficeTab(firm);
+                }
+            ),
+            Of("assign-empty", firm => firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null)),
+            Of(
+                "assign",
+                firm =>
+                {
+                    Veteran(firm);
+                    firm.HireLawyer();
+                    firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null);
+                }
+            ),
+            Of("spin", firm => firm.Spin("SPIN_COMMON")),
+            Of(
+                "spin-epic",
+                firm =>
+                {
+                    var prize = new LawyerGachaPrizeModel { Json = "GACHA_EPIC", ExchangeId = "1" };
+                    firm.Get<LawyersSystem>().CreateLawyersFromGacha(eRarity.EPIC, [prize]);
+                    firm.Get<LawyerGachaMenuController>().ShowMenu(prize, "SPIN_EPIC");
+                }
+            ),
+            Of("raise", firm => Talk(firm, eDoctorEventType.SALARY)),
+            Of("raise-thinking", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer")),
+            Of("raise-agreed", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer").Wait(8)),
+            Of("raise-declined", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Decline").Wait(8)),
+            Of(
+                "raise-counter",
+                firm =>
+                {
+                    Talk(firm, eDoctorEventType.SALARY);
+                    firm.Ui.SalaryIncreasePopupController.Menu.OnCounterOffer(48);
+                    firm.Play(3);
+                }
+            ),
+            Of("talent-gained", firm => Talk(firm, eDoctorEventType.ADD_ATTRIBUTE)),
+            Of("talent-lost", firm => Talk(firm, eDoctorEventType.LOSE_ATTRIBUTE)),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new($"lawyers-{name}", game =>
-    {
-        var firm = FirmDriver.Start(game);
-        firm.Play(1);
-        arrange(firm);
-        game.Wait(1.5);
-    });
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            $"lawyers-{name}",
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.Play(1);
+                arrange(firm);
+                game.Wait(1.5);
+            }
+        );
 
     private static void Tap(FirmDriver firm, params string[] names)
     {

@@ -15,23 +15,27 @@ public sealed class ManagementShots : IShotList
     private const string Store = "PARALEGALROOM_01";
 
     public IEnumerable<Shot> Shots =>
-    [
-        Menu("vault-unaffordable", firm => firm.SetMoney(0)),
-        Menu("vault-affordable", firm => firm.SetMoney(firm.Room(Vault).GetBuildMoneyCost(2))),
-        Menu("vault-building", firm => firm.Build(Vault, 3).Build.LevelUp()),
-        Menu("vault-top", firm => firm.Build(Vault, firm.Room(Vault).Model.Template.MaxLevel)),
-        Menu("statistics-new", _ => { }, ManagementRoomMenu.StatisticsTab),
-        Menu("statistics-full", RunEverything, ManagementRoomMenu.StatisticsTab),
-        Menu("statistics-end", RunEverything, ManagementRoomMenu.StatisticsTab, scroll: 0),
-        Supplies("supplies-belt", eSuppliesBoxState.TRAVELING, 1.5),
-        Supplies("supplies-flight", eSuppliesBoxState.OPENING, 0.85),
-        World("supplies-delivery", "OFFICEROOM_TRAFFIC_01", firm =>
-        {
-            RunEverything(firm);
-            firm.PlayUntil(() => firm.Room("DELIVERY_BOOTH_01").Storage.GetTotalStoredElements() > 0);
-            firm.Play(4);
-        }),
-    ];
+        [
+            Menu("vault-unaffordable", firm => firm.SetMoney(0)),
+            Menu("vault-affordable", firm => firm.SetMoney(firm.Room(Vault).GetBuildMoneyCost(2))),
+            Menu("vault-building", firm => firm.Build(Vault, 3).Build.LevelUp()),
+            Menu("vault-top", firm => firm.Build(Vault, firm.Room(Vault).Model.Template.MaxLevel)),
+            Menu("statistics-new", _ => { }, ManagementRoomMenu.StatisticsTab),
+            Menu("statistics-full", RunEverything, ManagementRoomMenu.StatisticsTab),
+            Menu("statistics-end", RunEverything, ManagementRoomMenu.StatisticsTab, scroll: 0),
+            Supplies("supplies-belt", eSuppliesBoxState.TRAVELING, 1.5),
+            Supplies("supplies-flight", eSuppliesBoxState.OPENING, 0.85),
+            World(
+                "supplies-delivery",
+                "OFFICEROOM_TRAFFIC_01",
+                firm =>
+                {
+                    RunEverything(firm);
+                    firm.PlayUntil(() => firm.Room("DELIVERY_BOOTH_01").Storage.GetTotalStoredElements() > 0);
+                    firm.Play(4);
+                }
+            ),
+        ];
 
     private static void RunEverything(FirmDriver firm)
     {
@@ -45,33 +49,47 @@ public sealed class ManagementShots : IShotList
         firm.Play(60);
     }
 
-    private static Shot Menu(string name, Action<FirmDriver> arrange, int tab = ManagementRoomMenu.VaultTab, float scroll = 1) => new(name, game =>
-    {
-        var firm = FirmDriver.Start(game);
-        arrange(firm);
-        var controller = firm.Ui.ManagementRoomMenuController;
-        controller.ShowMenu(firm.Room(Vault));
-        controller.Menu.OpenTab(tab);
-        game.Wait(1);
-        foreach (var list in controller.Menu.Node.FindAll<ScrollView>())
-            list.VerticalNormalizedPosition = scroll;
-        game.Wait(0.2);
-    });
+    private static Shot Menu(string name, Action<FirmDriver> arrange, int tab = ManagementRoomMenu.VaultTab, float scroll = 1) =>
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                arrange(firm);
+                var controller = firm.Ui.ManagementRoomMenuController;
+                controller.ShowMenu(firm.Room(Vault));
+                controller.Menu.OpenTab(tab);
+                game.Wait(1);
+                foreach (var list in controller.Menu.Node.FindAll<ScrollView>())
+                    list.VerticalNormalizedPosition = scroll;
+                game.Wait(0.2);
+            }
+        );
 
-    private static Shot Supplies(string name, eSuppliesBoxState state, double secondsInto) => World(name, Store, firm =>
-    {
-        firm.Build(Store, 2);
-        firm.HireStaff("PARALEGAL_STATION_01");
-        firm.HireStaff("PARALEGAL_STATION_02");
-        firm.PlayUntil(() => firm.Room(Store).Storage.GetTotalStoredElements() >= 6);
-        firm.PlayUntil(() => firm.Game.Stage.Root.FindAll<SuppliesBoxView>().Any(box => box.State == state));
-        firm.Game.Wait(secondsInto);
-    });
+    private static Shot Supplies(string name, eSuppliesBoxState state, double secondsInto) =>
+        World(
+            name,
+            Store,
+            firm =>
+            {
+                firm.Build(Store, 2);
+                firm.HireStaff("PARALEGAL_STATION_01");
+                firm.HireStaff("PARALEGAL_STATION_02");
+                firm.PlayUntil(() => firm.Room(Store).Storage.GetTotalStoredElements() >= 6);
+                firm.PlayUntil(() => firm.Game.Stage.Root.FindAll<SuppliesBoxView>().Any(box => box.State == state));
+                firm.Game.Wait(secondsInto);
+            }
+        );
 
-    private static Shot World(string name, string room, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        var firm = FirmDriver.Start(game);
-        firm.Get<ICameraService>().CenterOnPoint(firm.Room(room).View!.ZoomPoint.Position, room == Store ? 0.05f : 0.5f, duration: 0);
-        arrange(firm);
-    });
+    private static Shot World(string name, string room, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.Get<ICameraService>()
+                    .CenterOnPoint(firm.Room(room).View!.ZoomPoint.Position, room == Store ? 0.05f : 0.5f, duration: 0);
+                arrange(firm);
+            }
+        );
 }

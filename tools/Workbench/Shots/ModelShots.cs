@@ -11,8 +11,13 @@ public sealed class ModelShots : IShotList
 {
     private const float Cell = 2.4f;
 
-    public IEnumerable<Shot> Shots => ContentFolder.Shipped.List("models").Select(file =>
-        new Shot(Path.ChangeExtension(file, null).Replace('/', '-'), game => LayOut(game, file)) { Sizes = [(1600, 1000)] });
+    public IEnumerable<Shot> Shots =>
+        ContentFolder
+            .Shipped.List("models")
+            .Select(file => new Shot(Path.ChangeExtension(file, null).Replace('/', '-'), game => LayOut(game, file))
+            {
+                Sizes = [(1600, 1000)],
+            });
 
     private static void LayOut(SimulatedGame game, string file)
     {
@@ -28,7 +33,8 @@ public sealed class ModelShots : IShotList
         {
             var mesh = models.GetMesh(name);
             var scale = Math.Min(2f, Cell * 0.95f / Math.Max(mesh.Bounds.Size.Length(), 0.01f));
-            var place = (camera.Right * ((index % columns) - ((columns - 1) / 2f))) + (down * ((index / columns) - ((rows - 1) / 2f)));
+            var place =
+                (camera.Right * ((index % columns) - ((columns - 1) / 2f))) + (down * ((index / columns) - ((rows - 1) / 2f)));
             var node = game.Stage.Root.AddChild(name);
             node.Transform.LocalScale = new Vector3(scale);
             node.Transform.Position = (place * Cell) - (mesh.Bounds.Center with { Y = mesh.Bounds.Min.Y } * scale);

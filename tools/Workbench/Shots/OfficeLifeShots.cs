@@ -14,45 +14,74 @@ public sealed class OfficeLifeShots : IShotList
     private const string Reception = "RECEPTION_01";
 
     public IEnumerable<Shot> Shots =>
-    [
-        Moment("arriving", Reception, "client/ReceptionQueue:WalkIn", after: 1.5),
-        Moment("checking-in", Reception, "receptionist/Work:Serve", after: 2),
-        Moment("no-chair", Reception, "client/ReceptionQueue:Fume", after: 0.5),
-        Moment("working", Office, "lawyer/Processing:Advise", after: 1),
-        Moment("paid", Office, "client/Processing:Served", after: 0.4),
-        Moment("greeting", Office, "lawyer/GreetClient:Talk", after: 0.5, firm => firm.Build(Office, level: 2)),
-        Moment("building-site", Office, "lawyer/Processing:Advise", after: 2, then: firm => firm.Room(Office).Build.LevelUp()),
-        Moment("new-hire", Reception, "receptionist/Work:Serve", after: 0.2, then: firm => firm.HireStaff("RECEPTION_BOOTH_02")),
-        Moment("meeting", "MEETING_01", "special_client/Case:Confer", after: 2, firm =>
-        {
-            firm.Build("MEETING_01");
-            foreach (var template in new[] { "SPECIAL_CLIENT", "MANAGER_SEASON" })
-                firm.Get<IZodPeopleSystem>().CreateController(template)?.SpawnInWorld();
-        }),
-    ];
+        [
+            Moment("arriving", Reception, "client/ReceptionQueue:WalkIn", after: 1.5),
+            Moment("checking-in", Reception, "receptionist/Work:Serve", after: 2),
+            Moment("no-chair", Reception, "client/ReceptionQueue:Fume", after: 0.5),
+            Moment("working", Office, "lawyer/Processing:Advise", after: 1),
+            Moment("paid", Office, "client/Processing:Served", after: 0.4),
+            Moment("greeting", Office, "lawyer/GreetClient:Talk", after: 0.5, firm => firm.Build(Office, level: 2)),
+            Moment(
+                "building-site",
+                Office,
+                "lawyer/Processing:Advise",
+                after: 2,
+                then: firm => firm.Room(Office).Build.LevelUp()
+            ),
+            Moment(
+                "new-hire",
+                Reception,
+                "receptionist/Work:Serve",
+                after: 0.2,
+                then: firm => firm.HireStaff("RECEPTION_BOOTH_02")
+            ),
+            Moment(
+                "meeting",
+                "MEETING_01",
+                "special_client/Case:Confer",
+                after: 2,
+                firm =>
+                {
+                    firm.Build("MEETING_01");
+                    foreach (var template in new[] { "SPECIAL_CLIENT", "MANAGER_SEASON" })
+                        firm.Get<IZodPeopleSystem>().CreateController(template)?.SpawnInWorld();
+                }
+            ),
+        ];
 
     /// <summary>Plays until somebody's behaviour is in a state, and a few seconds more.</summary>
     private static Shot Moment(
-        string name, string room, string state, double after, Action<FirmDriver>? prepare = null, Action<FirmDriver>? then = null) =>
-        new($"life-{name}", game =>
-        {
-            var firm = FirmDriver.Start(game);
-            prepare?.Invoke(firm);
-            firm.OpenForBusiness();
-            for (var i = 0; i < 7; i++)
+        string name,
+        string room,
+        string state,
+        double after,
+        Action<FirmDriver>? prepare = null,
+        Action<FirmDriver>? then = null
+    ) =>
+        new(
+            $"life-{name}",
+            game =>
             {
-                firm.Get<ClientsSystem>().CreateClient("TRAFFIC", canBeSeasonal: false, forceSeasonal: false);
-                firm.Play(0.5);
-            }
+                var firm = FirmDriver.Start(game);
+                prepare?.Invoke(firm);
+                firm.OpenForBusiness();
+                for (var i = 0; i < 7; i++)
+                {
+                    firm.Get<ClientsSystem>().CreateClient("TRAFFIC", canBeSeasonal: false, forceSeasonal: false);
+                    firm.Play(0.5);
+                }
 
-            firm.Get<ICameraService>().CenterOnPoint(firm.Room(room).View!.ZoomPoint.Transform.Position, zoom: 0.05f, duration: 0.1f);
-            firm.PlayUntil(() => firm.Get<IPeopleSystem>().FindFirst(person => IsIn(person, state)) is not null);
-            then?.Invoke(firm);
-            game.Wait(after);
-        })
+                firm.Get<ICameraService>()
+                    .CenterOnPoint(firm.Room(room).View!.ZoomPoint.Transform.Position, zoom: 0.05f, duration: 0.1f);
+                firm.PlayUntil(() => firm.Get<IPeopleSystem>().FindFirst(person => IsIn(person, state)) is not null);
+                then?.Invoke(firm);
+                game.Wait(after);
+            }
+        )
         {
             Sizes = [(1280, 800)],
         };
 
-    private static bool IsIn(PeopleController person, string state) => (person.Fsm as Fsm)?.Running.Machine.ToString() == $"people/{state}";
+    private static bool IsIn(PeopleController person, string state) =>
+        (person.Fsm as Fsm)?.Running.Machine.ToString() == $"people/{state}";
 }

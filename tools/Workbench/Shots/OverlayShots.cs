@@ -8,12 +8,18 @@ public sealed class OverlayShots : IShotList
 {
     private static readonly string[] Menus = ["TestUI", "Shortcuts"];
 
-    public IEnumerable<Shot> Shots => Menus.Select(menu => new Shot($"overlay-{menu.ToLowerInvariant()}", game =>
-    {
-        var editor = FirmDriver.Start(game).Get<GameEditor>();
-        editor.Toggle();
-        editor.PushMenu(menu);
-        game.Wait(0.5);
-    })
-    { Setup = setup => setup with { IsDevelopmentBuild = true } });
+    public IEnumerable<Shot> Shots =>
+        Menus.Select(menu => new Shot(
+            $"overlay-{menu.ToLowerInvariant()}",
+            game =>
+            {
+                var editor = FirmDriver.Start(game).Get<GameEditor>();
+                editor.Toggle();
+                editor.PushMenu(menu);
+                game.Wait(0.5);
+            }
+        )
+        {
+            Setup = setup => setup with { IsDevelopmentBuild = true },
+        });
 }

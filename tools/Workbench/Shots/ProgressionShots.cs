@@ -8,35 +8,45 @@ namespace Workbench.Shots;
 public sealed class ProgressionShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        Of("research-new", firm => firm.Game.Tap("Hud_Research")),
-        Of("research-tree", firm => OpenTree(firm)),
-        Of("research-staff", firm => OpenTree(firm, "TabEMPLOYEE")),
-        Of("research-start", firm => OpenTree(firm, "ARCHIVE_UNLOCK")),
-        Of("research-locked", firm => OpenTree(firm, "HACKING_UNLOCK")),
-        Of("research-running", firm => OpenTree(firm, "PATIENCE")),
-        Of("research-done", firm => OpenTree(firm, "DIVORCE_UNLOCK")),
-        Of("research-busy", firm =>
-        {
-            OpenTree(firm, "ARCHIVE_UNLOCK");
-            firm.Game.Tap("UpgradeInvestigationPopup_Start");
-        }),
-        Of("reputation-new", firm => firm.Ui.ReputationSkillsMenuController.ShowMenu()),
-        Of("reputation-up", firm => firm.GainReputation(level: 2)),
-        Of("reputation-perks", firm => OpenPerks(firm, level: 2)),
-        Of("reputation-top", firm => OpenPerks(firm, firm.Get<IReputationSystem>().MaxLevel)),
-        Of("vip", firm =>
-        {
-            firm.Get<ZodVipService>().VipControllers[0].Available();
-            firm.Game.Tap("Hud_Vip");
-        }),
-    ];
+        [
+            Of("research-new", firm => firm.Game.Tap("Hud_Research")),
+            Of("research-tree", firm => OpenTree(firm)),
+            Of("research-staff", firm => OpenTree(firm, "TabEMPLOYEE")),
+            Of("research-start", firm => OpenTree(firm, "ARCHIVE_UNLOCK")),
+            Of("research-locked", firm => OpenTree(firm, "HACKING_UNLOCK")),
+            Of("research-running", firm => OpenTree(firm, "PATIENCE")),
+            Of("research-done", firm => OpenTree(firm, "DIVORCE_UNLOCK")),
+            Of(
+                "research-busy",
+                firm =>
+                {
+                    OpenTree(firm, "ARCHIVE_UNLOCK");
+                    firm.Game.Tap("UpgradeInvestigationPopup_Start");
+                }
+            ),
+            Of("reputation-new", firm => firm.Ui.ReputationSkillsMenuController.ShowMenu()),
+            Of("reputation-up", firm => firm.GainReputation(level: 2)),
+            Of("reputation-perks", firm => OpenPerks(firm, level: 2)),
+            Of("reputation-top", firm => OpenPerks(firm, firm.Get<IReputationSystem>().MaxLevel)),
+            Of(
+                "vip",
+                firm =>
+                {
+                    firm.Get<ZodVipService>().VipControllers[0].Available();
+                    firm.Game.Tap("Hud_Vip");
+                }
+            ),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        arrange(FirmDriver.Start(game));
-        game.Wait(1);
-    });
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                arrange(FirmDriver.Start(game));
+                game.Wait(1);
+            }
+        );
 
     private static void OpenTree(FirmDriver firm, string? tap = null)
     {

@@ -7,22 +7,29 @@ namespace Workbench.Shots;
 public sealed class QuestShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        Of("quests-new", firm => firm.HireStaff("RECEPTION_BOOTH_01")),
-        Of("quests-late", firm =>
-        {
-            firm.Travel(2);
-            Skip(firm, 125);
-        }),
-        Of("quests-none", firm => Skip(firm, int.MaxValue)),
-    ];
+        [
+            Of("quests-new", firm => firm.HireStaff("RECEPTION_BOOTH_01")),
+            Of(
+                "quests-late",
+                firm =>
+                {
+                    firm.Travel(2);
+                    Skip(firm, 125);
+                }
+            ),
+            Of("quests-none", firm => Skip(firm, int.MaxValue)),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        arrange(FirmDriver.Start(game));
-        game.Tap("Hud_Quests");
-        game.Wait(1);
-    });
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                arrange(FirmDriver.Start(game));
+                game.Tap("Hud_Quests");
+                game.Wait(1);
+            }
+        );
 
     private static void Skip(FirmDriver firm, int count)
     {

@@ -17,7 +17,9 @@ public sealed class ReadmeShots : IShotList
         var firm = FirmDriver.Start(game);
         var zones = firm.Get<IZonesSystem>();
         firm.BuildEverything();
-        var stations = zones.Find<ZodEmployeeZoneController>(zone => !zone.IsTemporary && zone is not EmergenciesParkingSpotController);
+        var stations = zones.Find<ZodEmployeeZoneController>(zone =>
+            !zone.IsTemporary && zone is not EmergenciesParkingSpotController
+        );
         foreach (var station in stations)
             firm.HireStaff(station.Model.Id);
         foreach (var office in zones.Find<OfficeRoomController>(_ => true))

@@ -16,66 +16,91 @@ public sealed class RoomShots : IShotList
     private const string Paralegals = "PARALEGALROOM_01";
 
     public IEnumerable<Shot> Shots =>
-    [
-        Of("rooms-new", _ => { }),
-        Of("rooms-markers", ShowMarkers),
-        Of("build-offer", firm => Open(firm, Paralegals)),
-        Of("build-unaffordable", firm =>
-        {
-            firm.Build(Office, 2);
-            firm.SetMoney(10);
-            Open(firm, SecondOffice);
-        }),
-        Of("build-locked", firm => Open(firm, "OFFICEROOM_DIVORCE_01")),
-        Of("build-running", firm =>
-        {
-            Open(firm, Paralegals);
-            firm.Game.Tap("BuildMenu_Build");
-            firm.Play(3);
-        }),
-        Of("build-builders-busy", firm =>
-        {
-            firm.SetMoney(2000);
-            foreach (var id in new[] { Paralegals, "DELIVERYROOM_01", "MONEY_VAULT_01" })
-                firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(id));
-        }),
-        Of("office-new", firm => Open(firm, Office)),
-        Of("office-improved", firm =>
-        {
-            firm.OpenForBusiness();
-            firm.Improve(Office, times: 5);
-            firm.SetMoney(30);
-            Open(firm, Office);
-        }),
-        Of("office-lawyer", firm =>
-        {
-            firm.OpenForBusiness();
-            Open(firm, Office);
-            firm.Game.Tap("OfficeRoomMenu_LawyerTab");
-            firm.Play(2);
-        }),
-        Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
-        Of("office-building", firm =>
-        {
-            OpenCompleted(firm, Office, 1);
-            firm.Game.Tap("OfficeRoomMenu_LevelUp");
-            firm.Play(4);
-        }),
-        Of("office-blocked", firm => OpenCompleted(firm, "OFFICEROOM_DIVORCE_01", 1)),
-        Of("office-top-level", firm => OpenCompleted(firm, Office, 5)),
-        Of("office-large-numbers", firm =>
-        {
-            firm.Travel(2);
-            RaiseTo(firm, "OFFICEROOM_DENTIST_02", 5);
-            Open(firm, "OFFICEROOM_DENTIST_02");
-        }),
-    ];
+        [
+            Of("rooms-new", _ => { }),
+            Of("rooms-markers", ShowMarkers),
+            Of("build-offer", firm => Open(firm, Paralegals)),
+            Of(
+                "build-unaffordable",
+                firm =>
+                {
+                    firm.Build(Office, 2);
+                    firm.SetMoney(10);
+                    Open(firm, SecondOffice);
+                }
+            ),
+            Of("build-locked", firm => Open(firm, "OFFICEROOM_DIVORCE_01")),
+            Of(
+                "build-running",
+                firm =>
+                {
+                    Open(firm, Paralegals);
+                    firm.Game.Tap("BuildMenu_Build");
+                    firm.Play(3);
+                }
+            ),
+            Of(
+                "build-builders-busy",
+                firm =>
+                {
+                    firm.SetMoney(2000);
+                    foreach (var id in new[] { Paralegals, "DELIVERYROOM_01", "MONEY_VAULT_01" })
+                        firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(id));
+                }
+            ),
+            Of("office-new", firm => Open(firm, Office)),
+            Of(
+                "office-improved",
+                firm =>
+                {
+                    firm.OpenForBusiness();
+                    firm.Improve(Office, times: 5);
+                    firm.SetMoney(30);
+                    Open(firm, Office);
+                }
+            ),
+            Of(
+                "office-lawyer",
+                firm =>
+                {
+                    firm.OpenForBusiness();
+                    Open(firm, Office);
+                    firm.Game.Tap("OfficeRoomMenu_LawyerTab");
+                    firm.Play(2);
+                }
+            ),
+            Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
+            Of(
+                "office-building",
+                firm =>
+                {
+                    OpenCompleted(firm, Office, 1);
+                    firm.Game.Tap("OfficeRoomMenu_LevelUp");
+                    firm.Play(4);
+                }
+            ),
+            Of("office-blocked", firm => OpenCompleted(firm, "OFFICEROOM_DIVORCE_01", 1)),
+            Of("office-top-level", firm => OpenCompleted(firm, Office, 5)),
+            Of(
+                "office-large-numbers",
+                firm =>
+                {
+                    firm.Travel(2);
+                    RaiseTo(firm, "OFFICEROOM_DENTIST_02", 5);
+                    Open(firm, "OFFICEROOM_DENTIST_02");
+                }
+            ),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        arrange(FirmDriver.Start(game));
-        game.Wait(0.8);
-    });
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                arrange(FirmDriver.Start(game));
+                game.Wait(0.8);
+            }
+        );
 
     private static void ShowMarkers(FirmDriver firm)
     {
@@ -85,7 +110,8 @@ public sealed class RoomShots : IShotList
         firm.SetMoney(2000);
         firm.PlayUntil(() => firm.Game.Stage.Root.Find<OfficeDocumentsRequiredBubbleView>() is { Visible: true });
         firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(Paralegals));
-        var skill = firm.Get<ISkillsSystem>().FindFirst(skill => !skill.IsInstant && skill.Model.ShowZoneTypesContains(ZodZonesConstants.RECEPTION_TYPE))!;
+        var skill = firm.Get<ISkillsSystem>()
+            .FindFirst(skill => !skill.IsInstant && skill.Model.ShowZoneTypesContains(ZodZonesConstants.RECEPTION_TYPE))!;
         skill.TryUnlock();
         skill.TryActivate(ZodZonesConstants.RECEPTION_ID, ZodZonesConstants.RECEPTION_TYPE);
         firm.Play(4);

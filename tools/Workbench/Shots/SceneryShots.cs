@@ -10,15 +10,16 @@ namespace Workbench.Shots;
 /// <summary>Each building new, half built and complete, from near and far, and every look of every kind of room.</summary>
 public sealed class SceneryShots : IShotList
 {
-    public IEnumerable<Shot> Shots => Buildings.SelectMany(Overviews).Concat(Buildings.SelectMany(CloseUps).DistinctBy(shot => shot.Name));
+    public IEnumerable<Shot> Shots =>
+        Buildings.SelectMany(Overviews).Concat(Buildings.SelectMany(CloseUps).DistinctBy(shot => shot.Name));
 
     private static IReadOnlyList<Building> Buildings => BuildingLibrary.Of(ContentFolder.Shipped).Buildings;
 
     private static IEnumerable<Shot> Overviews(Building building)
     {
         var name = $"scenery-{building.Name.ToLowerInvariant()}";
-var focus = building.Plan.Focus;
-var extent = building.Extent;
+        var focus = building.Plan.Focus;
+        var extent = building.Extent;
         yield return View($"{name}-new-near", building, focus, 0.4f, AsNew);
         yield return View($"{name}-new-far", building, extent.Centre, 1, AsNew);
         yield return View($"{name}-growing", building, extent.Centre, 0.6f, AsGrowing);
@@ -26,7 +27,10 @@ var extent = building.Extent;
         yield return View($"{name}-complete-far", building, extent.Centre, 1, AsComplete);
         Vector2[] corners = [extent.Min, extent.Max, extent.Min with { X = extent.Max.X }, extent.Max with { X = extent.Min.X }];
         foreach (var (index, corner) in corners.Index())
-            yield return View($"{name}-corner-{index + 1}", building, corner, 1, AsComplete) with { Sizes = [(1680, 720)] };
+            yield return View($"{name}-corner-{index + 1}", building, corner, 1, AsComplete) with
+            {
+                Sizes = [(1680, 720)],
+            };
     }
 
     private static IEnumerable<Shot> CloseUps(Building building) =>
@@ -34,24 +38,31 @@ var extent = building.Extent;
         from look in Enumerable.Range(1, room.Kit.Looks)
         let zoom = room.Kit.Size.X > 9 ? 0.08f : 0
         let shot = View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, zoom, _ => new Showing(look))
-        select shot with { Sizes = [(900, 700)] };
-
-    private static Shot View(string name, Building building, Vector2 focus, float zoom, Func<ZoneRig, Showing> arrange) => new(name, game =>
-    {
-        foreach (var zone in new Showroom(game.Stage, building.Name).Rig.Zones)
+        select shot with
         {
-            if (arrange(zone) is { Look: { } look } showing)
-                Extras.Stand(game.Stage, zone, look, showing.UnderConstruction);
-            else
-                zone.Roof.Active = true;
-        }
+            Sizes = [(900, 700)],
+        };
 
-        var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance));
-        var range = camera.Require<CameraBounds3dZoom>();
-        var distance = Viewpoint.Distance * float.Lerp(range.MinimumZoom, range.MaximumZoom, zoom);
-        camera.Require<Camera>().Aim(new Vector3(focus.X, 0, focus.Y), Viewpoint.Pitch, Viewpoint.Yaw, distance);
-        game.Wait(0.5);
-    });
+    private static Shot View(string name, Building building, Vector2 focus, float zoom, Func<ZoneRig, Showing> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                foreach (var zone in new Showroom(game.Stage, building.Name).Rig.Zones)
+                {
+                    if (arrange(zone) is { Look: { } look } showing)
+                        Extras.Stand(game.Stage, zone, look, showing.UnderConstruction);
+                    else
+                        zone.Roof.Active = true;
+                }
+
+                var camera = game.Stage.Root.AddChild(WorldCamera.Build(Viewpoint.Pitch, Viewpoint.Yaw, Viewpoint.Distance));
+                var range = camera.Require<CameraBounds3dZoom>();
+                var distance = Viewpoint.Distance * float.Lerp(range.MinimumZoom, range.MaximumZoom, zoom);
+                camera.Require<Camera>().Aim(new Vector3(focus.X, 0, focus.Y), Viewpoint.Pitch, Viewpoint.Yaw, distance);
+                game.Wait(0.5);
+            }
+        );
 
     private static Showing AsComplete(ZoneRig zone) => new(zone.Plan.Kit.Looks);
 

@@ -28,7 +28,8 @@ public sealed class ShotsTool : ITool
         };
         var command = new Command("shots", "Draws every screen and building into PNG files.") { directory, name, language };
         command.SetAction(given =>
-            Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "", given.GetValue(language))));
+            Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "", given.GetValue(language)))
+        );
         return command;
     }
 
@@ -45,7 +46,10 @@ public sealed class ShotsTool : ITool
         using var photographer = new Photographer();
         try
         {
-            return [.. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, language, photographer, directory)))];
+            return
+            [
+                .. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, language, photographer, directory))),
+            ];
         }
         catch (DisplayException error)
         {
@@ -54,7 +58,12 @@ public sealed class ShotsTool : ITool
     }
 
     private static IEnumerable<string> Take(
-        Shot shot, (int Width, int Height) size, LanguageCode language, Photographer photographer, string directory)
+        Shot shot,
+        (int Width, int Height) size,
+        LanguageCode language,
+        Photographer photographer,
+        string directory
+    )
     {
         var suffix = language == TextLibrary.FallbackLanguage ? "" : $"-{language}".ToLowerInvariant();
         var file = $"{shot.Name}-{size.Width}x{size.Height}{suffix}.png";

@@ -8,28 +8,35 @@ namespace Workbench.Shots;
 public sealed class TutorialShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
-    [
-        Intro("tutorial-welcome", prompts: 0),
-        Intro("tutorial-hand", prompts: 2),
-        Intro("tutorial-room", prompts: 11),
-        Intro("tutorial-over-menu", prompts: 16),
-        Of("tutorial-documents", firm =>
-        {
-            firm.FollowTutorial();
-            firm.Get<ITutorialsService>().StartTutorial(nameof(eZodTutorial.FirstProcedureWithRequirements));
-            firm.FollowTutorial(1);
-        }),
-    ];
+        [
+            Intro("tutorial-welcome", prompts: 0),
+            Intro("tutorial-hand", prompts: 2),
+            Intro("tutorial-room", prompts: 11),
+            Intro("tutorial-over-menu", prompts: 16),
+            Of(
+                "tutorial-documents",
+                firm =>
+                {
+                    firm.FollowTutorial();
+                    firm.Get<ITutorialsService>().StartTutorial(nameof(eZodTutorial.FirstProcedureWithRequirements));
+                    firm.FollowTutorial(1);
+                }
+            ),
+        ];
 
     private static Shot Intro(string name, int prompts) => Of(name, firm => firm.FollowTutorial(prompts));
 
-    private static Shot Of(string name, Action<FirmDriver> arrange) => new(name, game =>
-    {
-        var firm = FirmDriver.Start(game);
-        arrange(firm);
-        firm.WaitForPrompt();
-    })
-    {
-        Setup = setup => setup with { HasTutorials = true },
-    };
+    private static Shot Of(string name, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                arrange(firm);
+                firm.WaitForPrompt();
+            }
+        )
+        {
+            Setup = setup => setup with { HasTutorials = true },
+        };
 }

@@ -15,11 +15,24 @@ public sealed class SoakTool : ITool
         var tutorials = new Option<bool>("--tutorials") { Description = "Has the tutorials on, and follows each as it comes." };
         var command = new Command("soak", "Lets a bot play; prints milestones, the income curve and any broken rule.")
         {
-            style, hours, seed, verbose, tutorials,
+            style,
+            hours,
+            seed,
+            verbose,
+            tutorials,
         };
-        command.SetAction(given => Findings.Report(Soak.Run(
-            given.GetValue(style), TimeSpan.FromHours(given.GetValue(hours)), given.GetValue(seed), Console.Out,
-            given.GetValue(verbose), given.GetValue(tutorials))));
+        command.SetAction(given =>
+            Findings.Report(
+                Soak.Run(
+                    given.GetValue(style),
+                    TimeSpan.FromHours(given.GetValue(hours)),
+                    given.GetValue(seed),
+                    Console.Out,
+                    given.GetValue(verbose),
+                    given.GetValue(tutorials)
+                )
+            )
+        );
         return command;
     }
 }

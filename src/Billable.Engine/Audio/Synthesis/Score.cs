@@ -29,7 +29,12 @@ internal sealed class Score
     {
         if (name is not ([>= 'A' and <= 'G', >= '0' and <= '9'] or [>= 'A' and <= 'G', '#' or 'b', >= '0' and <= '9']))
             throw line.Origin.Error($"'{name}' is not a note such as C5 or Bb3");
-        var accidental = name[1] switch { '#' => 1, 'b' => -1, _ => 0 };
+        var accidental = name[1] switch
+        {
+            '#' => 1,
+            'b' => -1,
+            _ => 0,
+        };
         var semitonesAboveA4 = Scale.IndexOf(name[0]) + accidental + (12 * (name[^1] - '4')) - Scale.IndexOf('A');
         return 440f * MathF.Pow(2f, semitonesAboveA4 / 12f);
     }

@@ -47,7 +47,8 @@ internal readonly record struct Tone(Instrument Instrument, float Frequency, flo
     {
         // A generator of its own: making a sound must not use up the game's dice.
         var state = 0x9E3779B9u;
-        float low = 0f, band = 0f;
+        float low = 0f,
+            band = 0f;
         for (var i = 0; i < samples.Length && gain > 1e-5f; i++, gain *= fading)
         {
             state = (state * 1_664_525u) + 1_013_904_223u;

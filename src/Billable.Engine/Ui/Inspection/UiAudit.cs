@@ -18,7 +18,7 @@ public static class UiAudit
     {
         var findings = new List<string>();
         var sprites = stage.Get<SpriteCatalog>();
-var font = stage.Get<ITextMeasure>();
+        var font = stage.Get<ITextMeasure>();
         var earlier = new List<(Label Label, Canvas Canvas, Box Ink)>();
         foreach (var item in UiProbe.Look(stage))
         {
@@ -30,7 +30,7 @@ var font = stage.Get<ITextMeasure>();
 
             void Report(string problem) => findings.Add($"{node.Path}: \"{label.PlainText}\" {problem}");
             var block = label.Typeset(item.Size);
-var canvas = node.FindAbove<Canvas>()!;
+            var canvas = node.FindAbove<Canvas>()!;
             var ink = Ink(block).Transform(item.ToScreen);
             var size = block.FontSize * item.ToScreen.Y.Length() / canvas.ScaleFactor;
 
@@ -42,9 +42,11 @@ var canvas = node.FindAbove<Canvas>()!;
                 Report(FormattableString.Invariant($"is too small ({size:0.#} units)"));
             foreach (var glyph in block.Glyphs)
             {
-                if (glyph.Sprite is { } inline
-                    ? !sprites.Has(inline.Name)
-                    : glyph.Character != '\n' && !font.HasGlyph(glyph.Character))
+                if (
+                    glyph.Sprite is { } inline
+                        ? !sprites.Has(inline.Name)
+                        : glyph.Character != '\n' && !font.HasGlyph(glyph.Character)
+                )
                     Report($"has '{glyph.Sprite?.Name ?? glyph.Character.ToString()}', which cannot be drawn");
             }
 

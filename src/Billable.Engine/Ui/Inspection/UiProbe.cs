@@ -37,7 +37,7 @@ public static class UiProbe
     public static bool TryLocate(Stage stage, string name, out Vector2 point, out string problem)
     {
         point = default;
-problem = $"Nothing named '{name}' is showing.";
+        problem = $"Nothing named '{name}' is showing.";
         var drawList = stage.Get<DrawList>();
         var named = stage.Root.Subtree().Where(node => node.Name == name && node.FindAbove<Canvas>() is not null).ToList();
         foreach (var node in named)
@@ -49,8 +49,10 @@ problem = $"Nothing named '{name}' is showing.";
             foreach (var spot in Spots.SelectMany(y => Spots.Select(x => box.Min + box.Size * new Vector2(x, y))))
             {
                 var hit = drawList.HitTest(point = spot)?.Rect.Node;
-                if (hit is not null
-                    && (hit.IsWithin(node) || node.IsWithin(PointerDispatcher.Nearest<IPressHandler>(hit) ?? hit)))
+                if (
+                    hit is not null
+                    && (hit.IsWithin(node) || node.IsWithin(PointerDispatcher.Nearest<IPressHandler>(hit) ?? hit))
+                )
                     return true;
             }
 

@@ -12,9 +12,7 @@ public sealed class FontMetrics : ITextMeasure
 
     private readonly Dictionary<char, float>[] _advances = [.. Enum.GetValues<FontWeight>().Select(ReadAdvances)];
 
-    private FontMetrics()
-    {
-    }
+    private FontMetrics() { }
 
     public static FontMetrics Shipped { get; } = new();
 
@@ -37,24 +35,32 @@ public sealed class FontMetrics : ITextMeasure
         var font = ReadFont(weight);
         int Word(int at) => BinaryPrimitives.ReadUInt16BigEndian(font.AsSpan(at));
         int Long(int at) => BinaryPrimitives.ReadInt32BigEndian(font.AsSpan(at));
-        int Table(string tag) => Long(8 + Enumerable.Range(0, Word(4)).Select(index => 12 + index * 16)
-            .First(record => Encoding.ASCII.GetString(font, record, 4) == tag));
+        int Table(string tag) =>
+            Long(
+                8
+                    + Enumerable
+                        .Range(0, Word(4))
+                        .Select(index => 12 + index * 16)
+                        .First(record => Encoding.ASCII.GetString(font, record, 4) == tag)
+            );
 
         var unitsPerEm = Word(Table("head") + 18);
-var metricCount = Word(Table("hhea") + 34);
-var metrics = Table("hmtx");
+        var metricCount = Word(Table("hhea") + 34);
+        var metrics = Table("hmtx");
         var maps = Table("cmap");
 
         // Format 4 maps the basic plane in segments, described by four parallel arrays.
-        var map = Enumerable.Range(0, Word(maps + 2)).Select(index => maps + Long(maps + 8 + index * 8))
+        var map = Enumerable
+            .Range(0, Word(maps + 2))
+            .Select(index => maps + Long(maps + 8 + index * 8))
             .First(at => Word(at) == 4);
         var stride = Word(map + 6);
         var advances = new Dictionary<char, float>();
         for (var segment = map + 14; segment < map + 14 + stride; segment += 2)
         {
             var last = Word(segment);
-var first = Word(segment + 2 + stride);
-var delta = Word(segment + 2 + stride * 2);
+            var first = Word(segment + 2 + stride);
+            var delta = Word(segment + 2 + stride * 2);
             var range = segment + 2 + stride * 3;
             for (var code = first; code <= last && code < char.MaxValue; code++)
             {

@@ -9,8 +9,19 @@ public readonly record struct GlyphStyle(FontWeight Weight, bool Italic, Rgba? C
 /// <param name="Advance">Its width as a fraction of the font size.</param>
 /// <param name="Position">The start of its baseline, from the top left corner of the label, y down.</param>
 public readonly record struct Glyph(
-    char Character, GlyphStyle Style, float Advance, Sprite? Sprite = null, Vector2 Position = default);
+    char Character,
+    GlyphStyle Style,
+    float Advance,
+    Sprite? Sprite = null,
+    Vector2 Position = default
+);
 
 /// <summary>The room a text is set in, and how it may use it.</summary>
 internal readonly record struct TextFrame(
-    Vector2 Size, float FontSize, float MinFontSize, int MaxLines, Align Align, Align VerticalAlign);
+    Vector2 Size,
+    float FontSize,
+    float MinFontSize,
+    int MaxLines,
+    Align Align,
+    Align VerticalAlign
+);

@@ -16,7 +16,7 @@ public static class Markup
     {
         Span<Rgba?> outerColors = stackalloc Rgba?[MaxColorDepth];
         var style = new GlyphStyle(weight, false, null);
-var depth = 0;
+        var depth = 0;
         for (var i = 0; i < text.Length; i++)
         {
             var length = text[i] == '<' ? text[i..].IndexOf('>') : -1;
@@ -30,12 +30,15 @@ var depth = 0;
                 glyphs.Add(new Glyph('\n', style, 0));
             else if (tag is "/color")
                 style = style with { Color = depth > 0 ? outerColors[--depth] : null };
-            else if (tag.StartsWith("color=") && depth < MaxColorDepth
-                && Rgba.TryParse(value is "red" ? Red : value, out var color))
-                {
-outerColors[depth++] = style.Color;
-style = style with { Color = color };
-}
+            else if (
+                tag.StartsWith("color=")
+                && depth < MaxColorDepth
+                && Rgba.TryParse(value is "red" ? Red : value, out var color)
+            )
+            {
+                outerColors[depth++] = style.Color;
+                style = style with { Color = color };
+            }
             else if (tag.StartsWith("sprite="))
                 glyphs.Add(new Glyph(SpriteCharacter, style, SpriteAdvance, value.ToString()));
             else

@@ -61,8 +61,8 @@ public sealed class TextBlock
         for (FontSize = frame.FontSize; ; FontSize = Math.Max(FontSize - 1, frame.MinFontSize))
         {
             var splitsWord = BreakLines(frame.Size.X / FontSize + Tolerance);
-            room = (int)Math.Min(
-                frame.Size.Y / FontSize / LineHeight + 0.2f, frame.MaxLines > 0 ? frame.MaxLines : short.MaxValue);
+            room = (int)
+                Math.Min(frame.Size.Y / FontSize / LineHeight + 0.2f, frame.MaxLines > 0 ? frame.MaxLines : short.MaxValue);
             IsClipped = _source.Count > 0 && (splitsWord || _lines.Count > room);
             if (!IsClipped || FontSize <= frame.MinFontSize)
                 break;
@@ -80,8 +80,8 @@ public sealed class TextBlock
     {
         _lines.Clear();
         var start = 0;
-var pen = 0f;
-var splitsWord = false;
+        var pen = 0f;
+        var splitsWord = false;
         Line? upToGap = null;
         for (var i = 0; i < _source.Count; i++)
         {
@@ -103,8 +103,8 @@ var splitsWord = false;
             _lines.Add(line);
             start = _source[line.End].Character is ' ' or '\n' ? line.End + 1 : line.End;
             i = start - 1;
-pen = 0;
-upToGap = null;
+            pen = 0;
+            upToGap = null;
         }
 
         _lines.Add(new Line(start, _source.Count, pen));
@@ -115,8 +115,8 @@ upToGap = null;
     {
         _lines.RemoveRange(lineCount, _lines.Count - lineCount);
         var start = _lines[^1].Start;
-var end = _lines[^1].Start;
-var pen = 0f;
+        var end = _lines[^1].Start;
+        var pen = 0f;
         while (end < _source.Count && _source[end].Character != '\n' && pen + _source[end].Advance <= width)
             pen += _source[end++].Advance;
         _lines[^1] = new Line(start, end, pen + _ellipsis.Advance);
@@ -126,7 +126,7 @@ var pen = 0f;
     {
         _placed.Clear();
         var height = _lines.Count * FontSize * LineHeight;
-var widest = 0f;
+        var widest = 0f;
         var top = frame.VerticalAlign.Lead(frame.Size.Y - height);
         var pen = Vector2.Zero;
         for (var row = 0; row < _lines.Count; row++)
@@ -134,7 +134,9 @@ var widest = 0f;
             var line = _lines[row];
             widest = Math.Max(widest, line.Width * FontSize);
             pen = new Vector2(
-                frame.Align.Lead(frame.Size.X - line.Width * FontSize), top + (row * LineHeight + Baseline) * FontSize);
+                frame.Align.Lead(frame.Size.X - line.Width * FontSize),
+                top + (row * LineHeight + Baseline) * FontSize
+            );
 
             // The space or break that ended the line is kept, so that glyphs count like characters.
             for (var i = line.Start; i < (row + 1 < _lines.Count ? _lines[row + 1].Start : line.End); i++)

@@ -88,18 +88,38 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     private const float BirdsEyeZoom = 1f;
 
-    [Inject] private readonly ITutorialsService _tutorials = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IZodAnalyticsService _analytics = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly ISessionService _sessions = null!;
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
 
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
-    [Inject] private readonly ISeasonEndDialogService _seasonEndDialog = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IZodAnalyticsService _analytics = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly ISessionService _sessions = null!;
+
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
+
+    [Inject]
+    private readonly ISeasonEndDialogService _seasonEndDialog = null!;
 
     private readonly List<IGameplaySecondaryListener> _listeners = [];
 
@@ -204,7 +224,9 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     {
         SendAlsoAsAny(on ? "REPUTATION/ON" : "REPUTATION/OFF", upgradeId);
         _analytics.SendZodEvent(
-            upgradeId, [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]);
+            upgradeId,
+            [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]
+        );
     }
 
     public void OnStartTravel(int level) => Send($"TRAVEL/VENDREL_{level:00}");

@@ -8,7 +8,8 @@ namespace Billable.Firm.Boot.Tasks;
 /// <summary>Silences effects, so that restoring a building makes no noise.</summary>
 public sealed class TaskLoadVolumeData : InstantTask
 {
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     protected override void Run() => _sounds.Volume = 0;
 }
@@ -16,7 +17,8 @@ public sealed class TaskLoadVolumeData : InstantTask
 /// <summary>Starts the playlist afresh.</summary>
 public sealed class TaskPlayOfficeMusic : InstantTask
 {
-    [Inject] private readonly IMusicService _music = null!;
+    [Inject]
+    private readonly IMusicService _music = null!;
 
     protected override void Run()
     {
@@ -31,7 +33,8 @@ public sealed class TaskRestoreAudioVolume : InstantTask
     private const float Delay = 0.8f;
     private const float Duration = 1f;
 
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     protected override void Run() =>
         Node.Tween(() => _sounds.Volume, 1f, Duration, volume => _sounds.Volume = volume).SetDelay(Delay);

@@ -10,7 +10,8 @@ namespace Billable.Firm.Boot.Tasks;
 /// <summary>Starts the current season if its conditions hold.</summary>
 public sealed class TaskTryStartCurrentSeason : InstantTask
 {
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
 
     protected override void Run() => _seasons.CurrentSeason?.TryStartSeason(false);
 }
@@ -18,7 +19,8 @@ public sealed class TaskTryStartCurrentSeason : InstantTask
 /// <summary>Opens the tutorial gate and starts the first tutorial that is due.</summary>
 public sealed class TaskTryStartTutorial : InstantTask
 {
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
 
     protected override void Run()
     {
@@ -30,8 +32,11 @@ public sealed class TaskTryStartTutorial : InstantTask
 /// <summary>Lets season prizes and closing dialogs come on screen.</summary>
 public sealed class TaskEnableSeasonServices : InstantTask
 {
-    [Inject] private readonly ZodSeasonPrizeClaimService _prizes = null!;
-    [Inject] private readonly ZodSeasonEndDialogService _endDialog = null!;
+    [Inject]
+    private readonly ZodSeasonPrizeClaimService _prizes = null!;
+
+    [Inject]
+    private readonly ZodSeasonEndDialogService _endDialog = null!;
 
     protected override void Run()
     {
@@ -43,10 +48,17 @@ public sealed class TaskEnableSeasonServices : InstantTask
 /// <summary>Presents the first running sale that the player can buy, and waits until it is closed.</summary>
 public sealed class TaskTryShowSalesMenu : Task
 {
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
-    [Inject] private readonly UISalesAdapter _sales = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly StoreCatalogue _store = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly StoreCatalogue _store = null!;
 
     protected override void DoStart()
     {
@@ -61,14 +73,21 @@ public sealed class TaskTryShowSalesMenu : Task
 /// <summary>Presents the season's offers while all three are still to be had.</summary>
 public sealed class TaskTryShowSeasonOfferMenu : InstantTask
 {
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
-    [Inject] private readonly SeasonUIAdapter _season = null!;
-    [Inject] private readonly StoreCatalogue _store = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    [Inject]
+    private readonly StoreCatalogue _store = null!;
 
     protected override void Run()
     {
         var allOnOffer =
-            _season.IsShopSeasonPremiumAvailable() && _season.IsShopSeasonManagerAvailable() && _season.IsShopSeasonPackAvailable();
+            _season.IsShopSeasonPremiumAvailable()
+            && _season.IsShopSeasonManagerAvailable()
+            && _season.IsShopSeasonPackAvailable();
         if (_store.IsLoaded && allOnOffer && !_tutorialGate.IsAnyTutorialRunning)
             _season.ShowSeasonOfferMenu();
     }

@@ -17,7 +17,8 @@ namespace Billable.Firm.Boot.Tasks;
 /// <summary>Sets every system up. The save must have been read.</summary>
 public sealed class TaskInitializeGame : InstantTask
 {
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     protected override void Run() => _game.Initialize();
 }
@@ -25,7 +26,8 @@ public sealed class TaskInitializeGame : InstantTask
 /// <summary>Starts play on the restored state.</summary>
 public sealed class TaskStartGame : InstantTask
 {
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     protected override void Run()
     {
@@ -37,7 +39,8 @@ public sealed class TaskStartGame : InstantTask
 /// <summary>Stops ticking and saving.</summary>
 public sealed class TaskPauseGame : InstantTask
 {
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     protected override void Run() => _game.Pause();
 }
@@ -45,7 +48,8 @@ public sealed class TaskPauseGame : InstantTask
 /// <summary>Works the reputation level out from the restored stars.</summary>
 public sealed class TaskRefreshReputation : InstantTask
 {
-    [Inject] private readonly IReputationSystem _reputation = null!;
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
 
     protected override void Run() => _reputation.Refresh();
 }
@@ -53,7 +57,8 @@ public sealed class TaskRefreshReputation : InstantTask
 /// <summary>Points the camera at the loaded building.</summary>
 public sealed class TaskSetupCurrentOfficeCameraBounds : InstantTask
 {
-    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
     protected override void Run() => _cities.CurrentLoadedCity?.View?.SetupCameraBounds();
 }
@@ -61,8 +66,11 @@ public sealed class TaskSetupCurrentOfficeCameraBounds : InstantTask
 /// <summary>Takes the game down before its scene is left.</summary>
 public sealed class TaskDisposeGame : AsyncTask
 {
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly PushMessagingController _push = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly PushMessagingController _push = null!;
 
     protected override async Future Run()
     {
@@ -88,16 +96,25 @@ public sealed class TaskSendInitialAnalytics : InstantTask
 
     private const int FirstSessionSeconds = 300;
 
-    [Inject] private readonly ITimeProvider _clock = null!;
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     protected override void Run()
     {
         DontRunAgain = true;
-        if (_preferences.GetInt(INITIAL_ANALYTIC_PLAYER_PREFS_INDEX) != 0
-            || _clock.Time - _user.Model.FirstSession >= FirstSessionSeconds)
+        if (
+            _preferences.GetInt(INITIAL_ANALYTIC_PLAYER_PREFS_INDEX) != 0
+            || _clock.Time - _user.Model.FirstSession >= FirstSessionSeconds
+        )
             return;
 
         var gems = _user.GetResourceAmount(CurrencyService.GEMS_CURRENCY);

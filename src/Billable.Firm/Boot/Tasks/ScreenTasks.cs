@@ -11,7 +11,8 @@ namespace Billable.Firm.Boot.Tasks;
 /// <summary>Lifts the curtain, which travel would otherwise keep over the welcome menu.</summary>
 public sealed class TaskHideLoadingScreen : InstantTask
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     protected override void Run() => _ui.LoadingScreen.Hide();
 }
@@ -19,7 +20,8 @@ public sealed class TaskHideLoadingScreen : InstantTask
 /// <summary>Keeps the top bar away, or lets it back with all its counters.</summary>
 public sealed class TaskBlockShowHeader : InstantTask
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public bool Show { get; set; }
 
@@ -36,8 +38,11 @@ public sealed class TaskBlockShowHeader : InstantTask
 /// <summary>Shows the top bar and the main menu, unless a tutorial has the screen.</summary>
 public sealed class TaskShowMainMenu : Task
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorialGate = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
 
     protected override void DoStart()
     {
@@ -63,7 +68,8 @@ public sealed class TaskReportReady : Task
 {
     public const string Message = "Ready to play.";
 
-    [Inject] private readonly SplashScreen _splash = null!;
+    [Inject]
+    private readonly SplashScreen _splash = null!;
 
     protected override void DoStart() => StartRoutine(Report());
 

@@ -9,7 +9,10 @@ namespace Billable.Firm.Data.Design;
 public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
 {
     [JsonProperty(
-        "special_cases", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+        "special_cases",
+        NullValueHandling = NullValueHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace
+    )]
     private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; set; } = [];
 
     public bool IsSpecialCasePrizeClaimed(string specialCaseId, int prizePosition) =>

@@ -30,54 +30,101 @@ using Newtonsoft.Json;
 namespace Billable.Firm.Data.Design;
 
 /// <summary>The firm's design tables, filled from the game-data bundle at login.</summary>
-public sealed class RuvAdevOzorudOvezo : GameStaticModel<
-    ZodInAppStaticModel, VendrelInGameStaticModel, VendrelItemStaticModel,
-    ZodConfigurationStaticModel, ZodGachaSpinStaticModel, QuestStaticModel>
+public sealed class RuvAdevOzorudOvezo
+    : GameStaticModel<
+        ZodInAppStaticModel,
+        VendrelInGameStaticModel,
+        VendrelItemStaticModel,
+        ZodConfigurationStaticModel,
+        ZodGachaSpinStaticModel,
+        QuestStaticModel
+    >
 {
     public const string REPUTATION_KEY = "REPUTATION";
     public const string EMERGENCIES_BOOSTER_KEY = "EMERGENCIES_BOOSTER_01";
 
     private const string TestOfferCode = "TESTINAPP";
 
-    [JsonProperty("cities")] public OrderedDictionary<string, ZodCityStaticModel> Cities { get; } = [];
-    [JsonProperty("zones")] public OrderedDictionary<string, ZodZoneStaticModel> Zones { get; } = [];
-    [JsonProperty("people")] public OrderedDictionary<string, ZodPeopleStaticModel> People { get; } = [];
-    [JsonProperty("cases")] public OrderedDictionary<string, CaseStaticModel> Cases { get; } = [];
-    [JsonProperty("clues")] public OrderedDictionary<string, CaseElementStaticModel> Clues { get; } = [];
-    [JsonProperty("improvements")] public OrderedDictionary<string, ImprovementStaticModel> Improvements { get; } = [];
+    [JsonProperty("cities")]
+    public OrderedDictionary<string, ZodCityStaticModel> Cities { get; } = [];
+
+    [JsonProperty("zones")]
+    public OrderedDictionary<string, ZodZoneStaticModel> Zones { get; } = [];
+
+    [JsonProperty("people")]
+    public OrderedDictionary<string, ZodPeopleStaticModel> People { get; } = [];
+
+    [JsonProperty("cases")]
+    public OrderedDictionary<string, CaseStaticModel> Cases { get; } = [];
+
+    [JsonProperty("clues")]
+    public OrderedDictionary<string, CaseElementStaticModel> Clues { get; } = [];
+
+    [JsonProperty("improvements")]
+    public OrderedDictionary<string, ImprovementStaticModel> Improvements { get; } = [];
+
     [JsonProperty("improvementTiers")]
     public OrderedDictionary<string, ImprovementTierStaticModel> ImprovementTiers { get; } = [];
-    [JsonProperty("managers")] public OrderedDictionary<string, ZodManagerStaticModel> Managers { get; } = [];
-    [JsonProperty("vips")] public OrderedDictionary<string, ZodVipStaticModel> Vips { get; } = [];
-    [JsonProperty("procedures")] public OrderedDictionary<string, ProcedureStaticModel> Procedures { get; } = [];
-    [JsonProperty("investigations")] public OrderedDictionary<string, InvestigationStaticModel> Investigations { get; } = [];
-    [JsonProperty("attributes")] public OrderedDictionary<string, AttributeStaticModel> Attributes { get; } = [];
-    [JsonProperty("prestigeRanks")] public OrderedDictionary<string, PrestigeRankStaticModel> PrestigeRanks { get; } = [];
-    [JsonProperty("drafts")] public OrderedDictionary<string, DraftStaticModel> Drafts { get; } = [];
-    [JsonProperty("marketing")] public OrderedDictionary<string, MarketingStaticModel> Marketing { get; } = [];
-    [JsonProperty("salesInfo")] public OrderedDictionary<string, ZodSaleInfoStaticModel> SalesInfo { get; } = [];
-    [JsonProperty("skills")] public OrderedDictionary<string, SkillStaticModel> Skills { get; } = [];
-    [JsonProperty("seasons")] public OrderedDictionary<string, SeasonStaticModel> Seasons { get; } = [];
-    [JsonProperty("reputation")] public OrderedDictionary<string, ReputationStaticModel> Reputation { get; } = [];
+
+    [JsonProperty("managers")]
+    public OrderedDictionary<string, ZodManagerStaticModel> Managers { get; } = [];
+
+    [JsonProperty("vips")]
+    public OrderedDictionary<string, ZodVipStaticModel> Vips { get; } = [];
+
+    [JsonProperty("procedures")]
+    public OrderedDictionary<string, ProcedureStaticModel> Procedures { get; } = [];
+
+    [JsonProperty("investigations")]
+    public OrderedDictionary<string, InvestigationStaticModel> Investigations { get; } = [];
+
+    [JsonProperty("attributes")]
+    public OrderedDictionary<string, AttributeStaticModel> Attributes { get; } = [];
+
+    [JsonProperty("prestigeRanks")]
+    public OrderedDictionary<string, PrestigeRankStaticModel> PrestigeRanks { get; } = [];
+
+    [JsonProperty("drafts")]
+    public OrderedDictionary<string, DraftStaticModel> Drafts { get; } = [];
+
+    [JsonProperty("marketing")]
+    public OrderedDictionary<string, MarketingStaticModel> Marketing { get; } = [];
+
+    [JsonProperty("salesInfo")]
+    public OrderedDictionary<string, ZodSaleInfoStaticModel> SalesInfo { get; } = [];
+
+    [JsonProperty("skills")]
+    public OrderedDictionary<string, SkillStaticModel> Skills { get; } = [];
+
+    [JsonProperty("seasons")]
+    public OrderedDictionary<string, SeasonStaticModel> Seasons { get; } = [];
+
+    [JsonProperty("reputation")]
+    public OrderedDictionary<string, ReputationStaticModel> Reputation { get; } = [];
 
     [JsonProperty("reputationUpgrades")]
     public OrderedDictionary<string, ReputationUpgradeStaticModel> ReputationUpgrades { get; } = [];
 
-    [JsonProperty("emergencies")] public OrderedDictionary<string, EmergencyStaticModel> Emergencies { get; } = [];
+    [JsonProperty("emergencies")]
+    public OrderedDictionary<string, EmergencyStaticModel> Emergencies { get; } = [];
+
     [JsonProperty("emergencyRewards")]
     public OrderedDictionary<string, EmergencyRewardStaticModel> EmergencyRewards { get; } = [];
+
     [JsonProperty("emergenciesGroups")]
     public OrderedDictionary<string, EmergenciesGroupStaticModel> EmergenciesGroups { get; } = [];
 
     [JsonProperty("emergenciesBoosters")]
     public OrderedDictionary<string, EmergenciesBoosterStaticModel> EmergenciesBoosters { get; } = [];
 
-    [JsonProperty("globals")] public OrderedDictionary<string, GlobalStaticModel> Globals { get; } = [];
+    [JsonProperty("globals")]
+    public OrderedDictionary<string, GlobalStaticModel> Globals { get; } = [];
 
     [JsonProperty("progressTimeReductionTiers")]
     public OrderedDictionary<string, ProgressTimeReductionTierStaticModel> ProgressTimeReductionTiers { get; } = [];
 
-    [JsonProperty("bonusWorkers")] public OrderedDictionary<string, BonusWorkerStaticModel> BonusWorkers { get; } = [];
+    [JsonProperty("bonusWorkers")]
+    public OrderedDictionary<string, BonusWorkerStaticModel> BonusWorkers { get; } = [];
 
     public ZodCityStaticModel? GetCity(string? id) => Find(Cities, id);
 
@@ -136,9 +183,12 @@ public sealed class RuvAdevOzorudOvezo : GameStaticModel<
 
     /// <summary>The offers on sale whose item gives time to a bonus worker of this type.</summary>
     public List<VendrelInGameStaticModel> GetIngamesForBonusWorkers(string type) =>
-        [.. InGames.Values.Where(offer =>
-            offer.Code != TestOfferCode && Find(BonusWorkers, GetItem(offer.Item)?.Type)?.Type == type)];
+        [
+            .. InGames.Values.Where(offer =>
+                offer.Code != TestOfferCode && Find(BonusWorkers, GetItem(offer.Item)?.Type)?.Type == type
+            ),
+        ];
 
-    private static T? Find<T>(OrderedDictionary<string, T> table, string? id) where T : class =>
-        id is null ? null : table.GetValueOrDefault(id);
+    private static T? Find<T>(OrderedDictionary<string, T> table, string? id)
+        where T : class => id is null ? null : table.GetValueOrDefault(id);
 }

@@ -33,8 +33,11 @@ public sealed class GlobalsSystem(RuvAdevOzorudOvezo design) : IGlobalsSystem
     public bool GetBool(string id) => Row(id).BoolValue;
 
     public OrderedDictionary<float, string> GetHireProbabilityDictionary() =>
-        new(HireProbabilities.Select(band => Row($"HIRE_PROBABILITY_{band}"))
-            .Select(row => KeyValuePair.Create(row.FloatValue, row.StringValue)));
+        new(
+            HireProbabilities
+                .Select(band => Row($"HIRE_PROBABILITY_{band}"))
+                .Select(row => KeyValuePair.Create(row.FloatValue, row.StringValue))
+        );
 
     private GlobalStaticModel Row(string id)
     {

@@ -10,6 +10,6 @@ public static class SaveRoot
         /// <summary>The root that is held now. Travel reads a new one, so it is never kept.</summary>
         public VendrelGamePersistentModel Root =>
             saves.GetPersistentModel<VendrelGamePersistentModel>()
-                ?? throw new InvalidOperationException("The save has not been loaded yet.");
+            ?? throw new InvalidOperationException("The save has not been loaded yet.");
     }
 }

@@ -7,9 +7,14 @@ namespace Billable.Firm.Data.Saves;
 /// <summary>Reads the save and converts it if it is of the older format. With nothing to read, a new firm begins.</summary>
 public sealed class TaskLoadData : Task, ISaveDataEventListener
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly VendrelSaveConversorService _conversor = null!;
-    [Inject(Id = ZodGamePersistentModel.ServiceId)] private readonly ISaveService _oldSaves = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly VendrelSaveConversorService _conversor = null!;
+
+    [Inject(Id = ZodGamePersistentModel.ServiceId)]
+    private readonly ISaveService _oldSaves = null!;
 
     public void OnSaveDataLoadFinished(GamePersistentModelBase saveModel)
     {

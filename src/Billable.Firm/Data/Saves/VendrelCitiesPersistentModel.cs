@@ -7,13 +7,16 @@ public sealed class VendrelCitiesPersistentModel
 {
     public const string DEFAULT_VENDREL = "OFFICE_01";
 
-    [JsonProperty("vendrels")] public OrderedDictionary<string, VendrelCityPersistentModel> Vendrels { get; init; } = [];
+    [JsonProperty("vendrels")]
+    public OrderedDictionary<string, VendrelCityPersistentModel> Vendrels { get; init; } = [];
 
     /// <summary>In the order of the first visit. A visited building is unlocked.</summary>
-    [JsonProperty("visitedVendrels")] public List<string> VisitedVendrels { get; init; } = [];
+    [JsonProperty("visitedVendrels")]
+    public List<string> VisitedVendrels { get; init; } = [];
 
     /// <summary>The building whose entry was written last.</summary>
-    [JsonProperty("currentVendrelId")] public string CurrentVendrelId { get; set; } = DEFAULT_VENDREL;
+    [JsonProperty("currentVendrelId")]
+    public string CurrentVendrelId { get; set; } = DEFAULT_VENDREL;
 
     public void MarkVisited(string id)
     {

@@ -14,10 +14,21 @@ namespace Billable.Firm.Data.Saves;
 [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
 public sealed class VendrelCityPersistentModel : CityPersistentModel<ZodZonePersistentModel>
 {
-    [JsonProperty("currencies")] public OrderedDictionary<string, CurrencySaveModel> Currencies { get; set; } = [];
-    [JsonProperty("employees")] public EmployeesSystemPersistentModel Employees { get; set; } = new();
-    [JsonProperty("clients")] public ClientsSystemPersistentModel Clients { get; set; } = new();
-    [JsonProperty("investigations")] public InvestigationSystemPersistentModel Investigations { get; set; } = new();
-    [JsonProperty("lawyers")] public LawyersSystemPersistentModel Lawyers { get; set; } = new();
-    [JsonProperty("reputationUpgrades")] public ReputationUpgradesPersistentModel ReputationUpgrades { get; set; } = new();
+    [JsonProperty("currencies")]
+    public OrderedDictionary<string, CurrencySaveModel> Currencies { get; set; } = [];
+
+    [JsonProperty("employees")]
+    public EmployeesSystemPersistentModel Employees { get; set; } = new();
+
+    [JsonProperty("clients")]
+    public ClientsSystemPersistentModel Clients { get; set; } = new();
+
+    [JsonProperty("investigations")]
+    public InvestigationSystemPersistentModel Investigations { get; set; } = new();
+
+    [JsonProperty("lawyers")]
+    public LawyersSystemPersistentModel Lawyers { get; set; } = new();
+
+    [JsonProperty("reputationUpgrades")]
+    public ReputationUpgradesPersistentModel ReputationUpgrades { get; set; } = new();
 }

@@ -12,10 +12,11 @@ public sealed class VendrelGamePersistentModel : FirmPersistentModelBase
     public VendrelCitiesPersistentModel Vendrels
     {
         get => field ??= new();
-        set {
-field = value;
-HasBuildings = true;
-}
+        set
+        {
+            field = value;
+            HasBuildings = true;
+        }
     }
 
     public bool HasBuildings { get; private set; }

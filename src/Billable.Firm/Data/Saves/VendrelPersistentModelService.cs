@@ -23,26 +23,64 @@ namespace Billable.Firm.Data.Saves;
 /// <summary>Carries the firm-wide records between the running systems and the save root, in both directions.</summary>
 public sealed class VendrelPersistentModelService : IPersistentModelGeneratorService<VendrelGamePersistentModel>
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly ITimeProvider _clock = null!;
-    [Inject] private readonly ICitySystemPersistentService _buildings = null!;
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly IFlagsProviderService _flags = null!;
-    [Inject] private readonly IVideoProfitsService _videoProfits = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly ITutorialProgressService _tutorials = null!;
-    [Inject] private readonly MarketingSystem _marketing = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly IDoctorEventsSystem _lawyerEvents = null!;
-    [Inject] private readonly IAttributeDailyDraft _trainingOffers = null!;
-    [Inject] private readonly SaveProgressTimeReducerUseCases _timeReducer = null!;
-    [Inject] private readonly SaveBonusWorkersUseCases _bonusWorkers = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly ICitySystemPersistentService _buildings = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly IFlagsProviderService _flags = null!;
+
+    [Inject]
+    private readonly IVideoProfitsService _videoProfits = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly ITutorialProgressService _tutorials = null!;
+
+    [Inject]
+    private readonly MarketingSystem _marketing = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IDoctorEventsSystem _lawyerEvents = null!;
+
+    [Inject]
+    private readonly IAttributeDailyDraft _trainingOffers = null!;
+
+    [Inject]
+    private readonly SaveProgressTimeReducerUseCases _timeReducer = null!;
+
+    [Inject]
+    private readonly SaveBonusWorkersUseCases _bonusWorkers = null!;
 
     public VendrelGamePersistentModel CreateNewPersistentModel() =>
-        new() { Version = VendrelGamePersistentModel.CurrentVersion, CityLevel = 1, Vendrels = new() };
+        new()
+        {
+            Version = VendrelGamePersistentModel.CurrentVersion,
+            CityLevel = 1,
+            Vendrels = new(),
+        };
 
     public VendrelGamePersistentModel GeneratePersistentModel()
     {

@@ -7,8 +7,11 @@ namespace Billable.Firm.Data.Saves;
 /// <summary>Turns a single-office save into the held root, with that office as its first building.</summary>
 public sealed class VendrelSaveConversorService
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly VendrelCitySystem _cities = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
 
     public VendrelGamePersistentModel GeneratePersistentModelFromOldModel(ZodGamePersistentModel old)
     {
@@ -42,15 +45,19 @@ public sealed class VendrelSaveConversorService
     }
 
     // The entry has no timestamp, so the first start after the conversion counts no time away.
-    private VendrelCityPersistentModel EntryOf(ZodGamePersistentModel old) => new()
-    {
-        Zones = old.Zones,
-        Currencies = old.Currencies,
-        Employees = old.Employees,
-        Clients = old.Clients,
-        Investigations = old.Investigations,
-        Lawyers = old.Lawyers,
-        ReputationUpgrades = old.ReputationUpgrades,
-        SumaryPersistentModel = _cities.GenerateSummaryPersistentData(VendrelCitiesPersistentModel.DEFAULT_VENDREL, force: true),
-    };
+    private VendrelCityPersistentModel EntryOf(ZodGamePersistentModel old) =>
+        new()
+        {
+            Zones = old.Zones,
+            Currencies = old.Currencies,
+            Employees = old.Employees,
+            Clients = old.Clients,
+            Investigations = old.Investigations,
+            Lawyers = old.Lawyers,
+            ReputationUpgrades = old.ReputationUpgrades,
+            SumaryPersistentModel = _cities.GenerateSummaryPersistentData(
+                VendrelCitiesPersistentModel.DEFAULT_VENDREL,
+                force: true
+            ),
+        };
 }

@@ -16,13 +16,26 @@ public sealed class ZodGamePersistentModel : FirmPersistentModelBase
     /// <summary>The id under which this format's save service is bound.</summary>
     public const string ServiceId = "old";
 
-    [JsonProperty("zones")] public OrderedDictionary<string, ZodZonePersistentModel> Zones { get; set; } = [];
-    [JsonProperty("currencies")] public OrderedDictionary<string, CurrencySaveModel> Currencies { get; set; } = [];
-    [JsonProperty("employees")] public EmployeesSystemPersistentModel Employees { get; set; } = new();
-    [JsonProperty("clients")] public ClientsSystemPersistentModel Clients { get; set; } = new();
-    [JsonProperty("investigations")] public InvestigationSystemPersistentModel Investigations { get; set; } = new();
-    [JsonProperty("lawyers")] public LawyersSystemPersistentModel Lawyers { get; set; } = new();
-    [JsonProperty("reputationUpgrades")] public ReputationUpgradesPersistentModel ReputationUpgrades { get; set; } = new();
+    [JsonProperty("zones")]
+    public OrderedDictionary<string, ZodZonePersistentModel> Zones { get; set; } = [];
+
+    [JsonProperty("currencies")]
+    public OrderedDictionary<string, CurrencySaveModel> Currencies { get; set; } = [];
+
+    [JsonProperty("employees")]
+    public EmployeesSystemPersistentModel Employees { get; set; } = new();
+
+    [JsonProperty("clients")]
+    public ClientsSystemPersistentModel Clients { get; set; } = new();
+
+    [JsonProperty("investigations")]
+    public InvestigationSystemPersistentModel Investigations { get; set; } = new();
+
+    [JsonProperty("lawyers")]
+    public LawyersSystemPersistentModel Lawyers { get; set; } = new();
+
+    [JsonProperty("reputationUpgrades")]
+    public ReputationUpgradesPersistentModel ReputationUpgrades { get; set; } = new();
 }
 
 /// <summary>Gives the older format's save service its empty root.</summary>

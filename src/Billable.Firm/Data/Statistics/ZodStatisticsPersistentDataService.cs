@@ -8,7 +8,8 @@ namespace Billable.Firm.Data.Statistics;
 /// <summary>Keeps the statistics inside the save root.</summary>
 public sealed class ZodStatisticsPersistentDataService : IStatisticsPersistentDataService
 {
-    [Inject] private readonly ISaveService _saves = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
 
     public StatisticsSaveModel? LoadStatisticsPersistenceData() => _saves.Root.Statistics;
 

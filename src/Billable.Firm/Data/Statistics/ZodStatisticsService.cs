@@ -12,9 +12,14 @@ public sealed class ZodStatisticsService
 {
     public const string TOTAL_PROCEDURES_FINISHED_ID = "TOTAL_PROCEDURES_FINISHED";
 
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
     public void OnZoneLevelUp(ZoneController zone) => _statistics.SetInt(zone.Model.Id, zone.Model.Level);
 

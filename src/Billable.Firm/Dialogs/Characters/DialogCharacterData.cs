@@ -18,4 +18,5 @@ public sealed record DialogCharacterData(
     bool Flipped = false,
     eCharacterAlignment EntryPoint = eCharacterAlignment.Left,
     eCharacterAlignment Alignment = eCharacterAlignment.Left,
-    Vector2 Offset = default);
+    Vector2 Offset = default
+);

@@ -21,9 +21,14 @@ public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
     private const float SyllablesPerSecond = 4;
     private const float NodHeight = 8;
 
-    [Inject] private readonly ContentFolder _content = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly ContentFolder _content = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
     private Sequence? _showSequence;
     private (Sprite? Resting, Sprite? Speaking) _faces;
     private float _syllables;
@@ -48,8 +53,8 @@ public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
     {
         _showSequence?.Kill();
         Rect.AnchoredPosition = entryPoint;
-Node.Group().Alpha = 0;
-Transform.LocalScale = new Vector3(flipped ? -1 : 1, 1, 1);
+        Node.Group().Alpha = 0;
+        Transform.LocalScale = new Vector3(flipped ? -1 : 1, 1, 1);
     }
 
     public void Refresh(DialogCharacterData data, Vector2 alignmentPoint)
@@ -96,7 +101,9 @@ Transform.LocalScale = new Vector3(flipped ? -1 : 1, 1, 1);
     private Sequence MoveTo(Vector2 point, float alpha)
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence().SetRealTime()
-            .Append(Rect.TweenAnchoredPosition(point, Seconds)).Join(Node.Group().TweenAlpha(alpha, Seconds));
+        return _showSequence = Node.Sequence()
+            .SetRealTime()
+            .Append(Rect.TweenAnchoredPosition(point, Seconds))
+            .Join(Node.Group().TweenAlpha(alpha, Seconds));
     }
 }

@@ -23,7 +23,8 @@ public sealed class DialogPopupCharactersContent(float floor) : Component
         }
     }
 
-    private InternalPool<DialogCharacterWidget> Pool => field ??= new(new Template(DialogCharacterWidget.Build), Node, initialSize: 2);
+    private InternalPool<DialogCharacterWidget> Pool =>
+        field ??= new(new Template(DialogCharacterWidget.Build), Node, initialSize: 2);
 
     /// <param name="boxTop">The height of the message box's top edge, which hides the characters from the waist down.</param>
     public static DialogPopupCharactersContent Build(float boxTop) =>
@@ -55,10 +56,11 @@ public sealed class DialogPopupCharactersContent(float floor) : Component
 
     private Vector2 EntryPoint(eCharacterAlignment alignment) => PointAt(alignment, EntryX, EntryDepth);
 
-    private Vector2 PointAt(eCharacterAlignment alignment, float aside, float depth) => alignment switch
-    {
-        eCharacterAlignment.Left => new(-aside, floor),
-        eCharacterAlignment.Right => new(aside, floor),
-        _ => new(0, floor - depth),
-    };
+    private Vector2 PointAt(eCharacterAlignment alignment, float aside, float depth) =>
+        alignment switch
+        {
+            eCharacterAlignment.Left => new(-aside, floor),
+            eCharacterAlignment.Right => new(aside, floor),
+            _ => new(0, floor - depth),
+        };
 }

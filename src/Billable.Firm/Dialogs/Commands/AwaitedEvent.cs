@@ -13,7 +13,7 @@ internal sealed class AwaitedEvent : IGameplaySecondaryListener, IDisposable
     public AwaitedEvent(IGameplayEventsListener events, string name)
     {
         _events = events;
-_name = name;
+        _name = name;
         events.AddSecondaryListener(this);
     }
 

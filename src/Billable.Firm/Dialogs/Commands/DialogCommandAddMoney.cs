@@ -14,20 +14,30 @@ public sealed class DialogCommandAddMoney : DialogCommandBase
 {
     private const string Source = "Tutorial";
 
-    [Inject] private readonly EmployeesSystem _employeesSystem = null!;
-    [Inject] private readonly LawyerDraftSystem _lawyerDraftSystem = null!;
-    [Inject] private readonly ILawyerHiringSystem _lawyerHiringSystem = null!;
-    [Inject] private readonly IZonesSystem _zonesSystem = null!;
-    [Inject] private readonly ICurrencyService _currencyService = null!;
+    [Inject]
+    private readonly EmployeesSystem _employeesSystem = null!;
+
+    [Inject]
+    private readonly LawyerDraftSystem _lawyerDraftSystem = null!;
+
+    [Inject]
+    private readonly ILawyerHiringSystem _lawyerHiringSystem = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zonesSystem = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
     private string _targetType = "";
     private string _targetName = "";
     private double _extra;
 
-    protected override void Read(CommandLine line) {
-_targetType = line.Word(1);
-_targetName = line.Text(2);
-_extra = line.Optional(3) is null ? 0 : line.Number(3);
-}
+    protected override void Read(CommandLine line)
+    {
+        _targetType = line.Word(1);
+        _targetName = line.Text(2);
+        _extra = line.Optional(3) is null ? 0 : line.Number(3);
+    }
 
     protected override void Act()
     {
@@ -46,13 +56,14 @@ _extra = line.Optional(3) is null ? 0 : line.Number(3);
     private double GetLawyerHireCost()
     {
         var candidates = _lawyerDraftSystem.DraftCandidates;
-var index = int.Parse(_targetName, CultureInfo.InvariantCulture);
+        var index = int.Parse(_targetName, CultureInfo.InvariantCulture);
         return candidates.Count == 0
             ? 0
             : _lawyerHiringSystem.GetIdealSalaryForCandidate(candidates[Math.Clamp(index, 0, candidates.Count - 1)].Candidate);
     }
 
-    private double GetZoneBuildCost() => _zonesSystem.Find(_targetName) is ZodZoneController room
-        ? room.GetBuildMoneyCost(room.ZodModel.NextLevel)
-        : throw new InvalidOperationException($"There is no room {_targetName}.");
+    private double GetZoneBuildCost() =>
+        _zonesSystem.Find(_targetName) is ZodZoneController room
+            ? room.GetBuildMoneyCost(room.ZodModel.NextLevel)
+            : throw new InvalidOperationException($"There is no room {_targetName}.");
 }

@@ -31,7 +31,8 @@ public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zone
                 yield return CenterOn(Require(_targetName).Transform);
                 break;
             case "ZONE":
-                var point = FindRoom()?.View?.ZoomPoint
+                var point =
+                    FindRoom()?.View?.ZoomPoint
                     ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
                 yield return CenterOn(point.Transform, point.Zoom);
                 break;
@@ -48,11 +49,12 @@ public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zone
         }
     }
 
-    protected override void Read(CommandLine line) {
-_targetType = line.Word(1);
-_targetName = line.Optional(2) ?? "";
-_extra = line.Optional(3) ?? "";
-}
+    protected override void Read(CommandLine line)
+    {
+        _targetType = line.Word(1);
+        _targetName = line.Optional(2) ?? "";
+        _extra = line.Optional(3) ?? "";
+    }
 
     private Wait CenterOn(Transform target, float? zoom = null)
     {
@@ -72,18 +74,23 @@ _extra = line.Optional(3) ?? "";
         camera.ZoomTo(FollowZoom, CenterSeconds);
     }
 
-    private ZodZoneController? FindRoom() => _targetName switch
-    {
-        "OFFICE_WITH_REQUIREMENT" => FindOffice(office => office.CurrentProcedure),
-        "OFFICE_LAST_CASE_REQUIREMENT" => FindOffice(office => office.LastCompletedProcedure),
-        _ => zones.Find(_targetName) as ZodZoneController,
-    };
+    private ZodZoneController? FindRoom() =>
+        _targetName switch
+        {
+            "OFFICE_WITH_REQUIREMENT" => FindOffice(office => office.CurrentProcedure),
+            "OFFICE_LAST_CASE_REQUIREMENT" => FindOffice(office => office.LastCompletedProcedure),
+            _ => zones.Find(_targetName) as ZodZoneController,
+        };
 
     private OfficeRoomController? FindOffice(Func<OfficeRoomController, ProcedureModel?> caseOf) =>
-        zones.FindFirst<OfficeRoomController>(office => office.IsBuilt && caseOf(office)?.GetRequisites() is { } needs && _extra switch
-        {
-            "ANY" => needs.Count > 0,
-            "NONE" => needs.Count == 0,
-            _ => needs.ContainsKey(_extra),
-        });
+        zones.FindFirst<OfficeRoomController>(office =>
+            office.IsBuilt
+            && caseOf(office)?.GetRequisites() is { } needs
+            && _extra switch
+            {
+                "ANY" => needs.Count > 0,
+                "NONE" => needs.Count == 0,
+                _ => needs.ContainsKey(_extra),
+            }
+        );
 }

@@ -35,14 +35,15 @@ public sealed class DialogCommandCharacter(CommonCommandModel commonModel) : Dia
         yield return Wait.NextFrame;
     }
 
-    private static DialogCharacterData Modify(DialogCharacterData data, string piece) => piece switch
-    {
-        "LEFT" => data with { Alignment = eCharacterAlignment.Left },
-        "RIGHT" => data with { Alignment = eCharacterAlignment.Right },
-        "CENTER" => data with { Alignment = eCharacterAlignment.Center },
-        "FLIPPED" or "NOT_FLIPPED" => data with { Flipped = piece == "FLIPPED" },
-        "FOCUS" or "LOST_FOCUS" => data with { Focus = piece == "FOCUS" },
-        "" => data,
-        _ => data with { Expression = piece },
-    };
+    private static DialogCharacterData Modify(DialogCharacterData data, string piece) =>
+        piece switch
+        {
+            "LEFT" => data with { Alignment = eCharacterAlignment.Left },
+            "RIGHT" => data with { Alignment = eCharacterAlignment.Right },
+            "CENTER" => data with { Alignment = eCharacterAlignment.Center },
+            "FLIPPED" or "NOT_FLIPPED" => data with { Flipped = piece == "FLIPPED" },
+            "FOCUS" or "LOST_FOCUS" => data with { Focus = piece == "FOCUS" },
+            "" => data,
+            _ => data with { Expression = piece },
+        };
 }

@@ -30,10 +30,11 @@ public sealed class DialogCommandClick(IGameplayEventsListener events, ICameraSe
         yield return awaited.Arrival;
     }
 
-    protected override void Read(CommandLine line) {
-TargetType = line.Word(1);
-TargetName = line.Text(2);
-_event = line.Word(3);
-Offset = line.Offset(4);
-}
+    protected override void Read(CommandLine line)
+    {
+        TargetType = line.Word(1);
+        TargetName = line.Text(2);
+        _event = line.Word(3);
+        Offset = line.Offset(4);
+    }
 }

@@ -29,10 +29,11 @@ public sealed class DialogCommandEmergencyStart(IEmergenciesSystem emergencies) 
         yield return Wait.NextFrame;
     }
 
-    protected override void Read(CommandLine line) => (Operation, ID) = line.Text(1) switch
-    {
-        "start" => (EOperation.Start, line.Optional(2) ?? ""),
-        "finish" => (EOperation.Stop, ""),
-        _ => (EOperation.None, ""),
-    };
+    protected override void Read(CommandLine line) =>
+        (Operation, ID) = line.Text(1) switch
+        {
+            "start" => (EOperation.Start, line.Optional(2) ?? ""),
+            "finish" => (EOperation.Stop, ""),
+            _ => (EOperation.None, ""),
+        };
 }

@@ -28,9 +28,10 @@ public sealed class DialogCommandPoint : DialogCommandPointing
             PointAtTarget(isStatic: true, $"Unable to find {kind} with name {TargetName} to point over.");
     }
 
-    protected override void Read(CommandLine line) {
-TargetType = line.Word(1);
-TargetName = line.Text(2);
-Offset = line.Offset(3);
-}
+    protected override void Read(CommandLine line)
+    {
+        TargetType = line.Word(1);
+        TargetName = line.Text(2);
+        Offset = line.Offset(3);
+    }
 }

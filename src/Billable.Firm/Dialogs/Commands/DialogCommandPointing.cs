@@ -20,14 +20,20 @@ public abstract class DialogCommandPointing : DialogCommandBase
 
     private const float SettleSeconds = 0.1f;
 
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
-    [Inject] private readonly IZonesSystem _zonesSystem = null!;
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
 
-    [Inject] protected IScreenPointerService ScreenPointer { get; private set; } = null!;
+    [Inject]
+    private readonly IZonesSystem _zonesSystem = null!;
 
-    [Inject] protected IWorldPointerService WorldPointer { get; private set; } = null!;
+    [Inject]
+    protected IScreenPointerService ScreenPointer { get; private set; } = null!;
 
-    [Inject] protected DialogFromFileSystem Runner { get; private set; } = null!;
+    [Inject]
+    protected IWorldPointerService WorldPointer { get; private set; } = null!;
+
+    [Inject]
+    protected DialogFromFileSystem Runner { get; private set; } = null!;
 
     protected string TargetType { get; set; } = "";
 

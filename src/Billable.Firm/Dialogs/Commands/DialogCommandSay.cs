@@ -13,7 +13,8 @@ public sealed class DialogCommandSay(CommonCommandModel commonModel) : DialogCom
 
     private const string NarratorColor = "NARRATOR";
 
-    [Inject] private readonly IDialogStoredMessagesService _storedMessages = null!;
+    [Inject]
+    private readonly IDialogStoredMessagesService _storedMessages = null!;
 
     public string StringToSay { get; private set; } = "";
 
@@ -36,11 +37,12 @@ public sealed class DialogCommandSay(CommonCommandModel commonModel) : DialogCom
         yield return Wait.Until(() => isDismissed);
     }
 
-    private DialogMessageData CreateMessageData() => new(StringToSay, SHEET_DIALOG)
-    {
-        ColorCode = IsNarrator ? NarratorColor : DialogMessageData.DEFAULT_COLOR_CODE,
-        Format = Format.Length > 0 && _storedMessages.TryGetMessage(Format, out var stored) ? stored : Format,
-    };
+    private DialogMessageData CreateMessageData() =>
+        new(StringToSay, SHEET_DIALOG)
+        {
+            ColorCode = IsNarrator ? NarratorColor : DialogMessageData.DEFAULT_COLOR_CODE,
+            Format = Format.Length > 0 && _storedMessages.TryGetMessage(Format, out var stored) ? stored : Format,
+        };
 
     private DialogTitleData? CreateTitleData()
     {

@@ -54,10 +54,11 @@ public sealed class DialogCommandTutorialLock(ZodTutorialsHelper tutorialsHelper
 
     public override bool IsCleanUp => !_lockState;
 
-    protected override void Read(CommandLine line) {
-_lockState = bool.Parse(line.Text(1));
-LockName = line.Word(2);
-}
+    protected override void Read(CommandLine line)
+    {
+        _lockState = bool.Parse(line.Text(1));
+        LockName = line.Word(2);
+    }
 
     protected override void Act()
     {

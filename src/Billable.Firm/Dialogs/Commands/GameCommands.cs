@@ -18,11 +18,12 @@ public sealed class DialogCommandPeople(IZodPeopleSystem people, MarketingSystem
     private string _peopleType = "";
     private string _extra = "";
 
-    protected override void Read(CommandLine line) {
-_order = line.Word(1);
-_peopleType = line.Word(2);
-_extra = line.Optional(3) ?? "";
-}
+    protected override void Read(CommandLine line)
+    {
+        _order = line.Word(1);
+        _peopleType = line.Word(2);
+        _extra = line.Optional(3) ?? "";
+    }
 
     protected override void Act()
     {

@@ -22,12 +22,13 @@ public abstract class DialogCommandShowOrHide : DialogCommandBase
 
     protected abstract void Animate(Action onFinished);
 
-    protected override void Read(CommandLine line) => IsShow = line.Word(1) switch
-    {
-        "SHOW" => true,
-        "HIDE" => false,
-        _ => throw new FormatException("The state is neither SHOW nor HIDE."),
-    };
+    protected override void Read(CommandLine line) =>
+        IsShow = line.Word(1) switch
+        {
+            "SHOW" => true,
+            "HIDE" => false,
+            _ => throw new FormatException("The state is neither SHOW nor HIDE."),
+        };
 }
 
 /// <summary>MAIN_MENU: the HUD.</summary>
@@ -83,10 +84,11 @@ public sealed class DialogCommandScrollToTop : DialogCommandBase
     private string _scrollName = "";
     private string _scrollTargetName = "";
 
-    protected override void Read(CommandLine line) {
-_scrollName = line.Text(1);
-_scrollTargetName = line.Text(2);
-}
+    protected override void Read(CommandLine line)
+    {
+        _scrollName = line.Text(1);
+        _scrollTargetName = line.Text(2);
+    }
 
     protected override void Act() =>
         Require(_scrollName).Require<ScrollView>().ScrollToTop(Require(_scrollTargetName).Require<UiRect>(), Seconds);

@@ -8,7 +8,8 @@ public sealed record DialogMessageData(
     string MessageKey,
     string Sheet = "",
     DialogMessageData.eTextSpeed Speed = DialogMessageData.DEFAULT_TEXT_SPEED,
-    string ColorCode = DialogMessageData.DEFAULT_COLOR_CODE)
+    string ColorCode = DialogMessageData.DEFAULT_COLOR_CODE
+)
 {
     public const eTextSpeed DEFAULT_TEXT_SPEED = eTextSpeed.Normal;
     public const string DEFAULT_COLOR_CODE = "DEFAULT";
@@ -24,12 +25,13 @@ public sealed record DialogMessageData(
     public string Format { get; init; } = "";
 
     /// <summary>Letters a second.</summary>
-    public float TextSpeed => Speed switch
-    {
-        eTextSpeed.Slow => 30,
-        eTextSpeed.Fast => 60,
-        _ => 45,
-    };
+    public float TextSpeed =>
+        Speed switch
+        {
+            eTextSpeed.Slow => 30,
+            eTextSpeed.Fast => 60,
+            _ => 45,
+        };
 
     public string Message(Localizer texts)
     {

@@ -24,8 +24,11 @@ public sealed partial class DialogMessageWidget : UiComponent
     private readonly Label _messageLabel = Body().Named("DialogMessage").Do(label => label.FontSize = 44);
     private readonly Image _arrow = Icon("glyph_next", IconSize.Tiny).Tinted(Theme.Confirm).Named("DialogArrow");
 
-    [Inject] private readonly IColorLibrary _colorLibrary = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IColorLibrary _colorLibrary = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
     private Sequence? _lineSequence;
     private Tween? _colorTween;
 
@@ -40,8 +43,11 @@ public sealed partial class DialogMessageWidget : UiComponent
     {
         var widget = new DialogMessageWidget();
         widget.LineArea = Layer(
-            widget._messageLabel.Filling(new Insets(Space.Loose + Space.Tight, Space.Wide)),
-            widget._arrow.Pinned(Anchor.BottomRight, -Space.Normal, Space.Normal)).Named("DialogLine").Grouped();
+                widget._messageLabel.Filling(new Insets(Space.Loose + Space.Tight, Space.Wide)),
+                widget._arrow.Pinned(Anchor.BottomRight, -Space.Normal, Space.Normal)
+            )
+            .Named("DialogLine")
+            .Grouped();
         var box = Plate(Theme.Paper, Shapes.Window with { Border = 6, BorderColor = Theme.Navy }).Named("DialogBox");
         box.Rect.Pin(Anchor.Bottom, new Vector2(Widths.Column - Space.Loose, Height));
         box.With(widget.LineArea, widget.Title).As(widget._lettersSound);
@@ -57,7 +63,7 @@ public sealed partial class DialogMessageWidget : UiComponent
         _colorTween?.Kill();
         StopTyping();
         _messageLabel.Text = "";
-_arrow.Alpha = 0;
+        _arrow.Alpha = 0;
     }
 
     public Sequence ShowLine(DialogMessageData message, DialogTitleData? title)
@@ -71,13 +77,19 @@ _arrow.Alpha = 0;
         ClearLine();
         var text = message.Message(_texts);
         _messageLabel.Text = text;
-_messageLabel.MaxVisibleCharacters = 0;
-IsPlayingLine = true;
-        _colorTween = _messageLabel.TweenColor(_colorLibrary.GetAssociatedColor(ColorPrefix + message.ColorCode), FadeSeconds)
+        _messageLabel.MaxVisibleCharacters = 0;
+        IsPlayingLine = true;
+        _colorTween = _messageLabel
+            .TweenColor(_colorLibrary.GetAssociatedColor(ColorPrefix + message.ColorCode), FadeSeconds)
             .SetRealTime();
         var typing = Node.Tween(
-            0, text.Length, CleanText(text).Length / message.TextSpeed, count => _messageLabel.MaxVisibleCharacters = (int)count);
-        return _lineSequence = Node.Sequence().SetRealTime()
+            0,
+            text.Length,
+            CleanText(text).Length / message.TextSpeed,
+            count => _messageLabel.MaxVisibleCharacters = (int)count
+        );
+        return _lineSequence = Node.Sequence()
+            .SetRealTime()
             .AppendCallback(_lettersSound.Play)
             .Append(typing.SetEase(Ease.Linear))
             .AppendCallback(StopTyping)

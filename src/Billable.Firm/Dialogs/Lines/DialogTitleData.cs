@@ -7,7 +7,8 @@ public sealed record DialogTitleData(
     string TitleKey,
     string TitleSheet,
     DialogTitleData.eAlignment Alignment = DialogTitleData.eAlignment.Left,
-    string ColorCode = DialogMessageData.DEFAULT_COLOR_CODE)
+    string ColorCode = DialogMessageData.DEFAULT_COLOR_CODE
+)
 {
     public enum eAlignment
     {

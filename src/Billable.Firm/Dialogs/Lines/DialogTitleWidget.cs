@@ -17,8 +17,11 @@ public sealed class DialogTitleWidget(Label label) : UiComponent
     private const float FadeSeconds = 0.2f;
     private const float Inset = 20;
 
-    [Inject] private readonly IColorLibrary _colorLibrary = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IColorLibrary _colorLibrary = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
     private Sequence? _showSequence;
 
     public static DialogTitleWidget Build()
@@ -54,7 +57,7 @@ public sealed class DialogTitleWidget(Label label) : UiComponent
     {
         Rect.AnchorMin = Rect.AnchorMax = new Vector2(side, 1);
         Rect.Pivot = new Vector2(side, 0.5f);
-Rect.AnchoredPosition = new Vector2(float.Lerp(Inset, -Inset, side), 0);
+        Rect.AnchoredPosition = new Vector2(float.Lerp(Inset, -Inset, side), 0);
     }
 
     private Sequence ResetSequence()

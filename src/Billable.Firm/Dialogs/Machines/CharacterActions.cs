@@ -55,7 +55,12 @@ public sealed class ChangeDialogCharacterAlignment : ChangeDialogCharacter
 
     public Vector2 Offset { get; set; }
 
-    protected override DialogCharacterData Change(DialogCharacterData data) => data with { Alignment = Alignment, Offset = Offset };
+    protected override DialogCharacterData Change(DialogCharacterData data) =>
+        data with
+        {
+            Alignment = Alignment,
+            Offset = Offset,
+        };
 }
 
 /// <inheritdoc/>

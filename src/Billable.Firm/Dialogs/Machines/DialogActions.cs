@@ -9,11 +9,14 @@ namespace Billable.Firm.Dialogs.Machines;
 /// <summary>An action that drives the dialog popup. It finishes at once; its events come later.</summary>
 public abstract class DialogBaseAction : StateAction
 {
-    [Inject] protected IDialogService Dialogs { get; private set; } = null!;
+    [Inject]
+    protected IDialogService Dialogs { get; private set; } = null!;
 
-    [Inject] protected ISelectService Selection { get; private set; } = null!;
+    [Inject]
+    protected ISelectService Selection { get; private set; } = null!;
 
-    [Inject] protected ICameraService Camera { get; private set; } = null!;
+    [Inject]
+    protected ICameraService Camera { get; private set; } = null!;
 }
 
 /// <summary>Takes taps and the camera from the player, and shows the popup.</summary>
@@ -38,14 +41,15 @@ public sealed class HideDialogPopup : DialogBaseAction
 
     public MachineEvent FinishEvent { get; set; }
 
-    protected override void OnEnter() => Dialogs.HidePopup(() =>
-    {
-        if (UnlockInputOnExit)
-            Selection.Unlock();
-        if (UnlockCameraOnExit)
-            Camera.Unlock();
-        Send(FinishEvent);
-    });
+    protected override void OnEnter() =>
+        Dialogs.HidePopup(() =>
+        {
+            if (UnlockInputOnExit)
+                Selection.Unlock();
+            if (UnlockCameraOnExit)
+                Camera.Unlock();
+            Send(FinishEvent);
+        });
 }
 
 /// <summary>Shows a sprite over the speakers.</summary>

@@ -15,7 +15,8 @@ public sealed class DialogFsmController : Component
 
     public DialogFsm? CurrentFsm { get; private set; }
 
-    public void Initialize() => _fsmLoader = new SubFSMLoader(FolderPath, "", Node, _ => new DialogFsm { FolderPath = FolderPath });
+    public void Initialize() =>
+        _fsmLoader = new SubFSMLoader(FolderPath, "", Node, _ => new DialogFsm { FolderPath = FolderPath });
 
     public void Tick(float deltaTime) => CurrentFsm?.Tick(deltaTime);
 
@@ -30,7 +31,7 @@ public sealed class DialogFsmController : Component
     public void StartDialog(DialogFsm dialog)
     {
         CurrentFsm = dialog;
-dialog.Node.Active = true;
+        dialog.Node.Active = true;
         dialog.Enable();
     }
 

@@ -36,6 +36,7 @@ public sealed class ShowDialogMessage : DialogBaseAction
         Dialogs.ShowMessage(
             new DialogMessageData(MessageKey, MessageSheet, TextSpeed, color) { Format = MessageFormatVariable },
             WithTitle ? new DialogTitleData(TitleKey, TitleSheet, TitleAlignment, color) : null,
-            () => Send(FinishedEvent));
+            () => Send(FinishedEvent)
+        );
     }
 }

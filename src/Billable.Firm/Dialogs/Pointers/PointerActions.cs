@@ -49,8 +49,8 @@ public sealed class ShowWorldPointerOverZone(IWorldPointerService pointer, IZone
 
     protected override void OnEnter()
     {
-        var view = (zones.Find(ZoneId) as ZodZoneController)?.View
-            ?? throw new InvalidOperationException($"There is no room {ZoneId}.");
+        var view =
+            (zones.Find(ZoneId) as ZodZoneController)?.View ?? throw new InvalidOperationException($"There is no room {ZoneId}.");
         KeepRunning();
         pointer.ShowWorldPointer(view.ZoomPoint.Position + Offset, Finish);
     }

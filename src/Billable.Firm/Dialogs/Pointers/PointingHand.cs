@@ -30,7 +30,7 @@ public sealed class PointingHand(Image hand, Panel ring) : UiComponent
         var pointer = Layer(ring, hand).Named(nameof(PointingHand)).As(new PointingHand(hand, ring));
         pointer.Rect.Pin(Anchor.Center, Vector2.Zero);
         pointer.Node.Group().Alpha = 0;
-pointer.Node.Group().BlocksRaycasts = false;
+        pointer.Node.Group().BlocksRaycasts = false;
         return pointer;
     }
 

@@ -25,8 +25,12 @@ public sealed class ScreenPointer(PointingHand hand) : UiComponent, IScreenPoint
     public static ScreenPointer Build()
     {
         var hand = PointingHand.Build();
-        return Pieces.Layer(hand).Named(nameof(ScreenPointer)).Hidden()
-            .As(new Canvas { SortingOrder = DialogPopup.SortingOrder + 1 }).As(new ScreenPointer(hand));
+        return Pieces
+            .Layer(hand)
+            .Named(nameof(ScreenPointer))
+            .Hidden()
+            .As(new Canvas { SortingOrder = DialogPopup.SortingOrder + 1 })
+            .As(new ScreenPointer(hand));
     }
 
     public void ShowScreenPointer(Node? element, Vector2 offset, bool isStatic)
@@ -39,22 +43,29 @@ public sealed class ScreenPointer(PointingHand hand) : UiComponent, IScreenPoint
 
         Node.Active = true;
         var wait = hand.IsVisible ? MoveSeconds : 0;
-        FadeOutThen(wait, () =>
-        {
-            _target = target;
-_offset = offset;
-hand.IsStatic = isStatic;
-hand.IsVisible = true;
-            Follow();
-        });
+        FadeOutThen(
+            wait,
+            () =>
+            {
+                _target = target;
+                _offset = offset;
+                hand.IsStatic = isStatic;
+                hand.IsVisible = true;
+                Follow();
+            }
+        );
     }
 
     public void HideScreenPointer(Action? onFinished = null)
     {
-        FadeOutThen(HideSeconds, () => {
-Node.Active = false;
-_target = null;
-});
+        FadeOutThen(
+            HideSeconds,
+            () =>
+            {
+                Node.Active = false;
+                _target = null;
+            }
+        );
         if (onFinished is not null)
             Node.Sequence().AppendInterval(HideSeconds).AppendCallback(onFinished);
     }

@@ -15,7 +15,7 @@ public sealed class WorldPointer(PointingHand hand) : Component, IWorldPointerSe
     public static WorldPointer Build()
     {
         var node = new Node(nameof(WorldPointer)) { Active = false };
-var hand = PointingHand.Build();
+        var hand = PointingHand.Build();
         // Over the markers that it may be pointing at.
         node.AddChild(WorldAnchor.Over(hand.Node, Vector3.Zero)).Require<Canvas>().SortingOrder = 0;
         return node.Add(new WorldPointer(hand));
@@ -24,8 +24,8 @@ var hand = PointingHand.Build();
     public void ShowWorldPointer(Vector3 worldPoint, Action? onFinished = null)
     {
         Transform.Position = worldPoint;
-Node.Active = true;
-hand.IsVisible = true;
+        Node.Active = true;
+        hand.IsVisible = true;
         ResetSequence().AppendCallback(() => onFinished?.Invoke());
     }
 

@@ -26,8 +26,11 @@ public sealed class DialogPopup : Component
 
     private readonly DialogMessageWidget _messageWidget = DialogMessageWidget.Build();
 
-    [Inject] private readonly FilteredInputModule _input = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly FilteredInputModule _input = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
     private Sequence? _showSequence;
     private Sequence? _lineChange;
     private Action? _onShown;
@@ -39,7 +42,8 @@ public sealed class DialogPopup : Component
 
     public event Action? Closed;
 
-    public DialogPopupCharactersContent Characters { get; } = DialogPopupCharactersContent.Build(ShownY + DialogMessageWidget.Height);
+    public DialogPopupCharactersContent Characters { get; } =
+        DialogPopupCharactersContent.Build(ShownY + DialogMessageWidget.Height);
 
     public DialogPopupExtraImageContent ExtraImage { get; } = DialogPopupExtraImageContent.Build();
 
@@ -54,8 +58,11 @@ public sealed class DialogPopup : Component
         var popup = new DialogPopup();
         var background = Layer().Named(BackgroundButtonName).As(new Engine.Ui.Button());
         background.Clicked += popup.OnContinueButtonClicked;
-        return Layer(popup.ExtraImage, popup.Characters, popup._messageWidget, background).Named(nameof(DialogPopup)).Hidden()
-            .As(new Canvas { SortingOrder = SortingOrder }).As(popup);
+        return Layer(popup.ExtraImage, popup.Characters, popup._messageWidget, background)
+            .Named(nameof(DialogPopup))
+            .Hidden()
+            .As(new Canvas { SortingOrder = SortingOrder })
+            .As(popup);
     }
 
     public void Initialize() => HideInstantly();
@@ -81,18 +88,21 @@ public sealed class DialogPopup : Component
 
         _showSequence?.Kill();
         _isHiding = false;
-IsVisible = false;
-Node.Active = true;
+        IsVisible = false;
+        Node.Active = true;
         _messageWidget.ClearLine();
         _sounds.PlaySound(Sounds.DialogAppear);
-        _showSequence = Node.Sequence().SetRealTime().Append(Node.Tween(0, 1, Seconds, PlaceBox)).AppendCallback(() =>
-        {
-            var waiting = _onShown;
-            _showSequence = null;
-_onShown = null;
-IsVisible = true;
-            waiting?.Invoke();
-        });
+        _showSequence = Node.Sequence()
+            .SetRealTime()
+            .Append(Node.Tween(0, 1, Seconds, PlaceBox))
+            .AppendCallback(() =>
+            {
+                var waiting = _onShown;
+                _showSequence = null;
+                _onShown = null;
+                IsVisible = true;
+                waiting?.Invoke();
+            });
     }
 
     public void Hide(Action? onFinished)
@@ -103,12 +113,15 @@ IsVisible = true;
         if (IsVisible)
             _sounds.PlaySound(Sounds.DialogDisappear);
         var slide = Node.Tween(_messageWidget.Node.Group().Alpha, 0, Seconds, PlaceBox);
-        _showSequence = Node.Sequence().SetRealTime().Append(slide).AppendCallback(() =>
-        {
-            HideInstantly();
-            Closed?.Invoke();
-            onFinished?.Invoke();
-        });
+        _showSequence = Node.Sequence()
+            .SetRealTime()
+            .Append(slide)
+            .AppendCallback(() =>
+            {
+                HideInstantly();
+                Closed?.Invoke();
+                onFinished?.Invoke();
+            });
     }
 
     public void ShowMessage(DialogMessageData message, DialogTitleData? title)
@@ -140,8 +153,8 @@ IsVisible = true;
         _messageWidget.LineArea.Alpha = 0;
         PlaceBox(0);
         Node.Active = false;
-IsVisible = false;
-_isHiding = false;
+        IsVisible = false;
+        _isHiding = false;
     }
 
     private void StopChanging()
@@ -149,8 +162,8 @@ _isHiding = false;
         _showSequence?.Kill();
         _lineChange?.Kill();
         _showSequence = null;
-_lineChange = null;
-_onShown = null;
+        _lineChange = null;
+        _onShown = null;
     }
 
     private void PlaceBox(float shown)

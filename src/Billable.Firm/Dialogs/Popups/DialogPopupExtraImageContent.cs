@@ -16,7 +16,8 @@ public sealed class DialogPopupExtraImageContent(Image image) : Component
 
     private readonly Queue<Sprite?> _imageQueue = [];
 
-    [Inject] private readonly IAssetProvider _assetProvider = null!;
+    [Inject]
+    private readonly IAssetProvider _assetProvider = null!;
     private Tween? _animation;
 
     /// <summary>The last animation to finish was a show.</summary>
@@ -53,25 +54,28 @@ public sealed class DialogPopupExtraImageContent(Image image) : Component
         _animation?.Kill();
         _imageQueue.Clear();
         _animation = null;
-IsShown = false;
-Node.Active = false;
+        IsShown = false;
+        Node.Active = false;
     }
 
     private void Animate(bool show)
     {
         if (show)
-            {
-image.Sprite = _imageQueue.Dequeue();
-Node.Active = true;
-Transform.LocalScale = Vector3.Zero;
-}
-        _animation = Node.TweenScale(show ? 1 : 0, Seconds).SetEase(show ? Ease.OutBack : Ease.InQuad).SetRealTime().OnComplete(() =>
         {
-            _animation = null;
-IsShown = show;
-Node.Active = show;
-            if (_imageQueue.Count > 0)
-                Animate(!show);
-        });
+            image.Sprite = _imageQueue.Dequeue();
+            Node.Active = true;
+            Transform.LocalScale = Vector3.Zero;
+        }
+        _animation = Node.TweenScale(show ? 1 : 0, Seconds)
+            .SetEase(show ? Ease.OutBack : Ease.InQuad)
+            .SetRealTime()
+            .OnComplete(() =>
+            {
+                _animation = null;
+                IsShown = show;
+                Node.Active = show;
+                if (_imageQueue.Count > 0)
+                    Animate(!show);
+            });
     }
 }

@@ -19,12 +19,13 @@ public sealed class CommandLine(string line)
     public double Number(int index) => ReadNumber(Text(index));
 
     /// <summary>Written "(x-y-z)", so that no part can be negative. Zero when left out.</summary>
-    public Vector3 Offset(int index) => Optional(index)?.Replace("(", "").Replace(")", "").Split('-') switch
-    {
-        null => Vector3.Zero,
-        [var x, var y, var z, ..] => new((float)ReadNumber(x), (float)ReadNumber(y), (float)ReadNumber(z)),
-        _ => throw new FormatException("An offset needs three numbers."),
-    };
+    public Vector3 Offset(int index) =>
+        Optional(index)?.Replace("(", "").Replace(")", "").Split('-') switch
+        {
+            null => Vector3.Zero,
+            [var x, var y, var z, ..] => new((float)ReadNumber(x), (float)ReadNumber(y), (float)ReadNumber(z)),
+            _ => throw new FormatException("An offset needs three numbers."),
+        };
 
     public static bool TryParseNumber(string text, out double value) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && double.IsFinite(value);

@@ -15,7 +15,8 @@ public sealed class CommonCommandModel
     public string LastCharacter { get; private set; } = "";
 
     /// <summary>The character as last recorded, or else on the left, talking.</summary>
-    public DialogCharacterData GetCharacter(string name) => _characterStatus.GetValueOrDefault(name) ?? new(name, DefaultExpression);
+    public DialogCharacterData GetCharacter(string name) =>
+        _characterStatus.GetValueOrDefault(name) ?? new(name, DefaultExpression);
 
     public void SetCharacter(DialogCharacterData data) => _characterStatus[LastCharacter = data.CharacterId] = data;
 }

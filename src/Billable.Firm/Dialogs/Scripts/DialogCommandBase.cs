@@ -17,9 +17,11 @@ public abstract class DialogCommandBase
     /// <summary>It gives the player something back, and so runs even when its script has ended early.</summary>
     public virtual bool IsCleanUp => false;
 
-    [Inject] protected IDialogService Dialogs { get; private set; } = null!;
+    [Inject]
+    protected IDialogService Dialogs { get; private set; } = null!;
 
-    [Inject] protected Stage Stage { get; private set; } = null!;
+    [Inject]
+    protected Stage Stage { get; private set; } = null!;
 
     /// <exception cref="FormatException">An argument is missing or unreadable.</exception>
     public virtual void Parse(string line) => Read(new CommandLine(line));
@@ -30,14 +32,11 @@ public abstract class DialogCommandBase
         yield return Wait.NextFrame;
     }
 
-    protected virtual void Read(CommandLine line)
-    {
-    }
+    protected virtual void Read(CommandLine line) { }
 
     /// <summary>All that a command does which takes one frame.</summary>
-    protected virtual void Act()
-    {
-    }
+    protected virtual void Act() { }
 
-    protected Node Require(string name) => Stage.Root.Find(name) ?? throw new InvalidOperationException($"Nothing is named {name}.");
+    protected Node Require(string name) =>
+        Stage.Root.Find(name) ?? throw new InvalidOperationException($"Nothing is named {name}.");
 }

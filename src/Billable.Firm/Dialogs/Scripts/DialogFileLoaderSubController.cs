@@ -43,7 +43,8 @@ public sealed class DialogFileLoaderSubController(ContentFolder content, Injecto
 
     public string[] GetLinesFromFile(string path)
     {
-        var file = Folder + (path.StartsWith(PathPrefix, StringComparison.Ordinal) ? path[PathPrefix.Length..] : path) + Extension;
+        var file =
+            Folder + (path.StartsWith(PathPrefix, StringComparison.Ordinal) ? path[PathPrefix.Length..] : path) + Extension;
         if (content.Exists(file))
             return content.ReadText(file).Split('\n', '\r');
 
@@ -54,7 +55,7 @@ public sealed class DialogFileLoaderSubController(ContentFolder content, Injecto
     public List<DialogCommandBase> ProcessLines(IEnumerable<string> lines)
     {
         var model = new CommonCommandModel();
-var commands = new List<DialogCommandBase>();
+        var commands = new List<DialogCommandBase>();
         foreach (var line in lines.Where(line => !string.IsNullOrWhiteSpace(line) && line[0] != '#'))
         {
             var command = line[0] switch

@@ -22,16 +22,35 @@ public sealed class DialogFromFileSystem
 
     private readonly Queue<Script> _scripts = [];
 
-    [Inject] private readonly IDialogService _dialogService = null!;
-    [Inject] private readonly ITaskService _taskService = null!;
-    [Inject] private readonly ISelectService _selectService = null!;
-    [Inject] private readonly ICameraService _cameraService = null!;
-    [Inject] private readonly IScreenPointerService _screenPointer = null!;
-    [Inject] private readonly IWorldPointerService _worldPointer = null!;
-    [Inject] private readonly ZodTutorialAnalyticsService _tutorialAnalytics = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorialsHelper = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly IDialogService _dialogService = null!;
+
+    [Inject]
+    private readonly ITaskService _taskService = null!;
+
+    [Inject]
+    private readonly ISelectService _selectService = null!;
+
+    [Inject]
+    private readonly ICameraService _cameraService = null!;
+
+    [Inject]
+    private readonly IScreenPointerService _screenPointer = null!;
+
+    [Inject]
+    private readonly IWorldPointerService _worldPointer = null!;
+
+    [Inject]
+    private readonly ZodTutorialAnalyticsService _tutorialAnalytics = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialsHelper = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
     private (string Name, Menu? Over)? _tapLock;
     private bool _hasEndedEarly;
     private int _step;
@@ -46,7 +65,12 @@ public sealed class DialogFromFileSystem
         Launch(filename, _injector.Create<DialogFileLoaderSubController>().LoadFromFile(filename), onFinished, initializeDialog);
 
     /// <summary>Plays commands that have been parsed already.</summary>
-    public void Launch(string name, IReadOnlyList<DialogCommandBase> commands, Action? onFinished = null, bool initializeDialog = true)
+    public void Launch(
+        string name,
+        IReadOnlyList<DialogCommandBase> commands,
+        Action? onFinished = null,
+        bool initializeDialog = true
+    )
     {
         _scripts.Enqueue(new Script(name, commands, onFinished, initializeDialog));
         if (_scripts.Count == 1)
@@ -59,7 +83,11 @@ public sealed class DialogFromFileSystem
     /// </summary>
     public void RestoreLock()
     {
-        if (_tapLock is var (name, over) && string.IsNullOrEmpty(_selectService.ObjectNameFilter) && _ui.CurrentMenuInStack == over)
+        if (
+            _tapLock is var (name, over)
+            && string.IsNullOrEmpty(_selectService.ObjectNameFilter)
+            && _ui.CurrentMenuInStack == over
+        )
             _selectService.Lock(name);
     }
 
@@ -112,7 +140,7 @@ public sealed class DialogFromFileSystem
     private IEnumerable<Wait> Execute(Script script)
     {
         _step = 1;
-_hasEndedEarly = false;
+        _hasEndedEarly = false;
         if (script.InitializeDialog)
         {
             var isShown = false;
@@ -176,5 +204,10 @@ _hasEndedEarly = false;
         Log.Info($"#Tutorial# Tutorial step! {tutorialId} {_step++}");
     }
 
-    private sealed record Script(string Name, IReadOnlyList<DialogCommandBase> Commands, Action? OnFinished, bool InitializeDialog);
+    private sealed record Script(
+        string Name,
+        IReadOnlyList<DialogCommandBase> Commands,
+        Action? OnFinished,
+        bool InitializeDialog
+    );
 }

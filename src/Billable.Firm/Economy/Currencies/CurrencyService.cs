@@ -33,9 +33,14 @@ public sealed class CurrencyService : ICurrencyService, IPurse
     public const string GEMS_CURRENCY = "gems";
     public const string TOKENS_CURRENCY = "teachertoken";
 
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly MoneyCapacityService _moneyCapacity = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly MoneyCapacityService _moneyCapacity = null!;
 
     private readonly OrderedDictionary<string, ZodCurrencyController> _currencies = [];
 
@@ -65,12 +70,13 @@ public sealed class CurrencyService : ICurrencyService, IPurse
 
     public ICurrencyController? GetCurrencyController(string id) => _currencies.GetValueOrDefault(id);
 
-    public bool CanAfford(eCurrencyType currency, double price) => currency switch
-    {
-        eCurrencyType.GEMS => price <= GemsController.GetPremiumAmount(),
-        eCurrencyType.TOKENS => price <= LawyerTokenController.GetPremiumAmount(),
-        _ => GetCurrencyController(MONEY_CURRENCY)?.CanAffordCurrencyPrice(price) ?? false,
-    };
+    public bool CanAfford(eCurrencyType currency, double price) =>
+        currency switch
+        {
+            eCurrencyType.GEMS => price <= GemsController.GetPremiumAmount(),
+            eCurrencyType.TOKENS => price <= LawyerTokenController.GetPremiumAmount(),
+            _ => GetCurrencyController(MONEY_CURRENCY)?.CanAffordCurrencyPrice(price) ?? false,
+        };
 
     public OrderedDictionary<string, CurrencySaveModel> GeneratePersistentData() =>
         new(_currencies.Select(pair => KeyValuePair.Create<string, CurrencySaveModel>(pair.Key, pair.Value.Save())));

@@ -8,9 +8,14 @@ namespace Billable.Firm.Economy.Currencies;
 /// <summary>The gems of the account. Only a reply from the server changes the balance.</summary>
 public sealed class GemsController : IPremiumCurrencyController
 {
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly IPremiumCurrencyEventsListener _listener = null!;
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly IPremiumCurrencyEventsListener _listener = null!;
 
     public string CurrencyType => CurrencyService.GEMS_CURRENCY;
 

@@ -12,9 +12,14 @@ public sealed class MoneyCapacityService : ICurrencyCapacityService
 {
     public const string VAULT_TYPE_ID = "MoneyVault";
 
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IManagerMultipliersService _managers = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly IManagerMultipliersService _managers = null!;
 
     public double CurrencyCapacity => GetVaultCapacity(VaultLevel);
     public double NextCurrencyCapacity => VaultLevel < Capacities.Count ? GetVaultCapacity(VaultLevel + 1) : 0;
@@ -24,8 +29,11 @@ public sealed class MoneyCapacityService : ICurrencyCapacityService
 
     // A vault that is not built yet holds as much as one of the first level.
     private int VaultLevel =>
-        Math.Max(1, _zones.FindFirst(static zone =>
-            zone.Model.Template is ZodZoneStaticModel { ZoneType: VAULT_TYPE_ID })?.Model.Level ?? 1);
+        Math.Max(
+            1,
+            _zones.FindFirst(static zone => zone.Model.Template is ZodZoneStaticModel { ZoneType: VAULT_TYPE_ID })?.Model.Level
+                ?? 1
+        );
 
     public double GetVaultCapacity(int level) =>
         Capacities is { Count: > 0 } capacities

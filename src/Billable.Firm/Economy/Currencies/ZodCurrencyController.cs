@@ -39,8 +39,11 @@ public sealed class ZodCurrencySaveModel : CurrencySaveModel;
 /// <summary>The balance and the totals of one saved currency.</summary>
 public sealed class ZodCurrencyController(string currencyType, ICurrencyCapacityService capacityService) : ICurrencyController
 {
-    [Inject] private readonly ICurrencyEventListener _listener = null!;
-    [Inject] private readonly CurrencyStatistic _statistic = null!;
+    [Inject]
+    private readonly ICurrencyEventListener _listener = null!;
+
+    [Inject]
+    private readonly CurrencyStatistic _statistic = null!;
 
     private double _amount;
     private double _pending;
@@ -97,19 +100,21 @@ public sealed class ZodCurrencyController(string currencyType, ICurrencyCapacity
 
     public void ResetCurrency() => _amount = _pending = _accumulated = 0;
 
-    public ZodCurrencySaveModel Save() => new()
-    {
-        CurrencyType = currencyType,
-        Amount = _amount,
-        AmountPending = _pending,
-        AccumulatedAmount = _accumulated,
-        LifetimeAmount = _lifetime,
-    };
+    public ZodCurrencySaveModel Save() =>
+        new()
+        {
+            CurrencyType = currencyType,
+            Amount = _amount,
+            AmountPending = _pending,
+            AccumulatedAmount = _accumulated,
+            LifetimeAmount = _lifetime,
+        };
 
-    public void Load(CurrencySaveModel record) {
-_amount = record.Amount;
-_pending = record.AmountPending;
-_accumulated = record.AccumulatedAmount;
-_lifetime = record.LifetimeAmount;
-}
+    public void Load(CurrencySaveModel record)
+    {
+        _amount = record.Amount;
+        _pending = record.AmountPending;
+        _accumulated = record.AccumulatedAmount;
+        _lifetime = record.LifetimeAmount;
+    }
 }

@@ -20,11 +20,20 @@ public interface ICurrencyEventListener
 /// <summary>Keeps the screen, the rooms' upgrade markers and the tutorials abreast of the balances.</summary>
 public sealed class ZodCurrencyEventListener : ICurrencyEventListener, IPremiumCurrencyEventsListener
 {
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
-    [Inject] private readonly ISaveService _saves = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplay = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
 
     public void OnAmountAdded(double delta, double total, string currencyType, string tag) => OnChanged(currencyType);
 

@@ -11,15 +11,15 @@ public sealed class TimeToGemsService(TimeToGemsService.Settings settings) : ITi
     public int GetGemsCost(float seconds)
     {
         var times = settings.SecondsIntervals;
-var gems = settings.GemsPerSecondsIntervals;
+        var gems = settings.GemsPerSecondsIntervals;
         var upper = 0;
         while (upper < times.Count - 1 && times[upper] < seconds)
             upper++;
         if (upper == 0 || seconds >= times[upper])
             return gems[upper];
         var lower = upper - 1;
-        return (int)MathF.Round(
-            gems[lower] + ((seconds - times[lower]) * (gems[upper] - gems[lower]) / (times[upper] - times[lower])));
+        return (int)
+            MathF.Round(gems[lower] + ((seconds - times[lower]) * (gems[upper] - gems[lower]) / (times[upper] - times[lower])));
     }
 
     public sealed class Settings

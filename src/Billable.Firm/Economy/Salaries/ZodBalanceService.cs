@@ -15,14 +15,29 @@ namespace Billable.Firm.Economy.Salaries;
 /// <summary>Charges every salary once per game hour, never more than the firm has.</summary>
 public sealed class ZodBalanceService
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly SkillService _skills = null!;
-    [Inject] private readonly ITutorialsService _tutorials = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private float _hourlyTimer;
 
@@ -42,10 +57,13 @@ public sealed class ZodBalanceService
 
     private void ApplyHourlyBalance()
     {
-        if (_tutorials.IsAnyTutorialRunning
-            || _skills.TryUse(eSkillType.NO_EMPLOYEES_EXPENSES, ZodZonesConstants.GENERIC_ZONE) is not null)
+        if (
+            _tutorials.IsAnyTutorialRunning
+            || _skills.TryUse(eSkillType.NO_EMPLOYEES_EXPENSES, ZodZonesConstants.GENERIC_ZONE) is not null
+        )
             return;
-        var salaries = _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary())
+        var salaries =
+            _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary())
             + _employees.HiredEmployees.Values.Sum(employee => _employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
         var money = _currencies.MoneyController;
         var expenses = Math.Min(salaries, money.GetAmount());

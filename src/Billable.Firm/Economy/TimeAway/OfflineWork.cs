@@ -7,7 +7,12 @@ public static class OfflineWork
     /// Every staffed job gets the whole time. Workers who finish early then take over the paused jobs, longest free first.
     /// </summary>
     public static void Advance<T>(
-        IReadOnlyList<T> jobs, int seconds, Func<T, bool> isPaused, Func<T, float> remaining, Action<T, float> advance)
+        IReadOnlyList<T> jobs,
+        int seconds,
+        Func<T, bool> isPaused,
+        Func<T, float> remaining,
+        Action<T, float> advance
+    )
     {
         var byPause = jobs.ToLookup(isPaused);
         var freed = new List<float>();

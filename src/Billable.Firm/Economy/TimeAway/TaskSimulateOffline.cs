@@ -13,12 +13,23 @@ namespace Billable.Firm.Economy.TimeAway;
 /// <summary>Credits a short absence silently, and presents a long one in the welcome menu.</summary>
 public sealed class TaskSimulateOffline : Task
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly IAwayService _away = null!;
-    [Inject] private readonly IAwayTimeService _time = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly IAwayService _away = null!;
+
+    [Inject]
+    private readonly IAwayTimeService _time = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
 
     protected override void DoStart()
     {
@@ -47,7 +58,10 @@ public sealed class TaskSimulateOffline : Task
         }
 
         _currencies.MoneyController.AddAmount(
-            result.MoneyBalance, ZodCurrencyConstants.WELCOME_ITEM_TYPE, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+            result.MoneyBalance,
+            ZodCurrencyConstants.WELCOME_ITEM_TYPE,
+            ZodCurrencyConstants.WELCOME_ITEM_TYPE
+        );
         Complete();
     }
 

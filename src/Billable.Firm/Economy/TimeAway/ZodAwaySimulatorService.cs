@@ -17,14 +17,29 @@ namespace Billable.Firm.Economy.TimeAway;
 /// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>
 public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 {
-    [Inject] private readonly IVideoProfitsService _videoProfits = null!;
-    [Inject] private readonly LawyerDraftSystem _draft = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
-    [Inject] private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly MoneyCapacityService _vault = null!;
+    [Inject]
+    private readonly IVideoProfitsService _videoProfits = null!;
+
+    [Inject]
+    private readonly LawyerDraftSystem _draft = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
+
+    [Inject]
+    private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly MoneyCapacityService _vault = null!;
 
     public IAwaySimulationResult SimulateGame(int seconds)
     {
@@ -39,24 +54,32 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, seconds);
         OfflineWork.Advance(
-            rooms, seconds,
+            rooms,
+            seconds,
             room => pausedBuilds.ContainsKey(room.Model.Id),
             room => room.Build.RemainingTime,
-            (room, time) => room.SimulationTick(time));
+            (room, time) => room.SimulationTick(time)
+        );
 
         var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, seconds);
         OfflineWork.Advance(
-            _investigations.FindAll(static _ => true), seconds,
+            _investigations.FindAll(static _ => true),
+            seconds,
             item => pausedResearch.ContainsKey(item.Model.Id),
             item => item.Model.UnlockTimeLeft,
-            (item, time) => item.Tick(time));
+            (item, time) => item.Tick(time)
+        );
 
         return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
     }
 
     private static double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }
-            ? seconds * (double)office.GetReward()
-                / (office.GetProcedureDuration(includeInstantJobChance: false) * office.ZodModel.ZodStaticModel.SimulationMultiplier)
+            ? seconds
+                * (double)office.GetReward()
+                / (
+                    office.GetProcedureDuration(includeInstantJobChance: false)
+                    * office.ZodModel.ZodStaticModel.SimulationMultiplier
+                )
             : 0;
 }

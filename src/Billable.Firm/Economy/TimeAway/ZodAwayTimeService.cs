@@ -10,8 +10,11 @@ namespace Billable.Firm.Economy.TimeAway;
 /// <summary>Time away runs, without a limit, from when the loaded building was last saved.</summary>
 public sealed class ZodAwayTimeService : IAwayTimeService
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly ITimeProvider _clock = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
 
     public int GetCurrentTime() => _clock.Time;
 

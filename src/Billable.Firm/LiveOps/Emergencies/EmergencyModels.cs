@@ -7,9 +7,14 @@ namespace Billable.Firm.LiveOps.Emergencies;
 /// <summary>The design of an emergency.</summary>
 public sealed class EmergencyStaticModel
 {
-    [JsonProperty("id")] public string Id { get; init; } = "";
-    [JsonProperty("travel_time")] public int TravelTime { get; init; }
-    [JsonProperty("air_travel_time")] public int AirTravelTime { get; init; }
+    [JsonProperty("id")]
+    public string Id { get; init; } = "";
+
+    [JsonProperty("travel_time")]
+    public int TravelTime { get; init; }
+
+    [JsonProperty("air_travel_time")]
+    public int AirTravelTime { get; init; }
 }
 
 /// <summary>The live state of an emergency.</summary>

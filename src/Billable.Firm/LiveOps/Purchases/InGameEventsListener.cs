@@ -10,6 +10,9 @@ public interface IInGameEventsListener
 public sealed class InGameEventsListener(InGameSystem offers) : IInGameEventsListener
 {
     public void OnInGamePurchased(VendrelInGameStaticModel inGameModel, string context, Action? onSuccess, Action? onError) =>
-        offers.Purchase(inGameModel, context, (PURCHASE_RESULT result) =>
-            (result == PURCHASE_RESULT.SUCCESS ? onSuccess : onError)?.Invoke());
+        offers.Purchase(
+            inGameModel,
+            context,
+            (PURCHASE_RESULT result) => (result == PURCHASE_RESULT.SUCCESS ? onSuccess : onError)?.Invoke()
+        );
 }

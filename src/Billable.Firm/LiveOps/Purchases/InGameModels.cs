@@ -6,8 +6,11 @@ namespace Billable.Firm.LiveOps.Purchases;
 /// <summary>An offer that puts an item into the inventory.</summary>
 public sealed class VendrelInGameStaticModel : InGameStaticModel
 {
-    [JsonProperty("item")] public string? Item { get; init; }
-    [JsonProperty("item_amount")] public int ItemAmount { get; init; }
+    [JsonProperty("item")]
+    public string? Item { get; init; }
+
+    [JsonProperty("item_amount")]
+    public int ItemAmount { get; init; }
 }
 
 /// <summary>Which offer to buy, and where it was bought.</summary>

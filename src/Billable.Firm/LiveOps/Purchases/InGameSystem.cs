@@ -20,7 +20,7 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
             return;
 
         InGame = inGame;
-LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
+        LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
         var call = calls.Create<CallInGame>();
         call.InGame = inGame.Id;
         call.Call(OnEnded, OnEnded);
@@ -38,8 +38,10 @@ LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
     {
         analytics.SendEvent(new DesignEvent(offer.Id, categories: [context, "InGame"]));
         analytics.SendEvent(
-            new ResourceEvent(ResourceEvent.EType.Substraction, context, offer.Id, offer.Amount, offer.Resource ?? ""));
+            new ResourceEvent(ResourceEvent.EType.Substraction, context, offer.Id, offer.Amount, offer.Resource ?? "")
+        );
         analytics.SendEvent(
-            new ResourceEvent(ResourceEvent.EType.Addition, context, offer.Id, offer.AmountResult, offer.ResultResource ?? ""));
+            new ResourceEvent(ResourceEvent.EType.Addition, context, offer.Id, offer.AmountResult, offer.ResultResource ?? "")
+        );
     }
 }

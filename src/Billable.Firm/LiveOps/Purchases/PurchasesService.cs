@@ -21,20 +21,45 @@ public sealed class PurchasesService
 {
     private const int Cancelled = -1;
 
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ZodCurrencyEventListener _currencyListener = null!;
-    [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly StoreCatalogue _store = null!;
-    [Inject] private readonly InGameSystem _offers = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ZodCurrencyEventListener _currencyListener = null!;
+
+    [Inject]
+    private readonly CurrencyAnalyticsService _analytics = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly StoreCatalogue _store = null!;
+
+    [Inject]
+    private readonly InGameSystem _offers = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     /// <summary>With too few gems, a popup says so and neither callback runs.</summary>
     public void SpendPremiumCurrency(
-        string currency, int amount, string itemType, string itemId, Action? successResponse = null, Action? failResponse = null)
+        string currency,
+        int amount,
+        string itemType,
+        string itemId,
+        Action? successResponse = null,
+        Action? failResponse = null
+    )
     {
         if (!TryGetController(currency, out var controller))
         {
@@ -78,15 +103,20 @@ public sealed class PurchasesService
     }
 
     public void PurchaseInGame(
-        InGameData inGameData, Action? successResponse, Action? failResponse = null, Action? cancelResponse = null)
+        InGameData inGameData,
+        Action? successResponse,
+        Action? failResponse = null,
+        Action? cancelResponse = null
+    )
     {
-        _ui.LoadingPopupController.ShowMenu().OnComplete(() =>
-        {
-            if (GetInGame(inGameData.Id) is { } offer)
-                _offers.Purchase(offer, inGameData.Context, OnEnded);
-            else
-                ProcessErrorResponse(failResponse);
-        });
+        _ui.LoadingPopupController.ShowMenu()
+            .OnComplete(() =>
+            {
+                if (GetInGame(inGameData.Id) is { } offer)
+                    _offers.Purchase(offer, inGameData.Context, OnEnded);
+                else
+                    ProcessErrorResponse(failResponse);
+            });
 
         void OnEnded(CallInGame call)
         {
@@ -103,14 +133,18 @@ public sealed class PurchasesService
         _store.FindPrice(inAppSKU) ?? (_design.InApps.TryGetValue(inAppSKU, out var pack) ? $"{pack.Pseudoprice}$" : "-");
 
     /// <summary>Sends any other call that takes something from the account, behind the loading popup.</summary>
-    public void Send(CallBase call, Action successResponse, Action failResponse) => _ui.LoadingPopupController.ShowMenu()
-        .OnComplete(() => call.Call(_ => ProcessResponse(successResponse), _ => ProcessErrorResponse(failResponse)));
+    public void Send(CallBase call, Action successResponse, Action failResponse) =>
+        _ui
+            .LoadingPopupController.ShowMenu()
+            .OnComplete(() => call.Call(_ => ProcessResponse(successResponse), _ => ProcessErrorResponse(failResponse)));
 
-    public void ShowErrorPopup() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui),
-        _texts.Get("UI_PURCHASE_ERROR_DESCRIPTION", TextSheets.Ui),
-        _texts.Get("UI_CONTINUE", TextSheets.Ui),
-        showCloseButton: false);
+    public void ShowErrorPopup() =>
+        _ui.GenericPopupController.ShowMenu(
+            _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui),
+            _texts.Get("UI_PURCHASE_ERROR_DESCRIPTION", TextSheets.Ui),
+            _texts.Get("UI_CONTINUE", TextSheets.Ui),
+            showCloseButton: false
+        );
 
     public void ProcessResponse(Action? response)
     {
@@ -119,5 +153,6 @@ public sealed class PurchasesService
         _saves.ForceSaveInRemote(null);
     }
 
-    public void ProcessErrorResponse(Action? response) => _ui.LoadingPopupController.HideMenu().OnComplete(() => response?.Invoke());
+    public void ProcessErrorResponse(Action? response) =>
+        _ui.LoadingPopupController.HideMenu().OnComplete(() => response?.Invoke());
 }

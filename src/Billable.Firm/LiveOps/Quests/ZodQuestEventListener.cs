@@ -7,8 +7,11 @@ namespace Billable.Firm.LiveOps.Quests;
 /// <summary>Keeps the HUD's quest button up to date.</summary>
 public sealed class ZodQuestEventListener : IQuestEventListener
 {
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnQuestComplete(QuestController quest)
     {

@@ -17,11 +17,20 @@ public sealed class ZodQuestSystem : QuestSystem
 
     private const string Sheet = "QUEST";
 
-    [Inject] private readonly IZodQuestSystemEventsListener _listener = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IZodQuestSystemEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private string? _currentVendrelId;
 

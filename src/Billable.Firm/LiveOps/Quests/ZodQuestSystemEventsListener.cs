@@ -15,7 +15,8 @@ public interface IZodQuestSystemEventsListener
 /// <summary>Passes the end of a claim on to the screens.</summary>
 public sealed class ZodQuestSystemEventsListener : IZodQuestSystemEventsListener
 {
-    [Inject] private readonly UIQuestsAdapter _adapter = null!;
+    [Inject]
+    private readonly UIQuestsAdapter _adapter = null!;
 
     public void OnClaimQuestSuccess(QuestController questController) => _adapter.OnQuestClaimedSuccess(questController);
 

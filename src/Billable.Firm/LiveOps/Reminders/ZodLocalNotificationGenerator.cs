@@ -27,17 +27,38 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
 
     private const int MIN_NOTIFICATION_THRESHOLD = 60;
 
-    [Inject] private readonly LocalPushNotificationApi _scheduler = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ZodGachaSpinSystem _spins = null!;
-    [Inject] private readonly LawyerDraftSystem _draft = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ServerTimeController _serverTime = null!;
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly LocalPushNotificationApi _scheduler = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ZodGachaSpinSystem _spins = null!;
+
+    [Inject]
+    private readonly LawyerDraftSystem _draft = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ServerTimeController _serverTime = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     /// <summary>There are none while the firm is being loaded or left.</summary>
     public IEnumerable<PendingNotification> GenerateNotifications()
@@ -47,18 +68,25 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         var builds = _zones.Find<ZodZoneController>(static _ => true).Select(zone => (double)zone.Build.RemainingTime);
         if (Soonest(builds, after: 0) is { } build)
             yield return CreateNotification(BUILD_FINISHED_NOTIFICATION, build);
-        var freeSpins =
-            _design.Spins.Keys.Where(_spins.CanBeLaunchedForFree).Select(id => (double)_spins.RemainingTimeToFreeLaunch(id));
+        var freeSpins = _design
+            .Spins.Keys.Where(_spins.CanBeLaunchedForFree)
+            .Select(id => (double)_spins.RemainingTimeToFreeLaunch(id));
         if (Soonest(freeSpins) is { } spin)
             yield return CreateNotification(FREE_GACHA_NOTIFICATION, spin);
         if (Soonest([_draft.TimeLeft()]) is { } roll)
             yield return CreateNotification(LAWYER_DRAFT_NOTIFICATION, roll);
-        if (Soonest(_investigations.FindAll(static item => item.Model.InProgress)
-            .Select(item => (double)item.Model.UnlockTimeLeft)) is { } research)
+        if (
+            Soonest(
+                _investigations.FindAll(static item => item.Model.InProgress).Select(item => (double)item.Model.UnlockTimeLeft)
+            ) is
+            { } research
+        )
             yield return CreateNotification(INVESTIGATION_FINISHED_NOTIFICATION, research);
         // TODO: announce an emergency here, and save its time, once there are emergencies while the player is away.
-        if (_zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { IsBuilt: false }
-            && SecondsToEmergencies() is > 0 and var wait)
+        if (
+            _zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { IsBuilt: false }
+            && SecondsToEmergencies() is > 0 and var wait
+        )
             yield return CreateNotification(CAN_BUILD_EMERGENCIES_NOTIFICATION, wait);
     }
 
@@ -70,12 +98,15 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         seconds.Where(left => left > after).Min(left => (double?)left);
 
     private double SecondsToEmergencies() =>
-        _user.FirstSession + TimeSpan.FromDays(_design.GetConfiguration()?.EmergencyUnlockDay ?? 0).TotalSeconds
+        _user.FirstSession
+        + TimeSpan.FromDays(_design.GetConfiguration()?.EmergencyUnlockDay ?? 0).TotalSeconds
         - _serverTime.GetServerTimestamp();
 
-    private PendingNotification CreateNotification(string key, double seconds) => new(
-        _texts.Get(key + "_TITLE", ReminderSettings.Sheet),
-        _texts.Get(key + "_TICKER", ReminderSettings.Sheet),
-        TrackingType: key,
-        Stage.Clock.LocalNow.AddSeconds(seconds));
+    private PendingNotification CreateNotification(string key, double seconds) =>
+        new(
+            _texts.Get(key + "_TITLE", ReminderSettings.Sheet),
+            _texts.Get(key + "_TICKER", ReminderSettings.Sheet),
+            TrackingType: key,
+            Stage.Clock.LocalNow.AddSeconds(seconds)
+        );
 }

@@ -14,25 +14,36 @@ public sealed class ZodReviewFallback : IReviewFallback
 {
     public const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
 
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly GameSettings _gameSettings = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly GameSettings _gameSettings = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public bool ShouldShowReview => _gameSettings.URL_GOOGLE_PLAY.Length > 0 && _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
-    public void RequestReview() => _ui.BinaryChoicePopupController.ShowMenu(
-        _texts.Get("UI_REVIEW_TITLE", TextSheets.Ui),
-        _texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
-        _texts.Get("UI_REVIEW_REJECT", TextSheets.Ui),
-        _texts.Get("UI_REVIEW_RATE", TextSheets.Ui),
-        onRejectCallback: ReviewShown,
-        onConfirmCallback: () =>
-        {
-            _application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
-            ReviewShown();
-        });
+    public void RequestReview() =>
+        _ui.BinaryChoicePopupController.ShowMenu(
+            _texts.Get("UI_REVIEW_TITLE", TextSheets.Ui),
+            _texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
+            _texts.Get("UI_REVIEW_REJECT", TextSheets.Ui),
+            _texts.Get("UI_REVIEW_RATE", TextSheets.Ui),
+            onRejectCallback: ReviewShown,
+            onConfirmCallback: () =>
+            {
+                _application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
+                ReviewShown();
+            }
+        );
 
     private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
 }

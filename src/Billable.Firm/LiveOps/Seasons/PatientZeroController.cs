@@ -8,7 +8,8 @@ namespace Billable.Firm.LiveOps.Seasons;
 /// <summary>The season's special person, who takes the season's look unless given one of their own.</summary>
 public sealed class PatientZeroController(ZodPeopleModel model) : ZodPeopleController(model)
 {
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
 
     public override string GetVisualSuffix()
     {

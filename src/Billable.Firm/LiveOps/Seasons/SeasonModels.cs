@@ -7,13 +7,26 @@ namespace Billable.Firm.LiveOps.Seasons;
 /// <summary>The design of a season.</summary>
 public sealed class SeasonStaticModel
 {
-    [JsonProperty("id")] public string Id { get; init; } = "";
-    [JsonProperty("event_client_chance")] public float EventClientChance { get; init; }
-    [JsonProperty("vendrel_related_level")] public int VendrelRelatedLevel { get; init; }
-    [JsonProperty("case_id")] public string CaseId { get; init; } = "";
-    [JsonProperty("client_id")] public string ClientId { get; init; } = "";
-    [JsonProperty("points_per_procedure")] public int PointsPerProcedure { get; init; }
-    [JsonProperty("visual_index")] public int VisualIndex { get; init; }
+    [JsonProperty("id")]
+    public string Id { get; init; } = "";
+
+    [JsonProperty("event_client_chance")]
+    public float EventClientChance { get; init; }
+
+    [JsonProperty("vendrel_related_level")]
+    public int VendrelRelatedLevel { get; init; }
+
+    [JsonProperty("case_id")]
+    public string CaseId { get; init; } = "";
+
+    [JsonProperty("client_id")]
+    public string ClientId { get; init; } = "";
+
+    [JsonProperty("points_per_procedure")]
+    public int PointsPerProcedure { get; init; }
+
+    [JsonProperty("visual_index")]
+    public int VisualIndex { get; init; }
 }
 
 /// <summary>The live state of a season.</summary>

@@ -17,17 +17,25 @@ public static class SeasonFeaturesConstants
 /// <summary>Matches clients to offices. It is the one place where a season could change who is served where.</summary>
 public sealed class SeasonProceduresFeature
 {
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly VendrelCitySystem _cities = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     /// <summary>The template of seasonal clients; empty without a season.</summary>
     public string GetSeasonClientId() => _seasons.CurrentSeason?.Model.StaticModel.ClientId ?? "";
 
     public List<string> GetProcedureTypes() => [.. ProcedureConstants.PROCEDURES[_cities.CurrentCityId]];
 
-    public bool IsBaseProcedure(string procedureType) => ProcedureConstants.PROCEDURES[_cities.CurrentCityId].Contains(procedureType);
+    public bool IsBaseProcedure(string procedureType) =>
+        ProcedureConstants.PROCEDURES[_cities.CurrentCityId].Contains(procedureType);
 
     public List<OfficeRoomController> FindAvailableOffices(ClientController client)
     {

@@ -17,10 +17,17 @@ public sealed class VendrelItemType(string name) : ItemType(name)
 /// <summary>Counts and uses up the items that the server holds for the player.</summary>
 public sealed class InventoryService
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly RezIrerEdevaraZovaz _account = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly PurchasesService _purchases = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly RezIrerEdevaraZovaz _account = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
 
     /// <summary>The screen is covered meanwhile, so an item cannot be used twice, nor its effect lost to a journey.</summary>
     public void UseItem(string itemId, int amount, Action<string>? onConsumeSuccess)
@@ -33,7 +40,7 @@ public sealed class InventoryService
 
         var call = _calls.Create<CallConsumeItem>();
         call.Amount = amount;
-call.ItemId = held.Id;
+        call.ItemId = held.Id;
         _purchases.Send(call, () => onConsumeSuccess?.Invoke(itemId), _purchases.ShowErrorPopup);
     }
 

@@ -16,18 +16,24 @@ public sealed class ShopItemAvailabilityService : IShopItemAvailabilityService
 {
     public const string NoAdsPack = "no_ads";
 
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly IVideoService _video = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly IManagerService _managers = null!;
 
-    public bool IsAvailable(string staticId) => staticId switch
-    {
-        "starter_pack" => HasManagersToHire(staticId, 0),
-        "advanced_pack" or "academic_pack" => HasManagersToHire(staticId, 1),
-        "master_pack" => HasManagersToHire(staticId, 2),
-        NoAdsPack => HasManagersToHire(staticId, 1) && _video.HasNoAdsVisible,
-        _ => true,
-    };
+    [Inject]
+    private readonly IVideoService _video = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    public bool IsAvailable(string staticId) =>
+        staticId switch
+        {
+            "starter_pack" => HasManagersToHire(staticId, 0),
+            "advanced_pack" or "academic_pack" => HasManagersToHire(staticId, 1),
+            "master_pack" => HasManagersToHire(staticId, 2),
+            NoAdsPack => HasManagersToHire(staticId, 1) && _video.HasNoAdsVisible,
+            _ => true,
+        };
 
     private bool HasManagersToHire(string staticId, int minimum) =>
         _design.InApps.TryGetValue(staticId, out var pack)

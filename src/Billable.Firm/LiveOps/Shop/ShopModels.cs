@@ -8,17 +8,27 @@ namespace Billable.Firm.LiveOps.Shop;
 public sealed class ZodInAppStaticModel : InAppStaticModel
 {
     /// <summary>The end of the text key of the pack's ribbon; empty for none.</summary>
-    [JsonProperty("featured")] public string Featured { get; init; } = "";
-    [JsonProperty("icon")] public string Icon { get; init; } = "";
-    [JsonProperty("fakePercentDiscount")] public int FakePercentDiscount { get; init; }
-    [JsonProperty("managers")] public string[]? Managers { get; init; }
+    [JsonProperty("featured")]
+    public string Featured { get; init; } = "";
+
+    [JsonProperty("icon")]
+    public string Icon { get; init; } = "";
+
+    [JsonProperty("fakePercentDiscount")]
+    public int FakePercentDiscount { get; init; }
+
+    [JsonProperty("managers")]
+    public string[]? Managers { get; init; }
 }
 
 /// <summary>An inventory item; its type is the id of the bonus worker it gives time to.</summary>
 public sealed class VendrelItemStaticModel : ItemStaticModel
 {
-    [JsonProperty("iconName")] public string? IconName { get; init; }
-    [JsonProperty("timeAmount")] public int TimeAmount { get; init; }
+    [JsonProperty("iconName")]
+    public string? IconName { get; init; }
+
+    [JsonProperty("timeAmount")]
+    public int TimeAmount { get; init; }
 }
 
 /// <summary>A sale that the server offers this player.</summary>
@@ -30,16 +40,29 @@ public sealed class ZodSaleDynamicModel : SaleDynamicModel
 /// <summary>How a sale looks.</summary>
 public sealed class ZodSaleInfoStaticModel
 {
-    [JsonProperty("id")] public string Id { get; init; } = "";
+    [JsonProperty("id")]
+    public string Id { get; init; } = "";
 
     /// <summary>Selects one matching set of colours and sprites.</summary>
-    [JsonProperty("visualIndex")] public int VisualIndex { get; init; }
-    [JsonProperty("joinManagers")] public bool JoinManagers { get; init; }
-    [JsonProperty("managersTitleKey")] public string? ManagersTitleKey { get; init; }
-    [JsonProperty("localizationKey")] public string LocalizationKey { get; init; } = "";
+    [JsonProperty("visualIndex")]
+    public int VisualIndex { get; init; }
+
+    [JsonProperty("joinManagers")]
+    public bool JoinManagers { get; init; }
+
+    [JsonProperty("managersTitleKey")]
+    public string? ManagersTitleKey { get; init; }
+
+    [JsonProperty("localizationKey")]
+    public string LocalizationKey { get; init; } = "";
 
     /// <summary>For the server: the pack, how many seconds old an account must be to get it, and for how many it runs.</summary>
-    [JsonProperty("in_app")] public string? InApp { get; init; }
-    [JsonProperty("start_after")] public int StartAfter { get; init; }
-    [JsonProperty("duration")] public int Duration { get; init; }
+    [JsonProperty("in_app")]
+    public string? InApp { get; init; }
+
+    [JsonProperty("start_after")]
+    public int StartAfter { get; init; }
+
+    [JsonProperty("duration")]
+    public int Duration { get; init; }
 }

@@ -21,13 +21,26 @@ public interface IShopService
 /// <inheritdoc/>
 public sealed class ShopService : IShopService
 {
-    [Inject] private readonly IShopItemAvailabilityService _availability = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly StoreCatalogue _catalogue = null!;
-    [Inject] private readonly IStore _store = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly IShopItemAvailabilityService _availability = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly StoreCatalogue _catalogue = null!;
+
+    [Inject]
+    private readonly IStore _store = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public bool IsAvailableInApp(string staticId) => _availability.IsAvailable(staticId);
 
@@ -53,19 +66,32 @@ public sealed class ShopService : IShopService
             return;
         }
 
-        _store.Buy(product, receipt =>
-        {
-            var call = _calls.Create<CallInApp>();
-            call.InApp = staticId;
-call.Receipt = receipt;
-            _purchases.Send(call, Granted, onError);
-        });
+        _store.Buy(
+            product,
+            receipt =>
+            {
+                var call = _calls.Create<CallInApp>();
+                call.InApp = staticId;
+                call.Receipt = receipt;
+                _purchases.Send(call, Granted, onError);
+            }
+        );
 
         void Granted()
         {
             onGranted();
-            _analytics.SendEvent(new BusinessEvent(
-                "InApp", staticId, product.PriceValue, product.PriceText, product.CurrencyCode, context, null, null));
+            _analytics.SendEvent(
+                new BusinessEvent(
+                    "InApp",
+                    staticId,
+                    product.PriceValue,
+                    product.PriceText,
+                    product.CurrencyCode,
+                    context,
+                    null,
+                    null
+                )
+            );
         }
     }
 }

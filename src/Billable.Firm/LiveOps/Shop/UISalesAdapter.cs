@@ -13,14 +13,29 @@ namespace Billable.Firm.LiveOps.Shop;
 /// <summary>What the menus ask about sales.</summary>
 public sealed class UISalesAdapter
 {
-    [Inject] private readonly TestABUtils _abValues = null!;
-    [Inject] private readonly ISessionService _sessions = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ITimeProvider _clock = null!;
-    [Inject] private readonly ISaleDynamicModelProvider _sales = null!;
-    [Inject] private readonly UIShopAdapter _shop = null!;
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly TestABUtils _abValues = null!;
+
+    [Inject]
+    private readonly ISessionService _sessions = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly ISaleDynamicModelProvider _sales = null!;
+
+    [Inject]
+    private readonly UIShopAdapter _shop = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public ZodSaleInfoStaticModel? GetSaleInfo(string saleId) => _design.GetSaleInfo(saleId);
 
@@ -34,12 +49,15 @@ public sealed class UISalesAdapter
 
     /// <summary>A sale whose pack or look the design has since dropped cannot be shown, so it cannot be bought either.</summary>
     public bool CanBuyActiveSale(ZodSaleDynamicModel sale) =>
-        GetSaleInfo(sale.Id) is not null && _shop.GetInAppStaticModel(sale.InApp ?? "") is { } pack && !_shop.HasAllInAppManagers(pack);
+        GetSaleInfo(sale.Id) is not null
+        && _shop.GetInAppStaticModel(sale.InApp ?? "") is { } pack
+        && !_shop.HasAllInAppManagers(pack);
 
     public bool ShouldSalesBeVisible() => _sessions.GetSessionCount() >= _abValues.MinSessionToShowSales && AreActiveSales();
 
     /// <summary>The sales to put before the player now.</summary>
-    public List<ZodSaleDynamicModel> GetOfferedSales() => ShouldSalesBeVisible() ? GetActiveSales().FindAll(CanBuyActiveSale) : [];
+    public List<ZodSaleDynamicModel> GetOfferedSales() =>
+        ShouldSalesBeVisible() ? GetActiveSales().FindAll(CanBuyActiveSale) : [];
 
     public Rgba GetSaleWidgetLightColor(ZodSaleInfoStaticModel info) => Color("widget_light", info);
 
@@ -63,7 +81,8 @@ public sealed class UISalesAdapter
 
     public string GetSaleTagLabel(ZodSaleInfoStaticModel info) => Text("TAG", info);
 
-    private Rgba Color(string part, ZodSaleInfoStaticModel info) => _colors.GetAssociatedColor($"sales_{part}_{info.VisualIndex}");
+    private Rgba Color(string part, ZodSaleInfoStaticModel info) =>
+        _colors.GetAssociatedColor($"sales_{part}_{info.VisualIndex}");
 
     private string Text(string part, ZodSaleInfoStaticModel info) => _texts.Get($"SL_{info.LocalizationKey}_{part}", "SALES");
 }

@@ -23,20 +23,43 @@ public sealed class UIShopAdapter
     private const string ShopPurchase = "ShopPurchase";
     private const string Gems = CurrencyService.GEMS_CURRENCY;
 
-    [Inject] private readonly IShopService _shop = null!;
-    [Inject] private readonly UIManagersAdapter _managersAdapter = null!;
-    [Inject] private readonly UIBuildersAdapter _builders = null!;
-    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly CurrencyAnalyticsService _currencyAnalytics = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IShopService _shop = null!;
 
-    public static int GetResourceReward(InAppStaticModel? inApp, string rewardType) => inApp is null
-        ? 0
-        : Enumerable.Range(0, inApp.GetResourcesCount()).Where(i => inApp.GetResourceType(i) == rewardType).Sum(inApp.GetResourceAmount);
+    [Inject]
+    private readonly UIManagersAdapter _managersAdapter = null!;
+
+    [Inject]
+    private readonly UIBuildersAdapter _builders = null!;
+
+    [Inject]
+    private readonly UIInvestigatorsAdapter _investigators = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly CurrencyAnalyticsService _currencyAnalytics = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    public static int GetResourceReward(InAppStaticModel? inApp, string rewardType) =>
+        inApp is null
+            ? 0
+            : Enumerable
+                .Range(0, inApp.GetResourcesCount())
+                .Where(i => inApp.GetResourceType(i) == rewardType)
+                .Sum(inApp.GetResourceAmount);
 
     public static int GetGemsReward(InAppStaticModel? inApp) => GetResourceReward(inApp, Gems);
 
@@ -62,7 +85,8 @@ public sealed class UIShopAdapter
 
     public ZodInAppStaticModel? GetInAppStaticModel(string inAppStaticId) => _design.InApps.GetValueOrDefault(inAppStaticId);
 
-    public string GetInAppFeaturedText(ZodInAppStaticModel inApp) => inApp.Featured == "" ? "" : _texts.Get($"UI_{inApp.Featured}", TextSheets.Ui);
+    public string GetInAppFeaturedText(ZodInAppStaticModel inApp) =>
+        inApp.Featured == "" ? "" : _texts.Get($"UI_{inApp.Featured}", TextSheets.Ui);
 
     public string GetPackName(ZodInAppStaticModel inApp) => _texts.Get($"PACK_{inApp.Id.ToUpperInvariant()}_NAME", "MANAGERS");
 
@@ -98,7 +122,9 @@ public sealed class UIShopAdapter
             if (_design.FindInGame(inGameData.Id) is { Amount: > 0 } offer)
             {
                 _currencyAnalytics.SendEvent(ResourceEvent.EType.Substraction, ShopPurchase, offer.Id, offer.Amount, Gems);
-                _analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.INGAME, offer.Id, offer.Amount));
+                _analytics.SendEvent(
+                    new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.INGAME, offer.Id, offer.Amount)
+                );
             }
         }
     }

@@ -10,7 +10,8 @@ namespace Billable.Firm.People.Behaviours;
 /// <summary>An action by which a lawyer asks their client to a slot of the office.</summary>
 public abstract class LawyerSeatingAction : LawyerStateMachineBaseAction
 {
-    [Inject] private readonly PeopleRequestsService _requests = null!;
+    [Inject]
+    private readonly PeopleRequestsService _requests = null!;
 
     public MachineEvent ClientNotFound { get; set; }
 

@@ -20,7 +20,8 @@ public class PeopleFsm : AsyncLoadedFsm
 }
 
 /// <summary>A person's machine whose sub-machines are named by the members of <typeparamref name="TState"/>.</summary>
-public abstract class PeopleFsm<TState> : PeopleFsm where TState : struct, Enum
+public abstract class PeopleFsm<TState> : PeopleFsm
+    where TState : struct, Enum
 {
     /// <summary>The innermost sub-machine that runs; the first member while none does.</summary>
     public TState State => ((AsyncLoadedFsm)Running).SubFsmName.ToEnum(default(TState));

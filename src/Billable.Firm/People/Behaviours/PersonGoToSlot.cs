@@ -38,6 +38,6 @@ public sealed class PersonGoToSlot(ZodPeopleController person, ISlotView slot) :
     {
         person.Navigation.RemoveExternalEventsListener();
         Reached = reached;
-_hasEnded = true;
+        _hasEnded = true;
     }
 }

@@ -28,12 +28,14 @@ public sealed class Season01ManagerIdle(IVendrelDependantDataProvider ids, Dice 
         {
             Person.PlaceOn(place);
             VendrelPlayLinkedPointAnimations.PlayIn(room, place.AnimationName);
-            yield return Wait.For(new PersonPlayAnimation(Person, place.AnimationName, dice)
-            {
-                MinDelay = place.MinDelay,
-                MaxDelay = place.MaxDelay,
-                WaitForAnimationEnd = place.WaitForAnimationEnd,
-            }.Execute());
+            yield return Wait.For(
+                new PersonPlayAnimation(Person, place.AnimationName, dice)
+                {
+                    MinDelay = place.MinDelay,
+                    MaxDelay = place.MaxDelay,
+                    WaitForAnimationEnd = place.WaitForAnimationEnd,
+                }.Execute()
+            );
 
             if ((place = HoldNextSlot(room, place)) is null)
                 yield break;

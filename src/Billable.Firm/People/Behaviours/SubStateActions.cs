@@ -3,7 +3,8 @@ using Billable.Modules.Behaviours;
 namespace Billable.Firm.People.Behaviours;
 
 /// <summary>Hands the person over to one of their sub-machines, which starts afresh.</summary>
-public abstract class PeopleGoToSubStateBase<TState> : ZodPeopleStateMachineBaseAction where TState : struct, Enum
+public abstract class PeopleGoToSubStateBase<TState> : ZodPeopleStateMachineBaseAction
+    where TState : struct, Enum
 {
     public TState SubState { get; set; }
 

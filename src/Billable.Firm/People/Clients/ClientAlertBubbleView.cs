@@ -17,22 +17,23 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
 
     public eClientAlert Kind => kind;
 
-    public static Template Of(eClientAlert kind) => new(() =>
-    {
-        var icon = Icon(size: IconUnits);
-        var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
-        bubble.Node.Require<StackLayout>().Padded(Space.Tight);
-        var root = new Node($"{kind}Alert");
-        root.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
-        return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;
-    });
+    public static Template Of(eClientAlert kind) =>
+        new(() =>
+        {
+            var icon = Icon(size: IconUnits);
+            var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
+            bubble.Node.Require<StackLayout>().Padded(Space.Tight);
+            var root = new Node($"{kind}Alert");
+            root.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
+            return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;
+        });
 
     public void BindView(Node parent)
     {
         Node.SetParent(parent);
         Transform.LocalPosition = Vector3.Zero;
-Transform.LocalRotation = Quaternion.Identity;
-Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
     }
 
     public void Show(string procedureType)
@@ -47,7 +48,8 @@ Transform.LocalScale = Vector3.One;
         Node.Active = true;
         balloon.KillTweens();
         balloon.Transform.LocalScale = Vector3.Zero;
-        balloon.Sequence()
+        balloon
+            .Sequence()
             .Append(balloon.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack))
             .AppendInterval(StaySeconds)
             .Append(balloon.TweenScale(0f, PopSeconds).SetEase(Ease.InBack))

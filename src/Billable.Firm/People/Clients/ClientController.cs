@@ -12,8 +12,11 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
 {
     private const string ProcessedEvent = "CLIENT_PROCESSED";
 
-    [Inject] private readonly ClientAlertBubbleViewPool _bubblePool = null!;
-    [Inject] private readonly IPeopleVisualsService _visuals = null!;
+    [Inject]
+    private readonly ClientAlertBubbleViewPool _bubblePool = null!;
+
+    [Inject]
+    private readonly IPeopleVisualsService _visuals = null!;
 
     private readonly OrderedDictionary<eClientAlert, ClientAlertBubbleView> _bubbles = [];
 
@@ -72,8 +75,9 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
     {
         base.SpawnInWorldInternal();
         var procedure = ClientModel.ProcedureWithoutBuildingCode;
-        View?.Animator?.Controller =
-            ClientModel.IsEventClient ? _visuals.GetSeasonalPatientAnimator() : _visuals.GetPatientAnimatorForIllness(procedure);
+        View?.Animator?.Controller = ClientModel.IsEventClient
+            ? _visuals.GetSeasonalPatientAnimator()
+            : _visuals.GetPatientAnimatorForIllness(procedure);
         SetHealed(false);
         View?.Animator?.SetInteger("illness", (int)procedure.ToEnum(eProcedureType.TRAFFIC));
     }
@@ -86,20 +90,22 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
         _bubbles.Clear();
     }
 
-    protected override ZodPeoplePersistentModel GeneratePersistentModel() => new ClientPersistentModel
-    {
-        ProcedureTypeString = ClientModel.ProcedureType,
-        BeingProcessed = ClientModel.BeingProcessed,
-        IsEventClient = ClientModel.IsEventClient,
-        SeasonId = ClientModel.SeasonId,
-        ProcessState = ClientModel.ProcessState,
-    };
+    protected override ZodPeoplePersistentModel GeneratePersistentModel() =>
+        new ClientPersistentModel
+        {
+            ProcedureTypeString = ClientModel.ProcedureType,
+            BeingProcessed = ClientModel.BeingProcessed,
+            IsEventClient = ClientModel.IsEventClient,
+            SeasonId = ClientModel.SeasonId,
+            ProcessState = ClientModel.ProcessState,
+        };
 
     protected override void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
     {
         var saved = (ClientPersistentModel)record;
-        ClientModel.ProcedureType =
-            saved.ProcedureTypeString is { Length: > 0 } procedure ? procedure : saved.ProcedureType.ToString();
+        ClientModel.ProcedureType = saved.ProcedureTypeString is { Length: > 0 } procedure
+            ? procedure
+            : saved.ProcedureType.ToString();
         ClientModel.BeingProcessed = saved.BeingProcessed;
         ClientModel.SetSeasonInfo(saved.IsEventClient, saved.SeasonId ?? "");
         ClientModel.SetProcessState(saved.ProcessState);

@@ -26,10 +26,11 @@ public sealed class ClientModel(int id, ZodPeopleStaticModel template) : ZodPeop
 
     public eClientProcessState ProcessState { get; private set; }
 
-    public void SetSeasonInfo(bool isEventClient, string seasonId) {
-IsEventClient = isEventClient;
-SeasonId = seasonId;
-}
+    public void SetSeasonInfo(bool isEventClient, string seasonId)
+    {
+        IsEventClient = isEventClient;
+        SeasonId = seasonId;
+    }
 
     public void SetProcessState(eClientProcessState state) => ProcessState = state;
 }

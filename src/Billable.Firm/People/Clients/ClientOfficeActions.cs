@@ -16,12 +16,13 @@ public sealed class ClientMoveToOfficeHallEntry : PeopleMoveToSlotBase
 
     protected override bool IsOfWantedType(SlotController slot) => slot.Is(EntryFor((ClientModel)Person.Model));
 
-    private static eSlotType EntryFor(ClientModel client) => client.ProcedureWithoutBuildingCode switch
-    {
-        nameof(eProcedureType.DIVORCE) => eSlotType.DivorceEntry,
-        nameof(eProcedureType.HACKING) => eSlotType.HackingEntry,
-        _ => eSlotType.TrafficEntry,
-    };
+    private static eSlotType EntryFor(ClientModel client) =>
+        client.ProcedureWithoutBuildingCode switch
+        {
+            nameof(eProcedureType.DIVORCE) => eSlotType.DivorceEntry,
+            nameof(eProcedureType.HACKING) => eSlotType.HackingEntry,
+            _ => eSlotType.TrafficEntry,
+        };
 }
 
 /// <summary>Becomes an office's current client.</summary>
@@ -50,5 +51,9 @@ public sealed class ClientIsAssociatedToOffice : ClientStateMachineBaseAction
     public MachineEvent No { get; set; }
 
     protected override void OnEnter() =>
-        Send(OwnRoom is not OfficeRoomController ? No : Client.ClientModel.BeingProcessed ? YesAndIsCurrentClient : Yes);
+        Send(
+            OwnRoom is not OfficeRoomController ? No
+            : Client.ClientModel.BeingProcessed ? YesAndIsCurrentClient
+            : Yes
+        );
 }

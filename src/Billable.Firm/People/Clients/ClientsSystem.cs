@@ -13,14 +13,29 @@ namespace Billable.Firm.People.Clients;
 /// <summary>The clients in the loaded building: making, saving, loading and removing them.</summary>
 public sealed class ClientsSystem
 {
-    [Inject] private readonly IZodPeopleSystem _people = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IClientControllerIdProvider _ids = null!;
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IClientControllerIdProvider _ids = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private readonly OrderedDictionary<int, ClientController> _clients = [];
 
@@ -66,11 +81,14 @@ public sealed class ClientsSystem
             client.UpdateSpeed(SpeedBonus);
     }
 
-    public ClientsSystemPersistentModel GeneratePersistentData() => new()
-    {
-        Clients =
-            [.. _clients.Values.Where(IsWorthSaving).Select(client => (ClientPersistentModel)client.GeneratePersistentData())],
-    };
+    public ClientsSystemPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            Clients =
+            [
+                .. _clients.Values.Where(IsWorthSaving).Select(client => (ClientPersistentModel)client.GeneratePersistentData()),
+            ],
+        };
 
     public void LoadPersistentData(ClientsSystemPersistentModel model)
     {
@@ -99,7 +117,8 @@ public sealed class ClientsSystem
     private ClientController Create(bool isSeasonal)
     {
         var templateId = _ids.GetClientId(isSeasonal);
-        var client = _people.CreateController(templateId) as ClientController
+        var client =
+            _people.CreateController(templateId) as ClientController
             ?? throw new InvalidOperationException($"The template {templateId} does not make a client.");
         client.ClientModel.FirstClientOfSession = _isNextTheFirst;
         _isNextTheFirst = false;

@@ -13,8 +13,11 @@ public interface IClientControllerIdProvider
 /// <inheritdoc/>
 public sealed class ZodClientControllerIdProvider : IClientControllerIdProvider
 {
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     public string GetClientId(bool isEventClient) =>
         isEventClient && _seasons.CurrentSeason?.Model.StaticModel.ClientId is { Length: > 0 } id

@@ -15,13 +15,18 @@ public interface IPeopleQueueTimeOutService
 /// <inheritdoc/>
 public sealed class ZodPeopleQueueTimeOutService : IPeopleQueueTimeOutService
 {
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public float GetCustomTimeOut(ZodPeopleController person)
     {
-        if (person.Model is ClientModel { FirstClientOfSession: true }
-            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
+        if (
+            person.Model is ClientModel { FirstClientOfSession: true }
+            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE)
+        )
             return float.MaxValue;
 
         if (!person.Queue.IsInWaitingRoom || person.AssociatedZone.AssociatedZone is not ZodZoneController room)

@@ -9,7 +9,8 @@ namespace Billable.Firm.People.InRooms;
 /// <summary>A person as a queue sees them.</summary>
 public sealed class PeopleQueueSubController(ZodPeopleController person) : IQueueElement
 {
-    [Inject] private readonly IPeopleQueueTimeOutService _timeOuts = null!;
+    [Inject]
+    private readonly IPeopleQueueTimeOutService _timeOuts = null!;
 
     private float? _timeOut;
 

@@ -12,7 +12,8 @@ public sealed class ZodPeopleZoneTimedJobSubController(ZodPeopleController perso
 
     private const float FinishedViewSeconds = 1;
 
-    [Inject] private readonly Tweener _tweener = null!;
+    [Inject]
+    private readonly Tweener _tweener = null!;
 
     private bool _isCancelling;
 
@@ -51,12 +52,12 @@ public sealed class ZodPeopleZoneTimedJobSubController(ZodPeopleController perso
     {
         if (job.View is { } view)
         {
-            _tweener.Sequence()
+            _tweener
+                .Sequence()
                 .AppendCallback(view.ShowFinish)
                 .AppendInterval(FinishedViewSeconds)
                 .AppendCallback(job.DespawnFromWorld);
         }
-
 
         CurrentJob = null;
         if (!_isCancelling)

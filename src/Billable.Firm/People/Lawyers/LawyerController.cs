@@ -14,19 +14,28 @@ namespace Billable.Firm.People.Lawyers;
 /// <summary>A lawyer as a person. They are in the world only while assigned to an office.</summary>
 public sealed class LawyerController(LawyerModel model) : ZodPeopleController(model)
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     public LawyerModel LawyerModel => model;
 
     public OfficeRoomController? Office => AssociatedZone.AssociatedZone as OfficeRoomController;
 
     /// <summary>What the firm pays each game hour.</summary>
-    public float GetSalary() => MathF.Round(
-        model.BaseSalary
-            * (Office is { } office ? _bonuses.GetOfficeLawyerLessSalaryMultiplier(office.ProcedureType, office.Model.Id) : 1));
+    public float GetSalary() =>
+        MathF.Round(
+            model.BaseSalary
+                * (Office is { } office ? _bonuses.GetOfficeLawyerLessSalaryMultiplier(office.ProcedureType, office.Model.Id) : 1)
+        );
 
     public bool CanUpgradeAttribute() => model.TrainedAttributesCount < _bonuses.GetMaxTrainableAttributes();
 
@@ -51,25 +60,26 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
         SendEvent("ASSOCIATED_TO_ZONE");
     }
 
-    protected override ZodPeoplePersistentModel GeneratePersistentDataInternal() => new LawyerPersistentModel
-    {
-        BaseSalary = model.BaseSalary,
-        Job = ZoneTimedJob.CurrentJob?.Save(),
-        Attributes = [.. model.Attributes.Select(attribute => attribute.Save())],
-        ExchangeId = model.ExchangeId,
-        Season = model.Season,
-        UniqueId = model.UniqueId,
-        Greedy = model.Greedy,
-        State = model.CurrentState,
-    };
+    protected override ZodPeoplePersistentModel GeneratePersistentDataInternal() =>
+        new LawyerPersistentModel
+        {
+            BaseSalary = model.BaseSalary,
+            Job = ZoneTimedJob.CurrentJob?.Save(),
+            Attributes = [.. model.Attributes.Select(attribute => attribute.Save())],
+            ExchangeId = model.ExchangeId,
+            Season = model.Season,
+            UniqueId = model.UniqueId,
+            Greedy = model.Greedy,
+            State = model.CurrentState,
+        };
 
     protected override void LoadPersistentDataInternal(ZodPeoplePersistentModel record)
     {
         var saved = (LawyerPersistentModel)record;
         model.BaseSalary = saved.BaseSalary;
-model.ExchangeId = saved.ExchangeId;
-model.Season = saved.Season;
-model.Greedy = saved.Greedy;
+        model.ExchangeId = saved.ExchangeId;
+        model.Season = saved.Season;
+        model.Greedy = saved.Greedy;
         model.Hired = true;
         model.SetState(saved.State == eLawyerHappinessState.UNKNOWN ? eLawyerHappinessState.NEUTRAL : saved.State);
         model.UniqueId = saved.UniqueId ?? model.UniqueId;

@@ -51,9 +51,8 @@ public sealed class LawyerModel(int id, ZodPeopleStaticModel template) : ZodPeop
     {
         var sum = 0f;
         foreach (var attribute in _attributes)
-            sum += attribute.StaticModel.AttributeType == type && attribute.StaticModel.StatToImprove == stat
-                ? attribute.Value
-                : 0;
+            sum +=
+                attribute.StaticModel.AttributeType == type && attribute.StaticModel.StatToImprove == stat ? attribute.Value : 0;
         return sum;
     }
 

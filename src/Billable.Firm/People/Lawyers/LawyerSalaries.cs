@@ -8,16 +8,22 @@ namespace Billable.Firm.People.Lawyers;
 /// <summary>What a lawyer expects to be paid: a share of the firm's going rate for each attribute, by its rarity.</summary>
 public sealed class LawyerSalaries
 {
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     public float GetIdealSalary(LawyerModel lawyer)
     {
         var rate = _reputation.GetBaseSalary(_reputation.GetReputationLevel());
         var ideal = lawyer.NormalAttributes is { Count: > 0 } attributes
             ? attributes.Sum(attribute =>
-                rate * _globals.GetFloat(attribute.StaticModel.Rarity + VendrelGlobalsConstants.RARITY_SALARY_MULTIPLIER_SUFFIX))
+                rate * _globals.GetFloat(attribute.StaticModel.Rarity + VendrelGlobalsConstants.RARITY_SALARY_MULTIPLIER_SUFFIX)
+            )
             : _globals.GetInt(VendrelGlobalsConstants.DOCTOR_MIN_SALARY);
         if (!lawyer.Hired)
             return ideal;

@@ -16,17 +16,38 @@ public sealed class LawyersSystem
 {
     private const string TemplateId = "LAWYER";
 
-    [Inject] private readonly IZodPeopleSystem _people = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly LawyerAttributeGenerator _attributes = null!;
-    [Inject] private readonly LawyerDraftSystem _draft = null!;
-    [Inject] private readonly LawyerSalaries _salaries = null!;
-    [Inject] private readonly LawyerExchange _exchange = null!;
-    [Inject] private readonly LawyersSystemEventsListener _listener = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly ZodUserModel _user = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly LawyerAttributeGenerator _attributes = null!;
+
+    [Inject]
+    private readonly LawyerDraftSystem _draft = null!;
+
+    [Inject]
+    private readonly LawyerSalaries _salaries = null!;
+
+    [Inject]
+    private readonly LawyerExchange _exchange = null!;
+
+    [Inject]
+    private readonly LawyersSystemEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly ZodUserModel _user = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
 
     private readonly OrderedDictionary<int, LawyerController> _roster = [];
     private int _created;
@@ -140,11 +161,12 @@ public sealed class LawyersSystem
         return lawyer;
     }
 
-    public LawyersSystemPersistentModel GeneratePersistentData() => new()
-    {
-        HiredLawyers = [.. _roster.Values.Select(lawyer => (LawyerPersistentModel)lawyer.GeneratePersistentData())],
-        LawyerDraft = _draft.GeneratePersistentData(),
-    };
+    public LawyersSystemPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            HiredLawyers = [.. _roster.Values.Select(lawyer => (LawyerPersistentModel)lawyer.GeneratePersistentData())],
+            LawyerDraft = _draft.GeneratePersistentData(),
+        };
 
     public void LoadPersistentData(LawyersSystemPersistentModel model)
     {
@@ -162,7 +184,8 @@ public sealed class LawyersSystem
 
     private LawyerController CreateLawyer()
     {
-        var lawyer = _people.CreateController(_ids.GetIdByCurrentVendrel(TemplateId)) as LawyerController
+        var lawyer =
+            _people.CreateController(_ids.GetIdByCurrentVendrel(TemplateId)) as LawyerController
             ?? throw new InvalidOperationException("The lawyers' template does not make a lawyer.");
         lawyer.LawyerModel.UniqueId = $"{_time.GetServerTimestamp()}_{_created++}";
         return lawyer;

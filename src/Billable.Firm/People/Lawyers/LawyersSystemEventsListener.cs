@@ -12,11 +12,20 @@ namespace Billable.Firm.People.Lawyers;
 /// <summary>Counts and reports hires, and closes the screens of a lawyer who was fired.</summary>
 public sealed class LawyersSystemEventsListener
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public void OnLawyerHired(LawyerController lawyer) => Hired(lawyer, new HireLawyerEvent(lawyer));
 

@@ -8,18 +8,19 @@ namespace Billable.Firm.People.Looks;
 /// <summary>A handful of things thrown into the air over a person.</summary>
 public sealed class PeopleFx(ParticleEmitter emitter) : Component
 {
-    public static Template Throwing(ParticleStyle style) => new(() =>
-    {
-        var node = new Node(nameof(PeopleFx));
-        return node.Add(new PeopleFx(node.Add(new ParticleEmitter(style)))).Node;
-    });
+    public static Template Throwing(ParticleStyle style) =>
+        new(() =>
+        {
+            var node = new Node(nameof(PeopleFx));
+            return node.Add(new PeopleFx(node.Add(new ParticleEmitter(style)))).Node;
+        });
 
     public void BindView(Node pivot)
     {
         Node.SetParent(pivot);
         Transform.LocalPosition = Vector3.Zero;
-Transform.LocalRotation = Quaternion.Identity;
-Transform.LocalScale = Vector3.One;
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
     }
 
     public void Show()

@@ -25,18 +25,22 @@ public sealed class ZodPeopleView : PeopleDefaultView
     private const float DegreesPerSecond = 720;
     private const float AppearSeconds = 0.3f;
 
-    [Inject] private readonly IPeopleVisualsService _visuals = null!;
-    [Inject] private readonly PeopleEffects _effects = null!;
+    [Inject]
+    private readonly IPeopleVisualsService _visuals = null!;
+
+    [Inject]
+    private readonly PeopleEffects _effects = null!;
 
     private PrefabCollectionLoader? _loader;
     private eZodPeopleType _loaderType;
     private bool _hasAppeared;
 
-    private ZodPeopleView(Node visualHolder) {
-VisualHolder = visualHolder;
-Speed = BaseSpeed;
-RotationSpeed = DegreesPerSecond;
-}
+    private ZodPeopleView(Node visualHolder)
+    {
+        VisualHolder = visualHolder;
+        Speed = BaseSpeed;
+        RotationSpeed = DegreesPerSecond;
+    }
 
     /// <summary>The type whose figures it wears.</summary>
     public eZodPeopleType PeopleType { get; set; }
@@ -65,22 +69,24 @@ RotationSpeed = DegreesPerSecond;
     }
 
     /// <summary>A view that runs the graph "Main" of a folder under <c>content/behaviours/people</c>.</summary>
-    public static Template Running<TFsm>(string folder, bool puffs = true) where TFsm : PeopleFsm, new() => new(() =>
-    {
-        var node = new Node(folder);
-        node.Add<Seeker>();
-        node.Add(new StateMachine($"people/{folder}/Main"));
-        node.Add(new TFsm { FolderPath = $"people/{folder}" });
-        node.Add(new ZodPeopleView(node.AddChild("Visual")) { Puffs = puffs });
-        return node;
-    });
+    public static Template Running<TFsm>(string folder, bool puffs = true)
+        where TFsm : PeopleFsm, new() =>
+        new(() =>
+        {
+            var node = new Node(folder);
+            node.Add<Seeker>();
+            node.Add(new StateMachine($"people/{folder}/Main"));
+            node.Add(new TFsm { FolderPath = $"people/{folder}" });
+            node.Add(new ZodPeopleView(node.AddChild("Visual")) { Puffs = puffs });
+            return node;
+        });
 
     public override void Initialize(UnitWalkSystem walkSystem)
     {
         Position = OutOfSight;
-Speed = BaseSpeed;
-VisualHolder.Active = true;
-_hasAppeared = false;
+        Speed = BaseSpeed;
+        VisualHolder.Active = true;
+        _hasAppeared = false;
         base.Initialize(walkSystem);
     }
 
@@ -99,14 +105,14 @@ _hasAppeared = false;
         {
             _loader?.Unload();
             _loader = _visuals.CreateVisualLoader(PeopleType, VisualHolder);
-_loaderType = PeopleType;
+            _loaderType = PeopleType;
         }
 
         if (_loader?.Load(suffix)?.Get<Figure>() is { } figure)
-            {
-VisualData = figure;
-Animator = figure.Animator;
-}
+        {
+            VisualData = figure;
+            Animator = figure.Animator;
+        }
         Animator?.Rebind();
     }
 

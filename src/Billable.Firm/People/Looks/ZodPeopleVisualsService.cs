@@ -35,8 +35,11 @@ public interface IPeopleVisualsService
 public sealed class ZodPeopleVisualsService(ContentFolder content, Resources resources, PeopleVisualSettings settings)
     : IPeopleVisualsService
 {
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
 
     private readonly FigureLibrary _figures = FigureLibrary.Of(content);
 

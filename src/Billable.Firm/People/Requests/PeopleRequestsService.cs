@@ -7,7 +7,8 @@ namespace Billable.Firm.People.Requests;
 /// <summary>Carries requests between people. One stays active until it is completed or cancelled; none times out.</summary>
 public sealed class PeopleRequestsService
 {
-    [Inject] private readonly IPeopleSystem _people = null!;
+    [Inject]
+    private readonly IPeopleSystem _people = null!;
 
     private readonly OrderedDictionary<int, PeopleRequest> _active = [];
 

@@ -8,7 +8,8 @@ namespace Billable.Firm.People.Requests;
 /// <summary>The latest request that a person made or was given. Only its outcome reaches their behaviour.</summary>
 public sealed class PeopleRequestsSubController(ZodPeopleController person)
 {
-    [Inject] private readonly PeopleRequestsService _service = null!;
+    [Inject]
+    private readonly PeopleRequestsService _service = null!;
 
     /// <summary>What this person has been asked to do.</summary>
     public PeopleRequest? TargetRequest { get; private set; }
@@ -17,10 +18,11 @@ public sealed class PeopleRequestsSubController(ZodPeopleController person)
 
     internal int CurrentId { get; set; }
 
-    public void Dispose() {
-CurrentId = 0;
-TargetRequest = null;
-}
+    public void Dispose()
+    {
+        CurrentId = 0;
+        TargetRequest = null;
+    }
 
     public void CompleteRequest() => _service.TryCompleteRequest(CurrentId);
 
@@ -48,7 +50,7 @@ TargetRequest = null;
             return;
 
         CurrentId = 0;
-TargetRequest = null;
+        TargetRequest = null;
         person.SendEvent(outcome);
     }
 }

@@ -4,9 +4,7 @@ namespace Billable.Firm.People.Staff;
 public class EmployeeController(ZodPeopleModel model) : ZodPeopleController(model)
 {
     /// <summary>Runs while the employee still has their room.</summary>
-    public virtual void Fired()
-    {
-    }
+    public virtual void Fired() { }
 
     protected override ZodPeoplePersistentModel GeneratePersistentModel() => new EmployeePersistentModel();
 }

@@ -8,9 +8,14 @@ namespace Billable.Firm.People.Staff;
 /// <summary>Hires and fires by kind of worker, choosing the room: the first empty one, or the last staffed one.</summary>
 public sealed class EmployeesHiringSystem
 {
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     public void HireEmployee(string workerType) =>
         InOrder(GetZonesWithoutWorker(workerType)).FirstOrDefault()?.Employee.HireEmployee();
@@ -26,7 +31,8 @@ public sealed class EmployeesHiringSystem
 
     public List<ZodEmployeeZoneController> GetZonesBuiltForWorker(string workerType) =>
         _zones.Find<ZodEmployeeZoneController>(room =>
-            room.IsBuilt && !room.ZodModel.Temporary && room.ZodModel.ZodStaticModel.WorkerType == workerType);
+            room.IsBuilt && !room.ZodModel.Temporary && room.ZodModel.ZodStaticModel.WorkerType == workerType
+        );
 
     public double GetHiringCost(string workerType) => _employees.CalculateHiringCost(workerType);
 

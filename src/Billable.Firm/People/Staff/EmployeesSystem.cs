@@ -19,14 +19,29 @@ public sealed class EmployeesSystem
 
     private const string PartnerId = "PARTNER";
 
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IZodPeopleSystem _people = null!;
-    [Inject] private readonly IGameplayEventsListener _events = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly IReputationUpgradesService _reputationUpgrades = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _events = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _reputationUpgrades = null!;
 
     private readonly OrderedDictionary<int, EmployeeController> _hired = [];
     private readonly OrderedDictionary<int, EmployeeController> _temporary = [];
@@ -49,10 +64,11 @@ public sealed class EmployeesSystem
         _temporary.Clear();
     }
 
-    public EmployeesSystemPersistentModel GeneratePersistentData() => new()
-    {
-        HiredEmployees = [.. _hired.Values.Select(employee => (EmployeePersistentModel)employee.GeneratePersistentData())],
-    };
+    public EmployeesSystemPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            HiredEmployees = [.. _hired.Values.Select(employee => (EmployeePersistentModel)employee.GeneratePersistentData())],
+        };
 
     public void LoadPersistentData(EmployeesSystemPersistentModel record)
     {
@@ -69,7 +85,8 @@ public sealed class EmployeesSystem
 
     public List<EmployeeController> Find(Func<EmployeeController, bool> filter) => Find(filter, includeTemporaryWorkers: false);
 
-    public List<T> Find<T>(Func<T, bool> filter, bool includeTemporaryWorkers) where T : EmployeeController =>
+    public List<T> Find<T>(Func<T, bool> filter, bool includeTemporaryWorkers)
+        where T : EmployeeController =>
         [.. _hired.Values.Concat(includeTemporaryWorkers ? _temporary.Values : []).OfType<T>().Where(filter)];
 
     /// <summary>Pays for an employee, named by kind or by template. Null when the firm cannot afford one.</summary>
@@ -146,8 +163,9 @@ public sealed class EmployeesSystem
     public ZodPeopleStaticModel? GetPeopleStaticModelByType(string employeeType)
     {
         var building = _cities.CurrentLoadedCity?.Model.StaticModel.Id;
-        return _design.People.Values.FirstOrDefault(
-            template => template.Type == employeeType && template.VendrelRelated == building);
+        return _design.People.Values.FirstOrDefault(template =>
+            template.Type == employeeType && template.VendrelRelated == building
+        );
     }
 
     private ZodPeopleStaticModel? Resolve(string kindOrId) => GetPeopleStaticModelByType(kindOrId) ?? _design.GetPeople(kindOrId);

@@ -8,8 +8,11 @@ namespace Billable.Firm.Progression.BonusWorkers;
 /// <summary>The loaded building's builds and investigations, seen alike as jobs of one kind of worker.</summary>
 public sealed class BonusJobs
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
 
     public ZodZoneController? Room(string type, string id) =>
         type == BonusWorkerModuleConstants.BONUS_TYPE_BUILDER ? _zones.Find(id) as ZodZoneController : null;

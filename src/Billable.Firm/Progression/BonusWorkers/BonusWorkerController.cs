@@ -40,5 +40,11 @@ public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<Bon
         onFinished(this, job);
     }
 
-    public BonusWorkerSaveModel Save() => new() { ModelId = Id, BonusRemainingTime = RemainingTime, BonusItemId = BonusItemId };
+    public BonusWorkerSaveModel Save() =>
+        new()
+        {
+            ModelId = Id,
+            BonusRemainingTime = RemainingTime,
+            BonusItemId = BonusItemId,
+        };
 }

@@ -5,16 +5,21 @@ namespace Billable.Firm.Progression.BonusWorkers;
 /// <summary>The workers with time left, and the jobs that wait for a worker, by kind.</summary>
 public sealed class BonusWorkersPersistentData
 {
-    [JsonProperty("pendingBonusItemIds")] public OrderedDictionary<string, List<string>> PendingBonusItemIds { get; set; } = [];
+    [JsonProperty("pendingBonusItemIds")]
+    public OrderedDictionary<string, List<string>> PendingBonusItemIds { get; set; } = [];
 
-    [JsonProperty("activeBonusWorkers")] public List<BonusWorkerSaveModel> ActiveBonusWorkers { get; set; } = [];
+    [JsonProperty("activeBonusWorkers")]
+    public List<BonusWorkerSaveModel> ActiveBonusWorkers { get; set; } = [];
 }
 
 public sealed class BonusWorkerSaveModel
 {
-    [JsonProperty("modelId")] public string ModelId { get; set; } = "";
+    [JsonProperty("modelId")]
+    public string ModelId { get; set; } = "";
 
-    [JsonProperty("bonusRemainingTime")] public float BonusRemainingTime { get; set; }
+    [JsonProperty("bonusRemainingTime")]
+    public float BonusRemainingTime { get; set; }
 
-    [JsonProperty("bonusItemId")] public string? BonusItemId { get; set; }
+    [JsonProperty("bonusItemId")]
+    public string? BonusItemId { get; set; }
 }

@@ -49,10 +49,17 @@ public interface IBonusWorkerSystem
 /// <inheritdoc/>
 public sealed class BonusWorkerSystem : IBonusWorkerSystem
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IBonusWorkersService _service = null!;
-    [Inject] private readonly BonusJobs _jobs = null!;
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _service = null!;
+
+    [Inject]
+    private readonly BonusJobs _jobs = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     private readonly OrderedDictionary<string, List<string>> _pending = [];
     private List<BonusWorkerController> _workers = [];
@@ -68,11 +75,12 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     public void Dispose() => _workers = [];
 
-    public BonusWorkersPersistentData Save() => new()
-    {
-        PendingBonusItemIds = new(_pending.Select(queue => KeyValuePair.Create(queue.Key, queue.Value.ToList()))),
-        ActiveBonusWorkers = [.. _workers.Where(worker => worker.RemainingTime > 0).Select(worker => worker.Save())],
-    };
+    public BonusWorkersPersistentData Save() =>
+        new()
+        {
+            PendingBonusItemIds = new(_pending.Select(queue => KeyValuePair.Create(queue.Key, queue.Value.ToList()))),
+            ActiveBonusWorkers = [.. _workers.Where(worker => worker.RemainingTime > 0).Select(worker => worker.Save())],
+        };
 
     public void Load(BonusWorkersPersistentData record)
     {
@@ -99,7 +107,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         foreach (var worker in Active(type).OrderBy(worker => worker.RemainingTime).ToList())
         {
             var job = worker.BonusItemId;
-var worked = (int)MathF.Round(worker.RemainingTime);
+            var worked = (int)MathF.Round(worker.RemainingTime);
             if (worked < seconds && _jobs.TryAdvance(type, job, worked))
                 interrupted[job] = seconds - worked;
             worker.Tick(seconds);

@@ -34,12 +34,23 @@ public sealed class BonusWorkersService : IBonusWorkersService
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
     private const string Researcher = BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER;
 
-    [Inject] private readonly IBonusWorkerSystem _workers = null!;
-    [Inject] private readonly BonusJobs _jobs = null!;
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly ZodBuildersEventsListener _buildersListener = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject]
+    private readonly IBonusWorkerSystem _workers = null!;
+
+    [Inject]
+    private readonly BonusJobs _jobs = null!;
+
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly ZodBuildersEventsListener _buildersListener = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
 
     public int CountAvailableBonusWorkers(string type) => _workers.CountAvailableBonusWorkers(type);
 
@@ -76,9 +87,13 @@ public sealed class BonusWorkersService : IBonusWorkersService
     public bool AreCommonFreeInvestigators() =>
         GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
 
-    public int GetCommonBusyInvestigators() => _investigations.FindAll(item =>
-        item.Model is { InProgress: true, IsPaused: false }
-            && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null).Count;
+    public int GetCommonBusyInvestigators() =>
+        _investigations
+            .FindAll(item =>
+                item.Model is { InProgress: true, IsPaused: false }
+                && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null
+            )
+            .Count;
 
     private bool TryHandOver(string type, string itemId)
     {

@@ -8,8 +8,11 @@ namespace Billable.Firm.Progression.Bonuses;
 /// <summary>The terms that bonuses are summed from: counters, and the attributes of lawyers at work.</summary>
 public sealed class BonusTerms
 {
-    [Inject] private readonly BonusesSystem _bonuses = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly BonusesSystem _bonuses = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     // Rooms ask for their capacity every frame, so each counter's name is put together only once.
     private readonly Dictionary<(string Id, string? ZoneId), string> _names = [];

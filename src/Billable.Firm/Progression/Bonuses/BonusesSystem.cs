@@ -12,14 +12,16 @@ public enum eBonusesType
 /// <summary>Named bonus counters. They are statistics, so they are saved with those and never applied again on load.</summary>
 public sealed class BonusesSystem
 {
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
 
-    public static string GetBonusName(string bonusId, eBonusesType type, string? localId = null) => type switch
-    {
-        eBonusesType.GLOBAL => $"GLOBAL_{bonusId}",
-        eBonusesType.LOCAL => $"{localId}_{bonusId}",
-        _ => "",
-    };
+    public static string GetBonusName(string bonusId, eBonusesType type, string? localId = null) =>
+        type switch
+        {
+            eBonusesType.GLOBAL => $"GLOBAL_{bonusId}",
+            eBonusesType.LOCAL => $"{localId}_{bonusId}",
+            _ => "",
+        };
 
     public void AddToBonus(string bonusName, float value) => _statistics.AddFloat(bonusName, value);
 

@@ -19,14 +19,29 @@ public sealed class ZodBonusesService
 {
     public const float MAX_REDUCTION = 0.9f;
 
-    [Inject] private readonly BonusTerms _terms = null!;
-    [Inject] private readonly IManagerMultipliersService _managerMultipliers = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly IVideoProfitsService _videoProfits = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
-    [Inject] private readonly IEmergenciesBoosterSystem _boosters = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly BonusTerms _terms = null!;
+
+    [Inject]
+    private readonly IManagerMultipliersService _managerMultipliers = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly IVideoProfitsService _videoProfits = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
+
+    [Inject]
+    private readonly IEmergenciesBoosterSystem _boosters = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     private readonly Dictionary<string, string> _capacityIds = [];
 
@@ -35,8 +50,11 @@ public sealed class ZodBonusesService
     public void Dispose() => _terms.ForgetOffices();
 
     public float GetClientCreationMultiplier() =>
-        1 + _terms.GetGlobalAttributeBonus(CLIENTS_SPEED)
-        + GetClientsPerMinuteBonus("TRAFFIC") + GetClientsPerMinuteBonus("DIVORCE") + GetClientsPerMinuteBonus("HACKING")
+        1
+        + _terms.GetGlobalAttributeBonus(CLIENTS_SPEED)
+        + GetClientsPerMinuteBonus("TRAFFIC")
+        + GetClientsPerMinuteBonus("DIVORCE")
+        + GetClientsPerMinuteBonus("HACKING")
         + Global(INVESTIGATION_CLIENT_CREATION_SPEED);
 
     public int GetLessDocumentAmount(string documentId, string zoneId, string procedureType, bool applyImprovements) =>
@@ -45,15 +63,23 @@ public sealed class ZodBonusesService
         + Floor(Global(GetInvestigationLessDocumentBonus(documentId, procedureType)));
 
     public float GetTotalProcedureProfitMultiplier(string procedureType, string zoneId, bool applyImprovements) =>
-        1 + Attribute(GetProfitStat(procedureType), zoneId) + Attribute(PROCEDURE_PROFIT, zoneId) + GetGlobalProfitsBonus()
-        + (applyImprovements ? Pair(LAWYER_INCOME, zoneId) : 0) + Global(GetInvestigationProcedureProfitBonus(procedureType));
+        1
+        + Attribute(GetProfitStat(procedureType), zoneId)
+        + Attribute(PROCEDURE_PROFIT, zoneId)
+        + GetGlobalProfitsBonus()
+        + (applyImprovements ? Pair(LAWYER_INCOME, zoneId) : 0)
+        + Global(GetInvestigationProcedureProfitBonus(procedureType));
 
     public float GetTotalProcedureProfitAbsolute(string procedureType, string zoneId) =>
         Attribute(GetAbsoluteProfitStat(procedureType), zoneId);
 
-    public float GetTotalProcedureSpeedMultiplier(string procedureType, string zoneId, bool applyImprovements) => Reduction(
-        Attribute(GetJobSpeedStat(procedureType), zoneId) + Attribute(PROCEDURE_SPEED, zoneId)
-        + (applyImprovements ? OfficeWorkSpeed(zoneId) : 0) + Global(GetInvestigationLawyerWorkSpeedBonus(procedureType)));
+    public float GetTotalProcedureSpeedMultiplier(string procedureType, string zoneId, bool applyImprovements) =>
+        Reduction(
+            Attribute(GetJobSpeedStat(procedureType), zoneId)
+                + Attribute(PROCEDURE_SPEED, zoneId)
+                + (applyImprovements ? OfficeWorkSpeed(zoneId) : 0)
+                + Global(GetInvestigationLawyerWorkSpeedBonus(procedureType))
+        );
 
     public float GetTotalQueueTimeOutMultiplier(string? procedureType, string zoneId, string zoneType)
     {
@@ -66,13 +92,19 @@ public sealed class ZodBonusesService
             "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => Pair(WAITING_TIME_CLIENTS_OFFICE, zoneId),
             _ => 0,
         };
-        return 1 + lawyers + room + Global(INVESTIGATION_CUSTOMER_TIMEWAIT)
+        return 1
+            + lawyers
+            + room
+            + Global(INVESTIGATION_CUSTOMER_TIMEWAIT)
             + _upgrades.GetBonus(Perk.QUEUE_WAIT_TIME, Target.GLOBAL);
     }
 
     public float GetTotalDeliverySpeedMultiplier(string zoneId) =>
-        1 + _terms.GetGlobalAttributeBonus(DELIVERY_SPEED) + Pair(DELIVERY_MOVEMENT_SPEED, zoneId)
-        + Global(INVESTIGATION_WORK_SPEED_DELIVERY) + _upgrades.GetBonus(Perk.MOVEMENT_SPEED, Target.DELIVERY);
+        1
+        + _terms.GetGlobalAttributeBonus(DELIVERY_SPEED)
+        + Pair(DELIVERY_MOVEMENT_SPEED, zoneId)
+        + Global(INVESTIGATION_WORK_SPEED_DELIVERY)
+        + _upgrades.GetBonus(Perk.MOVEMENT_SPEED, Target.DELIVERY);
 
     public float GetTotalICUSpeedBonus(string zoneId) =>
         Pair(ICU_WORKER_SPEED, zoneId) + _upgrades.GetBonus(Perk.WORK_SPEED, Target.ICU);
@@ -110,17 +142,25 @@ public sealed class ZodBonusesService
     public float GetMarketingCampaignDurationMultiplier() => 1 + Global(INVESTIGATION_MARKETING_DURATION);
 
     /// <summary>A profits manager replaces the video boost; the two are never added.</summary>
-    public float GetGlobalProfitsBonus() => _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0
-        ? _managerMultipliers.GetTotalProfitsMultiplier()
-        : _videoProfits.GetProfitsBonus();
+    public float GetGlobalProfitsBonus() =>
+        _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0
+            ? _managerMultipliers.GetTotalProfitsMultiplier()
+            : _videoProfits.GetProfitsBonus();
 
-    public float GetOfficeLawyerLessSalaryMultiplier(string procedureType, string zoneId) => 1 - Share(
-        Pair(LAWYER_LESS_SALARY, zoneId) + Global(GetInvestigationLessSalaryBonus(procedureType))
-        + _upgrades.GetBonus(Perk.SALARY, Target.GLOBAL));
+    public float GetOfficeLawyerLessSalaryMultiplier(string procedureType, string zoneId) =>
+        1
+        - Share(
+            Pair(LAWYER_LESS_SALARY, zoneId)
+                + Global(GetInvestigationLessSalaryBonus(procedureType))
+                + _upgrades.GetBonus(Perk.SALARY, Target.GLOBAL)
+        );
 
-    public float GetReceptionWorkSpeedMultiplier(string zoneId) => Reduction(
-        Pair(RECEPTION_WORK_SPEED, zoneId) + Global(INVESTIGATION_WORK_SPEED_RECEPTION)
-        + _upgrades.GetBonus(Perk.WORK_SPEED, Target.RECEPTION));
+    public float GetReceptionWorkSpeedMultiplier(string zoneId) =>
+        Reduction(
+            Pair(RECEPTION_WORK_SPEED, zoneId)
+                + Global(INVESTIGATION_WORK_SPEED_RECEPTION)
+                + _upgrades.GetBonus(Perk.WORK_SPEED, Target.RECEPTION)
+        );
 
     public float GetProductionWorkSpeedMultiplier(string zoneId, string documentId) =>
         Reduction(Attribute(GetJobSpeedStat(documentId), zoneId) + Pair(PRODUCTION_WORK_SPEED, zoneId));
@@ -129,7 +169,7 @@ public sealed class ZodBonusesService
 
     public float GetClientsPerMinuteBonus(string procedureType) =>
         _terms.GetGlobalAttributeBonus(GetClientsPerMinuteStat(procedureType))
-            + _upgrades.GetBonus(Perk.MARKETING, TargetOf(procedureType));
+        + _upgrades.GetBonus(Perk.MARKETING, TargetOf(procedureType));
 
     public int GetTotalStorageCapacityBonusAmount(string zoneId, string zoneType)
     {
@@ -138,12 +178,15 @@ public sealed class ZodBonusesService
         return Ceiling(Pair(STORAGE_CAPACITY, zoneId)) + Ceiling(Global(id));
     }
 
-    public int GetUpgradeQueueBonus(string zoneId, string zoneType) => Ceiling(zoneType switch
-    {
-        "Reception" => Pair(_ids.GetIdByCurrentVendrel(UPGRADE_QUEUE_RECEPTION), zoneId),
-        "ICU" => Pair(ICU_BEDS_COUNT, zoneId),
-        _ => Pair(UPGRADE_QUEUE_LAWYER_OFFICE, zoneId),
-    });
+    public int GetUpgradeQueueBonus(string zoneId, string zoneType) =>
+        Ceiling(
+            zoneType switch
+            {
+                "Reception" => Pair(_ids.GetIdByCurrentVendrel(UPGRADE_QUEUE_RECEPTION), zoneId),
+                "ICU" => Pair(ICU_BEDS_COUNT, zoneId),
+                _ => Pair(UPGRADE_QUEUE_LAWYER_OFFICE, zoneId),
+            }
+        );
 
     public float GetInvestigationDiscountBonus() => Share(Global(INVESTIGATION_DISCOUNT_INVESTIGATIONS));
 
@@ -165,10 +208,13 @@ public sealed class ZodBonusesService
 
     private static Target TargetOf(string? name) => Enum.TryParse(name, out Target target) ? target : Target.UNKNOWN;
 
-    private float OfficeWorkSpeed(string zoneId) => Pair(LAWYER_WORK_SPEED, zoneId)
-        + (_zones.Find(zoneId) is OfficeRoomController office
-            ? _upgrades.GetBonus(Perk.WORK_SPEED, TargetOf(office.ProcedureType))
-            : 0);
+    private float OfficeWorkSpeed(string zoneId) =>
+        Pair(LAWYER_WORK_SPEED, zoneId)
+        + (
+            _zones.Find(zoneId) is OfficeRoomController office
+                ? _upgrades.GetBonus(Perk.WORK_SPEED, TargetOf(office.ProcedureType))
+                : 0
+        );
 
     private float Global(string id) => _terms.GetGlobalBonus(id);
 

@@ -10,7 +10,8 @@ namespace Billable.Firm.Progression.Builders;
 /// <summary>The crew of one team, shown on the builder slots of the room they work on.</summary>
 public sealed class BuilderView(eZodBuilderType type) : Component
 {
-    [Inject] private readonly ContentFolder _content = null!;
+    [Inject]
+    private readonly ContentFolder _content = null!;
 
     private readonly List<Node> _workers = [];
 
@@ -22,7 +23,7 @@ public sealed class BuilderView(eZodBuilderType type) : Component
         {
             worker.Active = true;
             worker.Transform.Position = slot.Transform.Position;
-worker.Transform.Rotation = slot.Transform.Rotation;
+            worker.Transform.Rotation = slot.Transform.Rotation;
             worker.Require<Animator>().Play(slot.AnimationName);
         }
     }

@@ -49,11 +49,20 @@ public sealed class BuildersService : IBuildersService
 
     private const string WorkerType = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
 
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IBonusWorkerSystem _bonusWorkers = null!;
-    [Inject] private readonly ZodBuildersEventsListener _listener = null!;
-    [Inject] private readonly SceneLoader _scenes = null!;
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IBonusWorkerSystem _bonusWorkers = null!;
+
+    [Inject]
+    private readonly ZodBuildersEventsListener _listener = null!;
+
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
 
     private readonly List<BuilderController> _builders = [];
     private IDisposable? _subscription;

@@ -6,7 +6,8 @@ namespace Billable.Firm.Progression.Builders;
 /// <summary>Keeps the count of free builders on screen up to date. Bonus builders report here too.</summary>
 public sealed class ZodBuildersEventsListener
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnBuilderCreated()
     {

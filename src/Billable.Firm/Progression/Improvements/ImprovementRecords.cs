@@ -5,16 +5,21 @@ namespace Billable.Firm.Progression.Improvements;
 /// <summary>The saved state of a room's current tier.</summary>
 public sealed class ImprovementTierPersistentModel
 {
-    [JsonProperty("staticId")] public string StaticId { get; set; } = "";
+    [JsonProperty("staticId")]
+    public string StaticId { get; set; } = "";
 
-    [JsonProperty("improvements")] public OrderedDictionary<string, ImprovementPersistentModel> Improvements { get; set; } = [];
+    [JsonProperty("improvements")]
+    public OrderedDictionary<string, ImprovementPersistentModel> Improvements { get; set; } = [];
 
-    [JsonProperty("lastGivenPrize")] public int LastGivenPrize { get; set; } = -1;
+    [JsonProperty("lastGivenPrize")]
+    public int LastGivenPrize { get; set; } = -1;
 }
 
 public sealed class ImprovementPersistentModel
 {
-    [JsonProperty("staticId")] public string StaticId { get; set; } = "";
+    [JsonProperty("staticId")]
+    public string StaticId { get; set; } = "";
 
-    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("level")]
+    public int Level { get; set; }
 }

@@ -5,8 +5,11 @@ namespace Billable.Firm.Progression.Improvements;
 /// <summary>Prices, levels and saves the improvements of one room's tier. Paying is the room's business.</summary>
 public sealed class ImprovementTierController(ImprovementTierModel model, string localId)
 {
-    [Inject] private readonly ZodImprovementApplicatorService _applicator = null!;
-    [Inject] private readonly ZodImprovementBonusProvider _bonuses = null!;
+    [Inject]
+    private readonly ZodImprovementApplicatorService _applicator = null!;
+
+    [Inject]
+    private readonly ZodImprovementBonusProvider _bonuses = null!;
 
     public ImprovementTierModel Model => model;
 
@@ -16,7 +19,7 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
     public float GetProgress()
     {
         var reached = 0;
-var possible = 0;
+        var possible = 0;
         for (var i = 0; i < model.Improvements.Count; i++)
         {
             reached += model.Improvements[i].Level;
@@ -60,11 +63,17 @@ var possible = 0;
 
     public ImprovementTierPersistentModel GeneratePersistentData()
     {
-        var record =
-            new ImprovementTierPersistentModel { StaticId = model.StaticModel.Id, LastGivenPrize = model.LastGivenPrize };
+        var record = new ImprovementTierPersistentModel
+        {
+            StaticId = model.StaticModel.Id,
+            LastGivenPrize = model.LastGivenPrize,
+        };
         foreach (var improvement in model.Improvements)
-            record.Improvements[improvement.StaticModel.Id] =
-                new() { StaticId = improvement.StaticModel.Id, Level = improvement.Level };
+            record.Improvements[improvement.StaticModel.Id] = new()
+            {
+                StaticId = improvement.StaticModel.Id,
+                Level = improvement.Level,
+            };
         return record;
     }
 }

@@ -5,14 +5,19 @@ namespace Billable.Firm.Progression.Improvements;
 /// <summary>The improvements of one level of a room, and the prizes on the way to completing them.</summary>
 public sealed class ImprovementTierStaticModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
 
-    [JsonProperty("improvements")] public List<string> Improvements { get; set; } = [];
+    [JsonProperty("improvements")]
+    public List<string> Improvements { get; set; } = [];
 
     /// <summary>The progress, from 0 to 1, at which each prize falls.</summary>
-    [JsonProperty("progressPrizes")] public float[] ProgressPrizes { get; set; } = [];
+    [JsonProperty("progressPrizes")]
+    public float[] ProgressPrizes { get; set; } = [];
 
-    [JsonProperty("prize")] public int[] Prize { get; set; } = [];
+    [JsonProperty("prize")]
+    public int[] Prize { get; set; } = [];
 
-    [JsonProperty("prizeResource")] public string[] PrizeResource { get; set; } = [];
+    [JsonProperty("prizeResource")]
+    public string[] PrizeResource { get; set; } = [];
 }

@@ -10,9 +10,14 @@ namespace Billable.Firm.Progression.Improvements;
 /// <summary>Raises an improvement's counter, and refreshes the room for the few improvements that show at once.</summary>
 public sealed class ZodImprovementApplicatorService
 {
-    [Inject] private readonly BonusesSystem _bonuses = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly BonusesSystem _bonuses = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     public void ApplyImprovement(ImprovementModel improvement, string localId)
     {

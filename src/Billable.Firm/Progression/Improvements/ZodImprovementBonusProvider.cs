@@ -8,10 +8,14 @@ namespace Billable.Firm.Progression.Improvements;
 /// <summary>What research takes off the price of a room's improvements.</summary>
 public sealed class ZodImprovementBonusProvider
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
-    public float GetImprovementCostMultiplier(string localId) => _zones.Find(localId) is ZodZoneController room
-        ? 1 - _bonuses.GetInvestigationOfficeImprovementDiscount(room.Model.Template.ZoneType)
-        : 1;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    public float GetImprovementCostMultiplier(string localId) =>
+        _zones.Find(localId) is ZodZoneController room
+            ? 1 - _bonuses.GetInvestigationOfficeImprovementDiscount(room.Model.Template.ZoneType)
+            : 1;
 }

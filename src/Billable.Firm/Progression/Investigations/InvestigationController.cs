@@ -6,10 +6,17 @@ namespace Billable.Firm.Progression.Investigations;
 /// <summary>Starts, runs and finishes one investigation. How many may run at once is for its callers to limit.</summary>
 public sealed class InvestigationController(InvestigationModel model)
 {
-    [Inject] private readonly IInvestigationRequirementsService _requirements = null!;
-    [Inject] private readonly InvestigationEventsListener _listener = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly BonusesSystem _counters = null!;
+    [Inject]
+    private readonly IInvestigationRequirementsService _requirements = null!;
+
+    [Inject]
+    private readonly InvestigationEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly BonusesSystem _counters = null!;
 
     private readonly List<InvestigationController> _parents = [];
 
@@ -49,8 +56,8 @@ public sealed class InvestigationController(InvestigationModel model)
         if (!CanBeInvestigated() || !_requirements.TryPayPrice(GetUnlockCost(), model.Id))
             return;
         model.IsPaused = false;
-model.InProgress = true;
-model.UnlockTimeLeft = Row.UnlockTime;
+        model.InProgress = true;
+        model.UnlockTimeLeft = Row.UnlockTime;
         _listener.OnInvestigationStarted(this);
     }
 
@@ -72,26 +79,28 @@ model.UnlockTimeLeft = Row.UnlockTime;
         if (model.IsUnlocked)
             return;
         model.IsUnlocked = true;
-model.InProgress = false;
+        model.InProgress = false;
         // Before the listener, whose save must hold the bonus too: loading never applies it again.
         if (!string.IsNullOrEmpty(Row.StatisticId))
             _counters.AddToBonus(BonusesSystem.GetBonusName(Row.StatisticId, eBonusesType.GLOBAL), Row.StatisticValue);
         _listener.OnInvestigationFinished(this);
     }
 
-    public InvestigationPersistentModel GeneratePersistentData() => new()
-    {
-        Id = model.Id,
-        IsUnlocked = model.IsUnlocked,
-        UnlockTimeLeft = model.UnlockTimeLeft,
-        InProgress = model.InProgress,
-        IsPaused = model.IsPaused,
-    };
+    public InvestigationPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            Id = model.Id,
+            IsUnlocked = model.IsUnlocked,
+            UnlockTimeLeft = model.UnlockTimeLeft,
+            InProgress = model.InProgress,
+            IsPaused = model.IsPaused,
+        };
 
-    public void LoadPersistentData(InvestigationPersistentModel record) {
-model.IsUnlocked = record.IsUnlocked;
-model.InProgress = record.InProgress;
-model.UnlockTimeLeft = record.UnlockTimeLeft;
-model.IsPaused = record.IsPaused;
-}
+    public void LoadPersistentData(InvestigationPersistentModel record)
+    {
+        model.IsUnlocked = record.IsUnlocked;
+        model.InProgress = record.InProgress;
+        model.UnlockTimeLeft = record.UnlockTimeLeft;
+        model.IsPaused = record.IsPaused;
+    }
 }

@@ -13,13 +13,26 @@ namespace Billable.Firm.Progression.Investigations;
 /// <summary>Keeps menus, researchers, rooms and statistics in step with research, and saves.</summary>
 public sealed class InvestigationEventsListener
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _analyticTools = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _analyticTools = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnInvestigationStarted(InvestigationController investigation)
     {
@@ -77,10 +90,13 @@ public sealed class InvestigationEventsListener
     }
 
     private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) =>
-        _analytics.SendEvent(new ProgressionEvent(
-            ProgressionEvent.eProgressionItem.INVESTIGATION,
-            investigation.Model.Id,
-            _analyticTools.GetTimeInHoursFromRegister(),
-            state,
-            0));
+        _analytics.SendEvent(
+            new ProgressionEvent(
+                ProgressionEvent.eProgressionItem.INVESTIGATION,
+                investigation.Model.Id,
+                _analyticTools.GetTimeInHoursFromRegister(),
+                state,
+                0
+            )
+        );
 }

@@ -22,10 +22,17 @@ public interface IInvestigationRequirementsService
 /// <inheritdoc/>
 public sealed class InvestigationRequirementsService : IInvestigationRequirementsService
 {
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IReputationSystem _reputation = null!;
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
 
     public bool CanAffordPrice(double amount) => _currencies.MoneyController.CanAffordCurrencyPrice(amount);
 

@@ -36,11 +36,20 @@ public interface IInvestigationSystem
 /// <inheritdoc/>
 public sealed class InvestigationSystem : IInvestigationSystem
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly UserController _user = null!;
-    [Inject] private readonly InvestigationEventsListener _listener = null!;
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly InvestigationEventsListener _listener = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
 
     private readonly OrderedDictionary<string, InvestigationController> _investigations = [];
     private IDisposable? _investigatorsSubscription;
@@ -59,8 +68,10 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
         foreach (var child in _investigations.Values)
             AddParents(child);
-        _investigatorsSubscription =
-            _user.SubscribeLocal(InvestigatorsCurrencyController.CURRENCY_ID, _listener.OnInvestigatorsAmountChanged);
+        _investigatorsSubscription = _user.SubscribeLocal(
+            InvestigatorsCurrencyController.CURRENCY_ID,
+            _listener.OnInvestigatorsAmountChanged
+        );
     }
 
     public void Dispose()
@@ -76,10 +87,8 @@ public sealed class InvestigationSystem : IInvestigationSystem
             investigation.Tick(deltaTime);
     }
 
-    public InvestigationSystemPersistentModel GeneratePersistentData(string cityId) => new()
-    {
-        Investigations = [.. Of(cityId).Select(item => item.GeneratePersistentData())],
-    };
+    public InvestigationSystemPersistentModel GeneratePersistentData(string cityId) =>
+        new() { Investigations = [.. Of(cityId).Select(item => item.GeneratePersistentData())] };
 
     public void LoadPersistentData(InvestigationSystemPersistentModel? record) =>
         record?.Investigations.ForEach(saved => Find(saved.Id ?? "")?.LoadPersistentData(saved));
@@ -100,8 +109,7 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
     public InvestigationController? Find(string id) => _investigations.GetValueOrDefault(id);
 
-    public InvestigationController? FindFirst(Func<InvestigationController, bool> filter) =>
-        Of(_cityId).FirstOrDefault(filter);
+    public InvestigationController? FindFirst(Func<InvestigationController, bool> filter) => Of(_cityId).FirstOrDefault(filter);
 
     public List<InvestigationController> FindAll(Func<InvestigationController, bool> filter) => [.. Of(_cityId).Where(filter)];
 

@@ -10,7 +10,8 @@ public sealed class InvestigatorsCurrencyController : IPremiumCurrencyController
     public const string CURRENCY_ID = "investigators";
     public const int MAX_INVESTIGATORS = 4;
 
-    [Inject] private readonly UserController _user = null!;
+    [Inject]
+    private readonly UserController _user = null!;
 
     public string CurrencyType => CURRENCY_ID;
 
@@ -18,7 +19,5 @@ public sealed class InvestigatorsCurrencyController : IPremiumCurrencyController
 
     public int GetPremiumAmount() => _user.GetResourceAmount(CURRENCY_ID);
 
-    public void SpendPremiumCurrency(int amount)
-    {
-    }
+    public void SpendPremiumCurrency(int amount) { }
 }

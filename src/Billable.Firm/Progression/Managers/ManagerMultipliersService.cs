@@ -33,7 +33,8 @@ public sealed class ManagerMultipliersService : IManagerMultipliersService
 {
     private const int SecondsPerHour = 3600;
 
-    [Inject] private readonly IManagerService _managers = null!;
+    [Inject]
+    private readonly IManagerService _managers = null!;
 
     public float GetTotalClueSpeedMultiplier() => Owned(ManagersService.CLUE_SPEED);
 

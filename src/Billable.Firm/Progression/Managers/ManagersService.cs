@@ -15,9 +15,14 @@ public sealed class ManagersService : IManagerService
     public const string CLUE_PROFITS = "ClueProfits";
     public const string CASE_PROFITS = "CaseProfits";
 
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ManagerServiceEventListener _listener = null!;
-    [Inject] private readonly ISaveService _saves = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ManagerServiceEventListener _listener = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
 
     private readonly OrderedDictionary<string, ManagerView> _managerViews = [];
     private List<string> _unlockedManagers = [];
@@ -80,14 +85,14 @@ public sealed class ManagersService : IManagerService
     private (int Count, float Bonus) Owned(string type)
     {
         var count = 0;
-var bonus = 0f;
+        var bonus = 0f;
         foreach (var id in _unlockedManagers)
         {
             if (_design.GetManager(id) is { } manager && manager.Type == type)
-                {
-count = count + 1;
-bonus = bonus + manager.Value;
-}
+            {
+                count = count + 1;
+                bonus = bonus + manager.Value;
+            }
         }
 
         return (count, bonus);

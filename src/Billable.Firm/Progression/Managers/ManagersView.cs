@@ -7,8 +7,11 @@ namespace Billable.Firm.Progression.Managers;
 /// <summary>One view for every manager who is also a person; the one who spares the player videos is not.</summary>
 public sealed class ManagersView
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IZodPeopleSystem _people = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
 
     private List<ManagerView> _views = [];
 

@@ -12,11 +12,15 @@ public enum eMarketingCampaignAggressiveness
 /// <summary>A running campaign, which is also how it is saved.</summary>
 public sealed record MarketingCampaignModel
 {
-    [JsonProperty("procedureType")] public string ProcedureType { get; set; } = "";
+    [JsonProperty("procedureType")]
+    public string ProcedureType { get; set; } = "";
 
-    [JsonProperty("aggressivenes")] public eMarketingCampaignAggressiveness Aggressivenes { get; set; }
+    [JsonProperty("aggressivenes")]
+    public eMarketingCampaignAggressiveness Aggressivenes { get; set; }
 
-    [JsonProperty("duration")] public float Duration { get; set; }
+    [JsonProperty("duration")]
+    public float Duration { get; set; }
 
-    [JsonProperty("timeLeft")] public float TimeLeft { get; set; }
+    [JsonProperty("timeLeft")]
+    public float TimeLeft { get; set; }
 }

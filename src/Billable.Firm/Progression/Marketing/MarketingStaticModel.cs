@@ -7,21 +7,29 @@ namespace Billable.Firm.Progression.Marketing;
 /// </summary>
 public sealed class MarketingStaticModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
 
-    [JsonProperty("vendrel")] public string Vendrel { get; set; } = "";
+    [JsonProperty("vendrel")]
+    public string Vendrel { get; set; } = "";
 
-    [JsonProperty("baseWeight")] public int BaseWeight { get; set; }
+    [JsonProperty("baseWeight")]
+    public int BaseWeight { get; set; }
 
     /// <summary>The weight that a campaign adds, by its aggressiveness.</summary>
-    [JsonProperty("aggressivenessModifiers")] public int[] AggressivenessModifiers { get; set; } = [];
+    [JsonProperty("aggressivenessModifiers")]
+    public int[] AggressivenessModifiers { get; set; } = [];
 
-    [JsonProperty("baseCost")] public float[] BaseCost { get; set; } = [];
+    [JsonProperty("baseCost")]
+    public float[] BaseCost { get; set; } = [];
 
     /// <summary>No client of this type comes before it is finished.</summary>
-    [JsonProperty("weightUnlockInvestigation")] public string WeightUnlockInvestigation { get; set; } = "";
+    [JsonProperty("weightUnlockInvestigation")]
+    public string WeightUnlockInvestigation { get; set; } = "";
 
-    [JsonProperty("campaignUnlockInvestigation")] public string CampaignUnlockInvestigation { get; set; } = "";
+    [JsonProperty("campaignUnlockInvestigation")]
+    public string CampaignUnlockInvestigation { get; set; } = "";
 
-    [JsonProperty("iconName")] public string IconName { get; set; } = "";
+    [JsonProperty("iconName")]
+    public string IconName { get; set; } = "";
 }

@@ -15,16 +15,35 @@ namespace Billable.Firm.Progression.Marketing;
 /// </summary>
 public sealed class MarketingSystem
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ClientsSystem _clients = null!;
-    [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
-    [Inject] private readonly IPrestigeRankProvider _ranks = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly MarketingUnlockedService _unlocked = null!;
-    [Inject] private readonly MarketingCampaignPricingService _pricing = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ClientsSystem _clients = null!;
+
+    [Inject]
+    private readonly IProcedureTypesProvider _procedureTypes = null!;
+
+    [Inject]
+    private readonly IPrestigeRankProvider _ranks = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly MarketingUnlockedService _unlocked = null!;
+
+    [Inject]
+    private readonly MarketingCampaignPricingService _pricing = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private float _timeLeftForClientCreation;
 
@@ -60,7 +79,7 @@ public sealed class MarketingSystem
     /// <summary>Seconds; the same for every procedure type and aggressiveness.</summary>
     public float GetCampaignDuration() =>
         _globals.GetInt(VendrelGlobalsConstants.BASE_MARKETING_CAMPAIGN_DURATION)
-            * _bonuses.GetMarketingCampaignDurationMultiplier();
+        * _bonuses.GetMarketingCampaignDurationMultiplier();
 
     /// <summary>The weight that a campaign adds, as a share of the procedure's own.</summary>
     public float GetCampaignImprovement(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
@@ -98,9 +117,10 @@ public sealed class MarketingSystem
         {
             if (_design.GetMarketing(procedureType) is not { } row || !_unlocked.IsProcedureUnlocked(row))
                 continue;
-            var promoted = ActiveCampaign?.ProcedureType == procedureType
-                ? row.AggressivenessModifiers[(int)ActiveCampaign.Aggressivenes]
-                : 0;
+            var promoted =
+                ActiveCampaign?.ProcedureType == procedureType
+                    ? row.AggressivenessModifiers[(int)ActiveCampaign.Aggressivenes]
+                    : 0;
             var weight = (row.BaseWeight + promoted) * (1 + _bonuses.GetClientsPerMinuteBonus(procedureType));
             if (weight > 0)
                 weights[procedureType] = weight;

@@ -5,5 +5,6 @@ namespace Billable.Firm.Progression.Marketing;
 /// <summary>The campaign that was running, if any.</summary>
 public sealed class MarketingSystemPersistentModel
 {
-    [JsonProperty("persistentCampaign")] public MarketingCampaignModel? PersistentCampaign { get; set; }
+    [JsonProperty("persistentCampaign")]
+    public MarketingCampaignModel? PersistentCampaign { get; set; }
 }

@@ -12,15 +12,21 @@ public interface IPrestigeRankProvider
 /// <summary>Finds the rank that the loaded building's stars fall in.</summary>
 public sealed class PrestigeRankService : IPrestigeRankProvider
 {
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly VendrelCitySystem _cities = null!;
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
 
     public PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel()
     {
         var building = _cities.CurrentCityId;
-var stars = _prestige.CurrentPrestige;
-        return _design.PrestigeRanks.Values.FirstOrDefault(
-            rank => rank.Vendrel == building && rank.Range[0] <= stars && stars <= rank.Range[1]);
+        var stars = _prestige.CurrentPrestige;
+        return _design.PrestigeRanks.Values.FirstOrDefault(rank =>
+            rank.Vendrel == building && rank.Range[0] <= stars && stars <= rank.Range[1]
+        );
     }
 }

@@ -25,10 +25,17 @@ public sealed class ZodPrestigeService : IPrestigeService
 {
     public const string PRESTIGE_BONUS_ID = "PRESTIGE";
 
-    [Inject] private readonly BonusesSystem _bonuses = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly BonusesSystem _bonuses = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     private string _bonusName = "";
 

@@ -15,13 +15,26 @@ public sealed class ReputationEventsListener
     private const string NoSuchObject = "ReputationLevelUpLock";
     private const float LockSeconds = 1f;
 
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly ISelectService _selection = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
-    [Inject] private readonly RoutineRunner _routines = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly ISelectService _selection = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly DialogFromFileSystem _dialogs = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private Routine? _celebration;
 

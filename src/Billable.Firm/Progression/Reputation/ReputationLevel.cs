@@ -6,4 +6,8 @@ namespace Billable.Firm.Progression.Reputation;
 /// <param name="LocalProgressAmount">Stars gained since the level started.</param>
 /// <param name="LocalTargetProgressAmount">Stars from this level to the next; 0 at the top level.</param>
 public readonly record struct ReputationLevel(
-    int Level, float NormalizedProgress, int LocalProgressAmount, int LocalTargetProgressAmount);
+    int Level,
+    float NormalizedProgress,
+    int LocalProgressAmount,
+    int LocalTargetProgressAmount
+);

@@ -15,7 +15,8 @@ public interface IReputationRepository
 /// <summary>Holds the reputation table while a building is loaded.</summary>
 public sealed class ReputationRepository : IReputationRepository
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     private ReputationStaticModel? _table;
 

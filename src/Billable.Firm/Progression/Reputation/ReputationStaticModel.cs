@@ -5,14 +5,19 @@ namespace Billable.Firm.Progression.Reputation;
 /// <summary>What each reputation level takes and gives, from level 0.</summary>
 public sealed class ReputationStaticModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
 
     /// <summary>The stars at which each level starts, measured from the first entry.</summary>
-    [JsonProperty("starsRequired")] public List<int> StarsRequired { get; set; } = [];
+    [JsonProperty("starsRequired")]
+    public List<int> StarsRequired { get; set; } = [];
 
-    [JsonProperty("points")] public List<int> Points { get; set; } = [];
+    [JsonProperty("points")]
+    public List<int> Points { get; set; } = [];
 
-    [JsonProperty("baseSalary")] public List<float> BaseSalary { get; set; } = [];
+    [JsonProperty("baseSalary")]
+    public List<float> BaseSalary { get; set; } = [];
 
-    [JsonIgnore] public int MaxLevel => Math.Max(StarsRequired.Count - 1, 0);
+    [JsonIgnore]
+    public int MaxLevel => Math.Max(StarsRequired.Count - 1, 0);
 }

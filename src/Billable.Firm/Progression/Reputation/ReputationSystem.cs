@@ -28,9 +28,14 @@ public sealed class ReputationSystem : IReputationSystem
 {
     private const float NoticeableProgress = 0.01f;
 
-    [Inject] private readonly ReputationEventsListener _listener = null!;
-    [Inject] private readonly IReputationRepository _repository = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
+    [Inject]
+    private readonly ReputationEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IReputationRepository _repository = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
 
     private ReputationLevel? _reported;
 
@@ -46,7 +51,7 @@ public sealed class ReputationSystem : IReputationSystem
     public void Refresh()
     {
         var before = _reported;
-var now = GetReputationLevel();
+        var now = GetReputationLevel();
         _reported = now;
         if (before is not { } previous)
             return;
@@ -64,7 +69,7 @@ var now = GetReputationLevel();
         while (level < MaxLevel && Start(level + 1) <= stars)
             level++;
         var gained = stars - Start(level);
-var span = GetRequiredAmountFromLevelToLevel(level, level + 1);
+        var span = GetRequiredAmountFromLevelToLevel(level, level + 1);
         return new ReputationLevel(level, level >= MaxLevel ? 1 : (float)gained / span, gained, span);
     }
 
@@ -74,8 +79,8 @@ var span = GetRequiredAmountFromLevelToLevel(level, level + 1);
 
     public int GetReputationPoints(ReputationLevel level) => At(Table.Points, level.Level);
 
-    private static T At<T>(List<T> perLevel, int level) where T : struct =>
-        perLevel.Count == 0 ? default : perLevel[Math.Clamp(level, 0, perLevel.Count - 1)];
+    private static T At<T>(List<T> perLevel, int level)
+        where T : struct => perLevel.Count == 0 ? default : perLevel[Math.Clamp(level, 0, perLevel.Count - 1)];
 
     private int Start(int level) => Math.Max(At(Table.StarsRequired, level) - At(Table.StarsRequired, 0), 0);
 }

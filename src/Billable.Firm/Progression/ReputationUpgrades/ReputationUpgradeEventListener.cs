@@ -8,8 +8,11 @@ namespace Billable.Firm.Progression.ReputationUpgrades;
 /// <summary>Walking speeds are set once, not read at each step, so they are set again when an upgrade changes them.</summary>
 public sealed class ReputationUpgradeEventListener
 {
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly ClientsSystem _clients = null!;
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly ClientsSystem _clients = null!;
 
     public void OnBonusSetActive(ReputationUpgradeModel upgrade)
     {

@@ -5,5 +5,6 @@ namespace Billable.Firm.Progression.ReputationUpgrades;
 /// <summary>The upgrades that are switched on in one building.</summary>
 public sealed class ReputationUpgradesPersistentModel
 {
-    [JsonProperty("activeUpgrades")] public string[]? ActiveUpgrades { get; set; } = [];
+    [JsonProperty("activeUpgrades")]
+    public string[]? ActiveUpgrades { get; set; } = [];
 }

@@ -34,10 +34,17 @@ public interface IReputationUpgradesService
 /// <inheritdoc/>
 public sealed class ReputationUpgradesService : IReputationUpgradesService
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly ReputationUpgradeEventListener _listener = null!;
-    [Inject] private readonly Preferences _preferences = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly ReputationUpgradeEventListener _listener = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
 
     private List<ReputationUpgradeController> _upgrades = [];
 
@@ -46,8 +53,10 @@ public sealed class ReputationUpgradesService : IReputationUpgradesService
     private IEnumerable<ReputationUpgradeModel> Active =>
         _upgrades.Select(upgrade => upgrade.Model).Where(model => model.IsActive);
 
-    public void Initialize() => _upgrades =
-        [.. _design.ReputationUpgrades.Values.Select(row => new ReputationUpgradeController(new(row, _reputation), _listener))];
+    public void Initialize() =>
+        _upgrades = [
+            .. _design.ReputationUpgrades.Values.Select(row => new ReputationUpgradeController(new(row, _reputation), _listener)),
+        ];
 
     public void Dispose() => _upgrades = [];
 

@@ -18,10 +18,17 @@ public sealed class GhostSquad
     private const string WorkerTemplate = "GHOST_DELIVERY";
     private const float SecondsApart = 0.5f;
 
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly RoutineRunner _routines = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
 
     private readonly List<Routine> _arrivals = [];
     private ZodZoneView? _boothView;
@@ -46,7 +53,8 @@ public sealed class GhostSquad
         if (CreateBooth() is not { } booth || _employees.HireTemporaryEmployee(WorkerTemplate, booth, 0) is null)
             return;
         booth.Storage.SetTemporaryCapacityProvider(
-            new GhostWorkerCapacityBonusProvider(load - booth.ZodModel.GetCapacity(booth.Model.Level)));
+            new GhostWorkerCapacityBonusProvider(load - booth.ZodModel.GetCapacity(booth.Model.Level))
+        );
     }
 
     private DeliveryBoothController? CreateBooth()
@@ -56,13 +64,16 @@ public sealed class GhostSquad
             return null;
         if (_boothView is null)
         {
-            _boothView = roomView.Node.FindAll<ZodZoneView>(includeInactive: true)
+            _boothView = roomView
+                .Node.FindAll<ZodZoneView>(includeInactive: true)
                 .FirstOrDefault(view => view.TemplateId == BoothTemplate);
             _boothView?.Initialize();
         }
 
-        if (_boothView is null
-            || _zones.Create($"GHOST_BOOTH_{_boothCount++}", BoothTemplate) is not DeliveryBoothController booth)
+        if (
+            _boothView is null
+            || _zones.Create($"GHOST_BOOTH_{_boothCount++}", BoothTemplate) is not DeliveryBoothController booth
+        )
             return null;
         booth.ZodModel.Temporary = true;
         booth.Model.Level = 1;

@@ -11,13 +11,9 @@ public abstract class SkillActivation(string zoneId, float maximum)
 
     public virtual bool Done => RemainingCharges <= 0;
 
-    public virtual void EffectApplied()
-    {
-    }
+    public virtual void EffectApplied() { }
 
-    public virtual void Tick(float deltaTime)
-    {
-    }
+    public virtual void Tick(float deltaTime) { }
 
     public SkillActivationPersistentModel GeneratePersistentData() =>
         new() { ZoneId = zoneId, RemainingCharges = RemainingCharges };

@@ -9,8 +9,8 @@ public sealed class SkillController
     public SkillController(SkillModel model, ISkillsEventsListener listener, ZodSkillApplicatorService applicator)
     {
         Model = model;
-_listener = listener;
-_applicator = applicator;
+        _listener = listener;
+        _applicator = applicator;
         Activations = new SkillActivationSubController(this, listener);
         Type = Enum.TryParse(model.StaticModel.Type, out eSkillType type) ? type : null;
     }
@@ -65,9 +65,9 @@ _applicator = applicator;
         if (Model.IsAtMaxLevel)
             return false;
         Model.Level = Level + 1;
-Model.Tokens = 0;
-Model.Charges = Model.MaxCharges;
-Model.Cooldown = 0;
+        Model.Tokens = 0;
+        Model.Charges = Model.MaxCharges;
+        Model.Cooldown = 0;
         _listener.OnSkillLeveledUp(this);
         return true;
     }
@@ -105,24 +105,25 @@ Model.Cooldown = 0;
 
     public void ResetSkill() => Activations.Clear();
 
-    public SkillPersistentModel GeneratePersistentData() => new()
-    {
-        SkillId = Id,
-        Level = Level,
-        Tokens = Tokens,
-        Charges = Charges,
-        Cooldown = Cooldown,
-        MaxExtraCharges = Model.ExtraCharges,
-        // A spent instant cast would come back unspent, and block its room for good.
-        Activations = [.. Activations.Activations.Where(cast => !cast.Done).Select(cast => cast.GeneratePersistentData())],
-    };
+    public SkillPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            SkillId = Id,
+            Level = Level,
+            Tokens = Tokens,
+            Charges = Charges,
+            Cooldown = Cooldown,
+            MaxExtraCharges = Model.ExtraCharges,
+            // A spent instant cast would come back unspent, and block its room for good.
+            Activations = [.. Activations.Activations.Where(cast => !cast.Done).Select(cast => cast.GeneratePersistentData())],
+        };
 
     public void LoadPersistentData(SkillPersistentModel record)
     {
         Model.Cooldown = record.Cooldown;
-Model.Charges = record.Charges;
-Model.Level = record.Level;
-Model.Tokens = record.Tokens;
+        Model.Charges = record.Charges;
+        Model.Level = record.Level;
+        Model.Tokens = record.Tokens;
         Model.ExtraCharges = record.MaxExtraCharges;
         foreach (var saved in IsInstant ? [] : record.Activations ?? [])
         {
@@ -133,10 +134,11 @@ Model.Tokens = record.Tokens;
         }
     }
 
-    private SkillActivation NewActivation(string zoneId) => Model.StaticModel.ControllerType switch
-    {
-        SkillsConstants.CHARGES_CONTROLLER_TYPE => new ChargesSkillActivation(zoneId, (int)MathF.Floor(Model.Value)),
-        SkillsConstants.TIME_CONTROLLER_TYPE => new TimeSkillActivation(zoneId, Model.GetDuration(Level)),
-        _ => new InstantSkillActivation(zoneId),
-    };
+    private SkillActivation NewActivation(string zoneId) =>
+        Model.StaticModel.ControllerType switch
+        {
+            SkillsConstants.CHARGES_CONTROLLER_TYPE => new ChargesSkillActivation(zoneId, (int)MathF.Floor(Model.Value)),
+            SkillsConstants.TIME_CONTROLLER_TYPE => new TimeSkillActivation(zoneId, Model.GetDuration(Level)),
+            _ => new InstantSkillActivation(zoneId),
+        };
 }

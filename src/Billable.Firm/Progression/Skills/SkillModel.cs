@@ -43,6 +43,7 @@ public sealed class SkillModel(SkillStaticModel staticModel)
 
     public bool ShowZoneTypesContains(string zoneType) => staticModel.ShowZoneTypes.Contains(zoneType);
 
-    private static T At<T>(T[]? perLevel, int level) where T : struct =>
+    private static T At<T>(T[]? perLevel, int level)
+        where T : struct =>
         level == 0 || perLevel is not { Length: > 0 } ? default : perLevel[Math.Clamp(level - 1, 0, perLevel.Length - 1)];
 }

@@ -5,30 +5,40 @@ namespace Billable.Firm.Progression.Skills;
 /// <summary>The saved state of every skill.</summary>
 public sealed class SkillsSystemPersistentModel
 {
-    [JsonProperty("skills")] public List<SkillPersistentModel> Skills { get; set; } = [];
+    [JsonProperty("skills")]
+    public List<SkillPersistentModel> Skills { get; set; } = [];
 }
 
 public sealed class SkillPersistentModel
 {
-    [JsonProperty("skillId")] public string SkillId { get; set; } = "";
+    [JsonProperty("skillId")]
+    public string SkillId { get; set; } = "";
 
-    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("level")]
+    public int Level { get; set; }
 
-    [JsonProperty("tokens")] public int Tokens { get; set; }
+    [JsonProperty("tokens")]
+    public int Tokens { get; set; }
 
-    [JsonProperty("charges")] public int Charges { get; set; }
+    [JsonProperty("charges")]
+    public int Charges { get; set; }
 
-    [JsonProperty("cooldown")] public float Cooldown { get; set; }
+    [JsonProperty("cooldown")]
+    public float Cooldown { get; set; }
 
-    [JsonProperty("maxExtraCharges")] public int MaxExtraCharges { get; set; }
+    [JsonProperty("maxExtraCharges")]
+    public int MaxExtraCharges { get; set; }
 
-    [JsonProperty("activations")] public List<SkillActivationPersistentModel>? Activations { get; set; }
+    [JsonProperty("activations")]
+    public List<SkillActivationPersistentModel>? Activations { get; set; }
 }
 
 public sealed class SkillActivationPersistentModel
 {
-    [JsonProperty("zoneId")] public string ZoneId { get; set; } = "";
+    [JsonProperty("zoneId")]
+    public string ZoneId { get; set; } = "";
 
     /// <summary>Uses or seconds left.</summary>
-    [JsonProperty("remainingCharges")] public float RemainingCharges { get; set; }
+    [JsonProperty("remainingCharges")]
+    public float RemainingCharges { get; set; }
 }

@@ -5,7 +5,8 @@ namespace Billable.Firm.Progression.Skills;
 /// <summary>How rooms and staff find the skill that is running on them.</summary>
 public sealed class SkillService
 {
-    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
 
     public SkillController? SearchActiveSkillWithAffectedZone(eSkillType type, string zoneId)
     {

@@ -34,21 +34,31 @@ public interface ISkillsSystem
 public sealed class SkillsSystem : ISkillsSystem
 {
     private static readonly string[] ControllerTypes =
-        [SkillsConstants.CHARGES_CONTROLLER_TYPE, SkillsConstants.TIME_CONTROLLER_TYPE, SkillsConstants.INSTANT_CONTROLLER_TYPE];
+    [
+        SkillsConstants.CHARGES_CONTROLLER_TYPE,
+        SkillsConstants.TIME_CONTROLLER_TYPE,
+        SkillsConstants.INSTANT_CONTROLLER_TYPE,
+    ];
 
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ISkillsEventsListener _listener = null!;
-    [Inject] private readonly ZodSkillApplicatorService _applicator = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ISkillsEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ZodSkillApplicatorService _applicator = null!;
 
     private List<SkillController> _skills = [];
 
     public IReadOnlyList<SkillController> Skills => _skills;
 
-    public void Initialize() => _skills =
-    [
-        .. _design.Skills.Values.Where(row => ControllerTypes.Contains(row.ControllerType))
-            .Select(row => new SkillController(new SkillModel(row), _listener, _applicator)),
-    ];
+    public void Initialize() =>
+        _skills = [
+            .. _design
+                .Skills.Values.Where(row => ControllerTypes.Contains(row.ControllerType))
+                .Select(row => new SkillController(new SkillModel(row), _listener, _applicator)),
+        ];
 
     public void Dispose()
     {

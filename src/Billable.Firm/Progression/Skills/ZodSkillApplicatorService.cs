@@ -7,8 +7,11 @@ namespace Billable.Firm.Progression.Skills;
 /// <summary>Carries out instant skills. The others act only through those who ask <see cref="SkillService"/>.</summary>
 public sealed class ZodSkillApplicatorService
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly GhostSquad _ghosts = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly GhostSquad _ghosts = null!;
 
     public void Dispose() => _ghosts.Dispose();
 

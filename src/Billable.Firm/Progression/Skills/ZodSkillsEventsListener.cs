@@ -38,13 +38,26 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 {
     private const string Category = "Skills";
 
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly ISessionService _session = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly ISessionService _session = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private string _selectedSkillId = "";
 
@@ -95,10 +108,13 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     private void Gained(SkillController skill, string what, int count)
     {
         RefreshSkillViews();
-        _analytics.SendEvent(new DesignEvent(
-            count.ToString(CultureInfo.InvariantCulture),
-            categories: [Category, what, skill.Id],
-            value: _session.GetDaysSinceFirstSession()));
+        _analytics.SendEvent(
+            new DesignEvent(
+                count.ToString(CultureInfo.InvariantCulture),
+                categories: [Category, what, skill.Id],
+                value: _session.GetDaysSinceFirstSession()
+            )
+        );
         _game.SaveGame(false);
     }
 

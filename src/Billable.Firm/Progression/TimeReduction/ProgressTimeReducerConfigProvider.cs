@@ -9,7 +9,8 @@ namespace Billable.Firm.Progression.TimeReduction;
 /// </summary>
 public sealed class ProgressTimeReducerConfigProvider
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     public int GetAdsLimit(int maxProgressTime) => TierOf(maxProgressTime, "Reduction time range")?.AdsPerProgressLimit ?? 0;
 

@@ -6,7 +6,9 @@ namespace Billable.Firm.Progression.TimeReduction;
 /// <summary>The running cooldowns and the number of videos watched, by progress id.</summary>
 public sealed class ProgressTimeReducerPersistentData
 {
-    [JsonProperty("cooldowns")] public OrderedDictionary<string, TimedJobSaveModel> Cooldowns { get; set; } = [];
+    [JsonProperty("cooldowns")]
+    public OrderedDictionary<string, TimedJobSaveModel> Cooldowns { get; set; } = [];
 
-    [JsonProperty("cooldownsPerProgress")] public OrderedDictionary<string, int> CooldownsPerProgress { get; set; } = [];
+    [JsonProperty("cooldownsPerProgress")]
+    public OrderedDictionary<string, int> CooldownsPerProgress { get; set; } = [];
 }

@@ -7,8 +7,11 @@ namespace Billable.Firm.Progression.TimeReduction;
 /// <summary>Counts the videos watched to shorten each build or investigation, and the cooldown between them.</summary>
 public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
 {
-    [Inject] private readonly ProgressTimeReducerConfigProvider _config = null!;
-    [Inject] private readonly ITimedJobsSystem _timedJobs = null!;
+    [Inject]
+    private readonly ProgressTimeReducerConfigProvider _config = null!;
+
+    [Inject]
+    private readonly ITimedJobsSystem _timedJobs = null!;
 
     private readonly OrderedDictionary<string, TimedJobController> _cooldowns = [];
     private OrderedDictionary<string, int> _videosWatched = [];
@@ -50,11 +53,12 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
 
     public void SimulationTick(float deltaTime) => _cooldowns.Values.ToList().ForEach(job => job.Tick(deltaTime));
 
-    public ProgressTimeReducerPersistentData GeneratePersistentData() => new()
-    {
-        Cooldowns = new(_cooldowns.Select(entry => KeyValuePair.Create(entry.Key, entry.Value.Save()))),
-        CooldownsPerProgress = new(_videosWatched),
-    };
+    public ProgressTimeReducerPersistentData GeneratePersistentData() =>
+        new()
+        {
+            Cooldowns = new(_cooldowns.Select(entry => KeyValuePair.Create(entry.Key, entry.Value.Save()))),
+            CooldownsPerProgress = new(_videosWatched),
+        };
 
     public void LoadPersistentData(ProgressTimeReducerPersistentData record)
     {
@@ -63,13 +67,9 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
         _videosWatched = new(record.CooldownsPerProgress);
     }
 
-    void ITimedJobEventsListener.OnJobStarted(TimedJobController job)
-    {
-    }
+    void ITimedJobEventsListener.OnJobStarted(TimedJobController job) { }
 
-    void ITimedJobEventsListener.OnJobProgress(TimedJobController job)
-    {
-    }
+    void ITimedJobEventsListener.OnJobProgress(TimedJobController job) { }
 
     void ITimedJobEventsListener.OnJobFinished(TimedJobController job)
     {

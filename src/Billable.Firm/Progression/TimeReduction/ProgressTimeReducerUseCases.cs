@@ -38,7 +38,7 @@ public sealed class UIProgressTimeReducerUseCases(ProgressTimeReducerSystem redu
     public string GetAdsWatchedText(string progressId, int maxProgressTime)
     {
         var left = reducer.GetRemainingAds(progressId, maxProgressTime);
-var limit = reducer.GetAdsLimit(maxProgressTime);
+        var limit = reducer.GetAdsLimit(maxProgressTime);
         return $"{texts.Get("UI_ADS", TextSheets.Ui)} {left}/{limit}";
     }
 

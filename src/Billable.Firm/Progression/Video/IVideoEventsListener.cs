@@ -6,7 +6,5 @@ public interface IVideoEventsListener
     /// <summary>The reward is due.</summary>
     void OnVideoFinished();
 
-    void OnVideoCanceled()
-    {
-    }
+    void OnVideoCanceled() { }
 }

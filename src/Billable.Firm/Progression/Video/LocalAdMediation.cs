@@ -7,7 +7,8 @@ namespace Billable.Firm.Progression.Video;
 /// <summary>Stands in for an advertisement service: a panel that says there is no advert, and counts down in its place.</summary>
 public sealed class LocalAdMediation : IAdMediation
 {
-    [Inject] private readonly AdvertMenuController _panel = null!;
+    [Inject]
+    private readonly AdvertMenuController _panel = null!;
 
     private IAdMediationListener? _listener;
 

@@ -31,7 +31,8 @@ public interface IVideoProfitsService
 /// <summary>The saved boost.</summary>
 public sealed class VideoProfitsSaveModel
 {
-    [JsonProperty("remainingTime")] public float RemainingTime { get; set; }
+    [JsonProperty("remainingTime")]
+    public float RemainingTime { get; set; }
 }
 
 /// <inheritdoc/>
@@ -41,7 +42,8 @@ public sealed class VideoProfitsService : IVideoProfitsService
     public const float VIDEO_PROFITS_LIMIT_TIME = 3600;
     public const float VIDEO_PROFITS_PERCENTAGE_BONUS = 0.5f;
 
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private float _remainingTime;
 

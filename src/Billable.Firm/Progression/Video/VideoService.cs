@@ -43,15 +43,32 @@ public sealed class VideoService : IVideoService
     private const string TotalKey = "TOTAL_VIDEOS_WATCHED";
     private const string NoAdsManager = "NO_ADS";
 
-    [Inject] private readonly VideoAdSystem _videos = null!;
-    [Inject] private readonly ITimeService _time = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly IVideoProfitsService _profits = null!;
-    [Inject] private readonly IGameStaticModel _design = null!;
-    [Inject] private readonly IMusicService _music = null!;
-    [Inject] private readonly ISoundService _sound = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly VideoAdSystem _videos = null!;
+
+    [Inject]
+    private readonly ITimeService _time = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly IVideoProfitsService _profits = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _design = null!;
+
+    [Inject]
+    private readonly IMusicService _music = null!;
+
+    [Inject]
+    private readonly ISoundService _sound = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private IVideoEventsListener? _listener;
     private int _videoStartTime;
@@ -63,8 +80,9 @@ public sealed class VideoService : IVideoService
     public bool HasNoAds => _managers.HasManager(NoAdsManager);
 
     public bool HasNoAdsVisible =>
-        _design.GetConfiguration() is ZodConfigurationStaticModel config && TotalVideosWatched >= config.NoAdsVisible
-            && !HasNoAds;
+        _design.GetConfiguration() is ZodConfigurationStaticModel config
+        && TotalVideosWatched >= config.NoAdsVisible
+        && !HasNoAds;
 
     // The audio outlives the game scene, which may end in the middle of a video.
     private bool IsShowing
@@ -75,10 +93,11 @@ public sealed class VideoService : IVideoService
 
     public void Initialize() => _videos.Initialize();
 
-    public void Dispose() {
-_listener = null;
-IsShowing = false;
-}
+    public void Dispose()
+    {
+        _listener = null;
+        IsShowing = false;
+    }
 
     public void Tick(float deltaTime) => _profits.Tick(deltaTime);
 
@@ -95,8 +114,8 @@ IsShowing = false;
         else
         {
             _listener = listener;
-_videoStartTime = _time.RealTime;
-IsShowing = true;
+            _videoStartTime = _time.RealTime;
+            IsShowing = true;
             _videos.ShowVideo(context, OnVideoFinished);
         }
     }

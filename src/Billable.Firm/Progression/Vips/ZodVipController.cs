@@ -7,10 +7,11 @@ public sealed class ZodVipController(ZodVipModel model, ZodVipEventsListener lis
 
     public float GetRewardAmount() => model.Reward;
 
-    public void Dispose() {
-model.Status = ZodVipModel.eStatus.NONE;
-model.TimeElapsed = 0;
-}
+    public void Dispose()
+    {
+        model.Status = ZodVipModel.eStatus.NONE;
+        model.TimeElapsed = 0;
+    }
 
     public void Tick(float deltaTime)
     {

@@ -8,9 +8,14 @@ namespace Billable.Firm.Progression.Vips;
 /// <summary>Announces a VIP on the HUD, and starts the wait for the next when one leaves.</summary>
 public sealed class ZodVipEventsListener
 {
-    [Inject] private readonly ZodVipService _vips = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodVipService _vips = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnVipAvailable(ZodVipController vip)
     {

@@ -11,11 +11,20 @@ public sealed class ZodVipService
 {
     public const string VIP_ID = "VIP_MONEY";
 
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IPrestigeRankProvider _ranks = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly ZodVipEventsListener _listener = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IPrestigeRankProvider _ranks = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly ZodVipEventsListener _listener = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private readonly List<ZodVipController> _vips = [];
 
@@ -43,7 +52,9 @@ public sealed class ZodVipService
             return null;
         var reward = (_ranks.GetCurrentPrestigeRankStaticModel()?.VipAmount ?? 0) * (1 + _bonuses.GetGlobalProfitsBonus());
         var vip = new ZodVipController(
-            new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward), _listener);
+            new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward),
+            _listener
+        );
         _vips.Add(vip);
         return vip;
     }

@@ -33,7 +33,7 @@ public sealed class CaseBubbleView(Image alert, Node face) : RoomMarker
     public void SetData(Transform? pivot)
     {
         CurrentState = STATE.NONE;
-face.Active = false;
+        face.Active = false;
         BindView(pivot);
     }
 
@@ -44,23 +44,25 @@ face.Active = false;
             sequence.Append(Shrink());
 
         return sequence
-            .AppendCallback(() => {
-alert.Sprite = IconOf(state);
-face.Transform.LocalScale = Vector3.Zero;
-face.Active = true;
-})
+            .AppendCallback(() =>
+            {
+                alert.Sprite = IconOf(state);
+                face.Transform.LocalScale = Vector3.Zero;
+                face.Active = true;
+            })
             .Append(face.TweenScale(1, PopSeconds).SetEase(Ease.OutBack));
     }
 
     public new Sequence Hide() => Restart(STATE.NONE).Append(Shrink()).AppendCallback(() => face.Active = false);
 
-    private static Sprite IconOf(STATE state) => state switch
-    {
-        STATE.COURT => "icon_scales",
-        STATE.DOCUMENT => "icon_docs",
-        STATE.FOLDER => "icon_outtray",
-        _ => "icon_lawyers",
-    };
+    private static Sprite IconOf(STATE state) =>
+        state switch
+        {
+            STATE.COURT => "icon_scales",
+            STATE.DOCUMENT => "icon_docs",
+            STATE.FOLDER => "icon_outtray",
+            _ => "icon_lawyers",
+        };
 
     // A hide that is cut short must not finish, or it would hand the bubble back while it is being shown again.
     private Sequence Restart(STATE state)

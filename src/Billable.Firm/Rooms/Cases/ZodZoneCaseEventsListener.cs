@@ -17,7 +17,8 @@ public interface IZodZoneCaseEventsListener
 /// <summary>Passes a completed case on as a gameplay event.</summary>
 public sealed class ZodZoneCaseEventsListener : IZodZoneCaseEventsListener
 {
-    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
+    [Inject]
+    private readonly IGameplayEventsListener _gameplay = null!;
 
     public void OnCaseCompleted() => _gameplay.OnCaseCompleted();
 }

@@ -52,23 +52,44 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     private const string FirstDivorceOfficeId = "OFFICEROOM_DIVORCE_01";
     private const string RadiologyId = "RADIOLOGY_01";
 
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly ISessionService _session = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly IStatisticsSystem _counters = null!;
-    [Inject] private readonly IStatisticsProvider _statistics = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject(Optional = true)] private readonly ISkillAiming? _aiming = null;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly ISessionService _session = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _counters = null!;
+
+    [Inject]
+    private readonly IStatisticsProvider _statistics = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject(Optional = true)]
+    private readonly ISkillAiming? _aiming = null;
 
     public bool IsVaultCapacityEnough(ZodZoneController zone, out int requiredVaultLevel)
     {
         requiredVaultLevel = 0;
         var price = zone.GetBuildMoneyCost(1);
-var capacity = _currencies.MoneyController.CapacityService;
+        var capacity = _currencies.MoneyController.CapacityService;
         if (zone.ZoneType == VAULT_TYPE || price <= capacity.CurrencyCapacity || Find(VAULT_ID) is not { Model: var vault })
             return true;
 

@@ -11,8 +11,11 @@ public sealed class CourtView : Component
 {
     private const float CentringSeconds = 0.1f;
 
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly IZodCameraService _limits = null!;
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly IZodCameraService _limits = null!;
 
     public required Transform ZoomPoint { get; init; }
 

@@ -21,5 +21,6 @@ public sealed class DeliveryBoothModel(string id, ZodZoneStaticModel template) :
 /// <summary>What a delivery booth saves.</summary>
 public sealed class DeliveryBoothPersistentModel : ImprovementZonePersistentModel
 {
-    [JsonProperty("documentsToRetrieve")] public eDocumentsToRetrieve DocumentsToRetrieve { get; set; }
+    [JsonProperty("documentsToRetrieve")]
+    public eDocumentsToRetrieve DocumentsToRetrieve { get; set; }
 }

@@ -15,9 +15,14 @@ namespace Billable.Firm.Rooms.Emergencies;
 /// <summary>The bay of one ambulance or helicopter, whose level and improvements set its load and speed.</summary>
 public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneController, IAmbulanceDataProvider, IZodJobDurationZone
 {
-    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly IAmbulancesSystem _ambulances = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public AmbulanceController Ambulance { get; private set; } = null!;
 

@@ -9,11 +9,15 @@ namespace Billable.Firm.Rooms.Events;
 public sealed class RoomProgress(IAnalyticsProvider analytics, AnalyticToolsService tools)
 {
     public static string IdOf(ZoneController room, int fromLevel) =>
-        fromLevel == ZoneModel.NOT_BUILT_LEVEL ? room.Model.Id : FormattableString.Invariant($"{room.Model.Id}_TIER_{fromLevel:00}");
+        fromLevel == ZoneModel.NOT_BUILT_LEVEL
+            ? room.Model.Id
+            : FormattableString.Invariant($"{room.Model.Id}_TIER_{fromLevel:00}");
 
     public void Report(ZoneController room, int fromLevel, eProgressionEvent state, int counter = 0)
     {
         var item = room.Hierarchy.ParentZone is null ? eProgressionItem.ZONE : eProgressionItem.SUBZONE;
-        analytics.SendEvent(new ProgressionEvent(item, IdOf(room, fromLevel), tools.GetTimeInHoursFromRegister(), state, counter));
+        analytics.SendEvent(
+            new ProgressionEvent(item, IdOf(room, fromLevel), tools.GetTimeInHoursFromRegister(), state, counter)
+        );
     }
 }

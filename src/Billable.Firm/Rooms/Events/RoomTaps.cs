@@ -20,16 +20,32 @@ namespace Billable.Firm.Rooms.Events;
 /// <summary>Decides what a tap on a room does: cast a skill, open its menu, or offer to build it.</summary>
 public sealed class RoomTaps : ISelectServiceEventsListener
 {
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly ITutorialProgressService _tutorialProgress = null!;
-    [Inject] private readonly ITutorialsService _tutorials = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject(Optional = true)] private readonly ISkillAiming? _aiming = null;
+    [Inject]
+    private readonly IZoneDependenciesService _dependencies = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly ITutorialProgressService _tutorialProgress = null!;
+
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject(Optional = true)]
+    private readonly ISkillAiming? _aiming = null;
 
     public void OnSceneObjectSelected(Node sceneObject)
     {
@@ -78,10 +94,15 @@ public sealed class RoomTaps : ISelectServiceEventsListener
             case OfficeRoomController office:
                 _ui.OfficeRoomMenuController.ShowMenu(office);
                 break;
-            case
-            {
-                ZoneType: RECEPTION_TYPE or EMERGENCIES_TYPE or DELIVERY_TYPE or ICU_TYPE
-                or PARALEGAL_STORAGE_TYPE or ARCHIVE_STORAGE_TYPE or DETECTIVE_STORAGE_TYPE or ANESTHESIA_STORAGE_TYPE,
+            case {
+                ZoneType: RECEPTION_TYPE
+                    or EMERGENCIES_TYPE
+                    or DELIVERY_TYPE
+                    or ICU_TYPE
+                    or PARALEGAL_STORAGE_TYPE
+                    or ARCHIVE_STORAGE_TYPE
+                    or DETECTIVE_STORAGE_TYPE
+                    or ANESTHESIA_STORAGE_TYPE,
             }:
                 _ui.ReceptionBoothMenuController.ShowMenu(room);
                 break;
@@ -97,7 +118,8 @@ public sealed class RoomTaps : ISelectServiceEventsListener
     /// <summary>The rooms of live events stay closed until their event comes.</summary>
     private bool IsHeldBack(ZodZoneController room)
     {
-        var isOpen = Is(EMERGENCIES_ID) || Is(HELIPORT_ID) ? _dependencies.CanBuildEmergenciesZone()
+        var isOpen =
+            Is(EMERGENCIES_ID) || Is(HELIPORT_ID) ? _dependencies.CanBuildEmergenciesZone()
             : Is(ICU_ID) ? _dependencies.CanBuildICUZone()
             : !Is(MEETINGROOM_ID) || _dependencies.CanBuildMeetingRoomZone();
         return !isOpen || !_dependencies.AreTutorialDependenciesMet(room);
@@ -105,13 +127,16 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         bool Is(string id) => room.Model.Id == _ids.GetIdByCurrentVendrel(id);
     }
 
-    private bool TryStartFirstTapTutorial(ZodZoneController room) => room.Model.Id switch
-    {
-        MEDICATION_SUPPLIES_ID =>
-            TryStart(eZodTutorial.FirstClickOverMedicationSupplies, TutorialCounters.ParalegalRoomTappedPreference),
-        DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, TutorialCounters.DeliveryRoomTappedPreference),
-        _ => false,
-    };
+    private bool TryStartFirstTapTutorial(ZodZoneController room) =>
+        room.Model.Id switch
+        {
+            MEDICATION_SUPPLIES_ID => TryStart(
+                eZodTutorial.FirstClickOverMedicationSupplies,
+                TutorialCounters.ParalegalRoomTappedPreference
+            ),
+            DELIVERY_ROOM_ID => TryStart(eZodTutorial.FirstClickOverDeliveryRoom, TutorialCounters.DeliveryRoomTappedPreference),
+            _ => false,
+        };
 
     private bool TryStart(eZodTutorial tutorial, string enablingPreference)
     {
@@ -123,9 +148,11 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         return _tutorials.TryStartTutorial($"{tutorial}");
     }
 
-    private void ShowComingSoon() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_ZONE_SOON_TITLE", TextSheets.Ui),
-        _texts.Get("UI_ZONE_SOON_DESC", TextSheets.Ui),
-        _texts.Get("UI_CONTINUE", TextSheets.Ui),
-        showIcon: false);
+    private void ShowComingSoon() =>
+        _ui.GenericPopupController.ShowMenu(
+            _texts.Get("UI_ZONE_SOON_TITLE", TextSheets.Ui),
+            _texts.Get("UI_ZONE_SOON_DESC", TextSheets.Ui),
+            _texts.Get("UI_CONTINUE", TextSheets.Ui),
+            showIcon: false
+        );
 }

@@ -25,23 +25,56 @@ namespace Billable.Firm.Rooms.Events;
 /// <summary>Tells the rest of the game that a build has started or finished.</summary>
 public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
 {
-    [Inject] private readonly RoomTaps _taps = null!;
-    [Inject] private readonly RoomProgress _progress = null!;
-    [Inject] private readonly UIZonesAdapter _menus = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly ICityProgressEventListener _cityProgress = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly IStatisticsSystem _counters = null!;
-    [Inject] private readonly IStatisticsProvider _statistics = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly RoomTaps _taps = null!;
+
+    [Inject]
+    private readonly RoomProgress _progress = null!;
+
+    [Inject]
+    private readonly UIZonesAdapter _menus = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly ICityProgressEventListener _cityProgress = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _counters = null!;
+
+    [Inject]
+    private readonly IStatisticsProvider _statistics = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
 
     public void OnZoneClicked(ZoneController zone)
     {

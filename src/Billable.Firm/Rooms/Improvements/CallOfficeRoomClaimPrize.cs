@@ -11,9 +11,18 @@ public sealed class CallOfficeRoomClaimPrize() : CallPlayerState("/OfficeRoom/Cl
 
     public const int ERROR_PRIZE_NOT_FOUND = 50002;
 
-    public string OfficeZoneId { set => AddParameter("office_name", value); }
+    public string OfficeZoneId
+    {
+        set => AddParameter("office_name", value);
+    }
 
-    public int OfficeTierNumber { set => AddParameter("office_tier", value.ToString(CultureInfo.InvariantCulture)); }
+    public int OfficeTierNumber
+    {
+        set => AddParameter("office_tier", value.ToString(CultureInfo.InvariantCulture));
+    }
 
-    public int PrizeIndex { set => AddParameter("prize_index", value.ToString(CultureInfo.InvariantCulture)); }
+    public int PrizeIndex
+    {
+        set => AddParameter("prize_index", value.ToString(CultureInfo.InvariantCulture));
+    }
 }

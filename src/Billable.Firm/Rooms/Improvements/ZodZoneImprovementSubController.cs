@@ -10,11 +10,20 @@ namespace Billable.Firm.Rooms.Improvements;
 /// <summary>A room's current tier of improvements. Completing it allows the next level, which brings the next tier.</summary>
 public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
 {
-    [Inject] private readonly ImprovementsSystem _improvements = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly IZodZoneSaveDataService _saveData = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+    [Inject]
+    private readonly ImprovementsSystem _improvements = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly IZodZoneSaveDataService _saveData = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
 
     private ImprovementTierController _tier = null!;
     private CertificateView? _certificate;

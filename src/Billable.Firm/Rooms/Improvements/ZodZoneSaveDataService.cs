@@ -13,7 +13,8 @@ public interface IZodZoneSaveDataService
 /// <inheritdoc/>
 public sealed class ZodZoneSaveDataService : IZodZoneSaveDataService
 {
-    [Inject] private readonly ISaveService _saves = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
 
     public bool ShouldRecalculateImprovementTiers() => _saves.Root.RecalculateZoneTiers;
 }

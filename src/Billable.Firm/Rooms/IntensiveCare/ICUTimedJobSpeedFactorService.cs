@@ -7,7 +7,8 @@ namespace Billable.Firm.Rooms.IntensiveCare;
 /// <summary>The pace of one treatment.</summary>
 public sealed class ICUTimedJobSpeedFactorService(ZoneController booth) : ZodZoneTimedJobSpeedFactorService(booth)
 {
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public override float GetSpeedFactor() => base.GetSpeedFactor() + _bonuses.GetTotalICUSpeedBonus(Zone.Model.Id);
 }

@@ -18,9 +18,11 @@ public sealed class DocumentBubbleView : Component
     public static DocumentBubbleView Build(string documentId)
     {
         var view = new DocumentBubbleView();
-        var icon = Icon($"icon_resource_{documentId.ToLowerInvariant()}", IconSize.Small + Space.Tight).With(
-            view._alert = Icon("icon_warning", Space.Wide).Pinned(Anchor.TopLeft).Hidden(),
-            view._plus = Icon("glyph_plus", Space.Wide).Tinted(Theme.Confirm).Pinned(Anchor.TopRight).Hidden());
+        var icon = Icon($"icon_resource_{documentId.ToLowerInvariant()}", IconSize.Small + Space.Tight)
+            .With(
+                view._alert = Icon("icon_warning", Space.Wide).Pinned(Anchor.TopLeft).Hidden(),
+                view._plus = Icon("glyph_plus", Space.Wide).Tinted(Theme.Confirm).Pinned(Anchor.TopRight).Hidden()
+            );
         return Row(icon, view._square = view._number = Number()).Gap(Space.Tight / 2).Named(documentId).As(view);
     }
 

@@ -5,9 +5,11 @@ using Billable.Framework.Core.Pools;
 namespace Billable.Firm.Rooms.Markers;
 
 /// <summary>Keeps one kind of marker under a node of the game scene, where it outlasts travel.</summary>
-public abstract class MarkerPool<T>(string name, Template template, int initialSize = 2) where T : Component
+public abstract class MarkerPool<T>(string name, Template template, int initialSize = 2)
+    where T : Component
 {
-    [Inject] private readonly SceneLoader _scenes = null!;
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
 
     private InternalPool<T>? _pool;
 

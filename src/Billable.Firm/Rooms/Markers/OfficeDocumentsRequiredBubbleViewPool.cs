@@ -17,6 +17,9 @@ public sealed class OfficeDocumentsRequiredBubbleViewPool(Injector injector)
         _holders.Despawn(bubble?.Node.FindAbove<OfficeDocumentsRequiredBubbleView.Holder>());
     }
 
-    private sealed class Holders() : MarkerPool<OfficeDocumentsRequiredBubbleView.Holder>(
-        "OfficeRoomBubblesViews", new(OfficeDocumentsRequiredBubbleView.Build));
+    private sealed class Holders()
+        : MarkerPool<OfficeDocumentsRequiredBubbleView.Holder>(
+            "OfficeRoomBubblesViews",
+            new(OfficeDocumentsRequiredBubbleView.Build)
+        );
 }

@@ -18,8 +18,10 @@ public sealed class UpgradableZoneViewPool()
 /// <summary>The bubble over a room that has nobody to work in it.</summary>
 public sealed class EmployeeNeededView : RoomMarker
 {
-    public static Node Build() => new EmployeeNeededView().Wearing(
-        Bubble(Icon("icon_vacancy")).Padded(Space.Tight).With(Badge(Tag().Says("!"))).As(new Nudge()));
+    public static Node Build() =>
+        new EmployeeNeededView().Wearing(
+            Bubble(Icon("icon_vacancy")).Padded(Space.Tight).With(Badge(Tag().Says("!"))).As(new Nudge())
+        );
 }
 
 /// <inheritdoc/>

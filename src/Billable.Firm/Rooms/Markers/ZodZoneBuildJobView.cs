@@ -18,7 +18,8 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
     /// <summary>Finer steps would not show, and would have the bar repainted every frame.</summary>
     private const float BarSteps = 100;
 
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Image _icon = null!;
     private Label _timeLeft = null!;
@@ -37,10 +38,11 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
 
     public void Initialize() { }
 
-    public void Dispose() {
-Zone = null;
-_shownSeconds = -1;
-}
+    public void Dispose()
+    {
+        Zone = null;
+        _shownSeconds = -1;
+    }
 
     public void BindTo(ZoneController zone)
     {

@@ -4,7 +4,8 @@ namespace Billable.Firm.Rooms.Markers;
 
 /// <inheritdoc/>
 public sealed class ZodZoneBuildJobViewsPool()
-    : MarkerPool<ZodZoneBuildJobView>("BuildJobViews", new(ZodZoneBuildJobView.Build), initialSize: 4), IZoneBuildJobViewsPool
+    : MarkerPool<ZodZoneBuildJobView>("BuildJobViews", new(ZodZoneBuildJobView.Build), initialSize: 4),
+        IZoneBuildJobViewsPool
 {
     IZoneBuildJobView IZoneBuildJobViewsPool.Spawn() => Spawn();
 

@@ -18,7 +18,8 @@ public sealed class ZoneFx : RoomMarker
     private const float FadeSeconds = 0.4f;
     private const float Rise = 132;
 
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private CanvasGroup _face = null!;
     private Image _icon = null!;
@@ -28,16 +29,22 @@ public sealed class ZoneFx : RoomMarker
     {
         var fx = new ZoneFx();
         fx._face = Row(fx._icon = Icon(), fx._amount = Title().Outlined().Tinted(Theme.Gold))
-            .Gap(Space.Tight / 2).Grouped().Hidden();
+            .Gap(Space.Tight / 2)
+            .Grouped()
+            .Hidden();
         return fx.Wearing(fx._face);
     }
 
-    public void ShowMoney(double amount) => Play("icon_money", amount switch
-    {
-        <= 0 => "",
-        < 100 => $"+{amount.ToDotSeparated()}",
-        _ => $"+{amount.ToShortUnitWithUnits(_texts)}",
-    });
+    public void ShowMoney(double amount) =>
+        Play(
+            "icon_money",
+            amount switch
+            {
+                <= 0 => "",
+                < 100 => $"+{amount.ToDotSeparated()}",
+                _ => $"+{amount.ToShortUnitWithUnits(_texts)}",
+            }
+        );
 
     public void ShowHearts() => Play("icon_heart", "");
 
@@ -52,11 +59,11 @@ public sealed class ZoneFx : RoomMarker
         var face = _face.Node;
         face.KillTweens();
         _icon.Sprite = icon;
-_amount.Text = text;
-_face.Alpha = 1;
-face.Active = true;
+        _amount.Text = text;
+        _face.Alpha = 1;
+        face.Active = true;
         face.Transform.LocalScale = Vector3.Zero;
-face.Rect().AnchoredPosition = Vector2.Zero;
+        face.Rect().AnchoredPosition = Vector2.Zero;
         face.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack);
         face.Rect().TweenAnchoredPosition(new Vector2(0, Rise), RiseSeconds);
         _face.TweenAlpha(0, FadeSeconds).SetDelay(RiseSeconds - FadeSeconds).OnComplete(() => face.Active = false);

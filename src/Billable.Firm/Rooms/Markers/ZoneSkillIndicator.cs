@@ -12,7 +12,8 @@ public sealed class ZoneSkillIndicator : RoomMarker
 {
     private const float SpentBelow = 0.01f;
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
 
     // There are only a few skills, so a badge that has gone waits here for its skill's next cast.
     private readonly List<ZoneSkillWidget> _badges = [];
@@ -50,7 +51,8 @@ public sealed class ZoneSkillIndicator : RoomMarker
     }
 
     private bool IsRunningHere(SkillController skill) =>
-        skill.Model.IsUnlocked && skill.IsBeingAffected(_zoneId)
+        skill.Model.IsUnlocked
+        && skill.IsBeingAffected(_zoneId)
         && skill.Activations.RemainingEffectOnZone(_zoneId) >= SpentBelow;
 
     private ZoneSkillWidget AddBadge(SkillController skill)

@@ -8,7 +8,13 @@ public sealed class CallSpecialCaseClaimPrize() : CallPlayerState("/SpecialCase/
     public const int ERROR_CLAIM_NOT_POSSIBLE = 50001;
     public const int ERROR_PRIZE_NOT_FOUND = 50002;
 
-    public string SpecialCaseId { set => AddParameter("special_case_id", value); }
+    public string SpecialCaseId
+    {
+        set => AddParameter("special_case_id", value);
+    }
 
-    public int PrizePosition { set => AddParameter("position", value); }
+    public int PrizePosition
+    {
+        set => AddParameter("position", value);
+    }
 }

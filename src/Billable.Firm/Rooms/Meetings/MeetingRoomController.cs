@@ -12,16 +12,24 @@ namespace Billable.Firm.Rooms.Meetings;
 /// <summary>What the meeting room saves.</summary>
 public sealed class MeetingRoomPersistentModel : ZodZonePersistentModel
 {
-    [JsonProperty("specialCase")] public ZoneSpecialCasePersistentModel SpecialCase { get; set; } = new();
+    [JsonProperty("specialCase")]
+    public ZoneSpecialCasePersistentModel SpecialCase { get; set; } = new();
 }
 
 /// <summary>Where the firm's partner, whom the room hires by itself, works on the season's special case.</summary>
 public sealed class MeetingRoomController : ZodEmployeeZoneController
 {
-    [Inject] private readonly ZodCasesSystem _cases = null!;
-    [Inject] private readonly IZodPeopleSystem _people = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly ZodCasesSystem _cases = null!;
+
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplay = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     public ZodZoneSpecialCaseSubController Case { get; private set; } = null!;
 

@@ -10,7 +10,8 @@ public class ZodCaseController(CaseController legalCase, ZodPeopleController cli
 {
     private const string DisposeEvent = "DISPOSE";
 
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     public CaseController Case => legalCase;
 
@@ -28,7 +29,11 @@ public class ZodCaseController(CaseController legalCase, ZodPeopleController cli
     }
 
     public ZodCasePersistentModel GeneratePersistentData() =>
-        new() { CaseData = new() { StaticId = Model.StaticModel.Id }, PeopleData = client.GeneratePersistentData() };
+        new()
+        {
+            CaseData = new() { StaticId = Model.StaticModel.Id },
+            PeopleData = client.GeneratePersistentData(),
+        };
 
     public void LoadPersistentData(ZodCasePersistentModel record)
     {

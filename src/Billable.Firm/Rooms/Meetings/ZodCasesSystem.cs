@@ -10,13 +10,16 @@ public sealed class ZodCasesSystem(CaseSystem cases, Injector injector)
 {
     private const string ClientTemplate = "SPECIAL_CLIENT";
 
-    [Inject] private readonly IZodPeopleSystem _people = null!;
+    [Inject]
+    private readonly IZodPeopleSystem _people = null!;
 
     public ZodSpecialCaseController? CreateSpecialCase(string staticId)
     {
-        if (cases.CreateCase(staticId) is not { } legalCase
+        if (
+            cases.CreateCase(staticId) is not { } legalCase
             || !int.TryParse(staticId.Split('_').ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var number)
-            || _people.CreateController(ClientTemplate) is not { } client)
+            || _people.CreateController(ClientTemplate) is not { } client
+        )
             return null;
 
         client.AssignSpecificVisualAndName(number, number);

@@ -6,8 +6,11 @@ namespace Billable.Firm.Rooms.Meetings;
 /// <summary>Holds a room's one special case.</summary>
 public sealed class ZodZoneSpecialCaseSubController(ZodZoneModel room)
 {
-    [Inject] private readonly ZodCasesSystem _cases = null!;
-    [Inject] private readonly IFlagsProviderService _flags = null!;
+    [Inject]
+    private readonly ZodCasesSystem _cases = null!;
+
+    [Inject]
+    private readonly IFlagsProviderService _flags = null!;
 
     public ZodSpecialCaseController? AssignedCase { get; private set; }
 

@@ -20,7 +20,13 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>Where the firm earns its money: one lawyer serves one client at a time, once the documents have arrived.</summary>
-public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZone, IQueueZone, IZodJobDurationZone, IZoneQueueEventsListener, IZoneStorageEventsListener
+public sealed class OfficeRoomController
+    : ZodZoneController,
+        IZodImprovementZone,
+        IQueueZone,
+        IZodJobDurationZone,
+        IZoneQueueEventsListener,
+        IZoneStorageEventsListener
 {
     public const string CLIENT_READY_EVENT = "CLIENT_READY";
     public const string JOB_READY_EVENT = "JOB_READY";
@@ -28,18 +34,38 @@ public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZon
     public const int EMERGENCY_QUEUE_CAPACITY = 10;
     private const string HandedOverEvent = "QUEUE_SUCCESS";
 
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
-    [Inject] private readonly IOfficeRoomProcedureGeneratorService _procedureGenerator = null!;
-    [Inject] private readonly IOfficeRoomEventsListener _listener = null!;
-    [Inject] private readonly IClientEventsListener _clientsListener = null!;
-    [Inject] private readonly ProcedureFeatureService _procedures = null!;
-    [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly EmployeeNeededViewPool _markers = null!;
-    [Inject] private readonly OfficeDocumentsRequiredBubbleViewPool _bubbles = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly IOfficeRoomProcedureGeneratorService _procedureGenerator = null!;
+
+    [Inject]
+    private readonly IOfficeRoomEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IClientEventsListener _clientsListener = null!;
+
+    [Inject]
+    private readonly ProcedureFeatureService _procedures = null!;
+
+    [Inject]
+    private readonly SeasonProceduresFeature _seasonProcedures = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly EmployeeNeededViewPool _markers = null!;
+
+    [Inject]
+    private readonly OfficeDocumentsRequiredBubbleViewPool _bubbles = null!;
 
     private EmployeeNeededView? _marker;
     private OfficeDocumentsRequiredBubbleView? _bubble;
@@ -68,14 +94,20 @@ public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZon
     public bool IsWorkingOnProcedure => Lawyer?.ZoneTimedJob.CurrentJob is not null;
 
     public bool CanRequestClient =>
-        IsBuilt && IsLawyerAvailable && !HasClient
-        && !_tutorials.IsLockedByTutorial(eTutorialLock.WAIT_OFFICE_QUEUE) && HasFreeSlot(eSlotType.Client);
+        IsBuilt
+        && IsLawyerAvailable
+        && !HasClient
+        && !_tutorials.IsLockedByTutorial(eTutorialLock.WAIT_OFFICE_QUEUE)
+        && HasFreeSlot(eSlotType.Client);
 
     public bool CanAcceptClientInQueue =>
         IsBuilt && (CanRequestClient || (Queue is { IsOpen: true, IsFull: false } && HasFreeSlot(eSlotType.OfficeWaiting)));
 
     public bool CanStartProcedure =>
-        IsBuilt && IsLawyerAvailable && Client is { } client && !IsWorkingOnProcedure
+        IsBuilt
+        && IsLawyerAvailable
+        && Client is { } client
+        && !IsWorkingOnProcedure
         && !(client.ClientModel.FirstClientOfSession && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
         && ProcedureFeatureService.HasAllRequiredDocuments(this);
 
@@ -165,10 +197,10 @@ public sealed class OfficeRoomController : ZodZoneController, IZodImprovementZon
     {
         var record = new OfficeRoomPersistentModel { Improvements = Improvements.GeneratePersistentData() };
         if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
-            {
-record.HasProcedure = true;
-record.Procedure = procedure.GeneratePersistentData();
-}
+        {
+            record.HasProcedure = true;
+            record.Procedure = procedure.GeneratePersistentData();
+        }
         return record;
     }
 
@@ -248,8 +280,10 @@ record.Procedure = procedure.GeneratePersistentData();
     {
         foreach (var place in Enumerable.Range(0, Queue.Length).Select(Queue.ElementAt).ToList())
         {
-            if (place is PeopleQueueSubController { Person: ClientController client }
-                && _seasonProcedures.ShouldClientExitOffice(this, client))
+            if (
+                place is PeopleQueueSubController { Person: ClientController client }
+                && _seasonProcedures.ShouldClientExitOffice(this, client)
+            )
             {
                 Queue.ForceExit(place);
                 client.DeassociateAndDispose();
@@ -259,8 +293,10 @@ record.Procedure = procedure.GeneratePersistentData();
 
     void IZoneQueueEventsListener.OnEnter(IQueueElement element)
     {
-        if (element is not PeopleQueueSubController { IsRejoining: false } place
-            || _bonuses.GetAdditionalPercentageProfitOnAssignClient(ProcedureType, Model.Id) is not (> 0 and var share))
+        if (
+            element is not PeopleQueueSubController { IsRejoining: false } place
+            || _bonuses.GetAdditionalPercentageProfitOnAssignClient(ProcedureType, Model.Id) is not (> 0 and var share)
+        )
             return;
 
         _currencies.MoneyController.AddAmount(share * GetReward(), ZodCurrencyConstants.DEPOSIT_ITEM_TYPE, ProcedureType);
@@ -351,6 +387,6 @@ record.Procedure = procedure.GeneratePersistentData();
         _markers.Despawn(_marker);
         _bubbles.Despawn(_bubble);
         _marker = null;
-_bubble = null;
+        _bubble = null;
     }
 }

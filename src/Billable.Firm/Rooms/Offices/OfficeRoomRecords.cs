@@ -10,7 +10,9 @@ public sealed class OfficeRoomModel(string id, ZodZoneStaticModel template) : Zo
 /// <summary>What an office saves. Its client and lawyer are saved with the other people.</summary>
 public sealed class OfficeRoomPersistentModel : ImprovementZonePersistentModel
 {
-    [JsonProperty("hasProcedure")] public bool HasProcedure { get; set; }
+    [JsonProperty("hasProcedure")]
+    public bool HasProcedure { get; set; }
 
-    [JsonProperty("procedure")] public ProcedurePersistentModel Procedure { get; set; } = new();
+    [JsonProperty("procedure")]
+    public ProcedurePersistentModel Procedure { get; set; } = new();
 }

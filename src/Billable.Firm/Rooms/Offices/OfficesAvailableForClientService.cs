@@ -13,7 +13,8 @@ public interface IOfficesAvailableForClientService
 /// <summary>Leaves the choice to the season's rules.</summary>
 public sealed class OfficesAvailableForClientService : IOfficesAvailableForClientService
 {
-    [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
+    [Inject]
+    private readonly SeasonProceduresFeature _seasonProcedures = null!;
 
     public List<OfficeRoomController> FindAvailableOffices(ClientController client) =>
         _seasonProcedures.FindAvailableOffices(client);

@@ -16,9 +16,14 @@ public interface IOfficeRoomEventsListener
 /// <summary>Counts procedures and passes them on as gameplay events.</summary>
 public sealed class ZodOfficeRoomEventsListener : IOfficeRoomEventsListener
 {
-    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
-    [Inject] private readonly SkillService _skills = null!;
+    [Inject]
+    private readonly IGameplayEventsListener _gameplay = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly SkillService _skills = null!;
 
     public void OnOfficeProcedureStarted(OfficeRoomController office) => _gameplay.OnOfficeProcedureStarted(office.ProcedureType);
 

@@ -14,7 +14,8 @@ public interface IOfficeRoomProcedureGeneratorService
 /// <summary>Draws the procedure of an office's level.</summary>
 public sealed class ZodOfficeRoomProcedureGeneratorService : IOfficeRoomProcedureGeneratorService
 {
-    [Inject] private readonly IProcedureGeneratorService _generator = null!;
+    [Inject]
+    private readonly IProcedureGeneratorService _generator = null!;
 
     public ProcedureModel CreateProcedure(OfficeRoomController office) =>
         _generator.Generate(office.ZodModel.GetProcedureId(office.Model.Level), office.Model.Id, office.ProcedureType);

@@ -32,16 +32,35 @@ public sealed class SolveService : ISolveService
     private const string BlockingName = "NothingWhileSolving";
     private const float CameraSeconds = 0.2f;
 
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly IZonesEventsListenerProxy _taps = null!;
-    [Inject] private readonly ICameraService _camera = null!;
-    [Inject] private readonly ISelectService _selection = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly RoutineRunner _routines = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IZoneDependenciesService _dependencies = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly IZonesEventsListenerProxy _taps = null!;
+
+    [Inject]
+    private readonly ICameraService _camera = null!;
+
+    [Inject]
+    private readonly ISelectService _selection = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
 
     public void FocusOnZoneDependency(string id)
     {
@@ -75,28 +94,32 @@ public sealed class SolveService : ISolveService
             FocusOnInvestigation(heliport.ZodModel.GetInvestigationRequired(1));
     }
 
-    private void FocusOnZone(string id) => WhileLocked(async () =>
-    {
-        await CloseMenusUntil(null);
-        if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
-            return;
+    private void FocusOnZone(string id) =>
+        WhileLocked(async () =>
+            {
+                await CloseMenusUntil(null);
+                if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
+                    return;
 
-        await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
-        _taps.OnZoneClicked(room);
-    }).Forget();
+                await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
+                _taps.OnZoneClicked(room);
+            })
+            .Forget();
 
-    private void FocusOnInvestigation(string id) => WhileLocked(async () =>
-    {
-        var tree = _ui.InvestigationsMenuController;
-        await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
-        if (_investigations.Find(id) is not { } investigation)
-            return;
+    private void FocusOnInvestigation(string id) =>
+        WhileLocked(async () =>
+            {
+                var tree = _ui.InvestigationsMenuController;
+                await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
+                if (_investigations.Find(id) is not { } investigation)
+                    return;
 
-        tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
-        if (!tree.IsVisible)
-            await UntilEnd(tree.ShowMenu());
-        await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
-    }).Forget();
+                tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
+                if (!tree.IsVisible)
+                    await UntilEnd(tree.ShowMenu());
+                await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
+            })
+            .Forget();
 
     private Future UntilEnd(Sequence animation) => _routines.When(animation.WaitForEnd());
 

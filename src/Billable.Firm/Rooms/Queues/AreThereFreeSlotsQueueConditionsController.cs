@@ -11,6 +11,7 @@ public sealed class AreThereFreeSlotsQueueConditionsController(ZoneController ow
     public List<SlotController> GetFreeSlots() => [.. FreeSlotsIn(owner)];
 
     private IEnumerable<SlotController> FreeSlotsIn(ZoneController room) =>
-        room.Slots.Slots.Where(slot => slot.IsFree && slot.Type == (int)slotType)
+        room
+            .Slots.Slots.Where(slot => slot.IsFree && slot.Type == (int)slotType)
             .Concat(room.Hierarchy.Children.SelectMany(FreeSlotsIn));
 }

@@ -46,7 +46,7 @@ public sealed class ZoneQueueSubController(IZoneQueueConditionsController condit
         _queue?.Close();
         _queue?.Dispose();
         _queue = null;
-HasQueue = false;
+        HasQueue = false;
     }
 
     public void AddZoneQueueListener(IZoneQueueEventsListener listener) => _listeners.Add(listener);
@@ -81,7 +81,11 @@ HasQueue = false;
 
     public bool TryToDequeue()
     {
-        if (_queue is not { IsOpen: true, QueueCount: > 0 } queue || !conditions.ShouldDequeue || queue.Dequeue() is not { } person)
+        if (
+            _queue is not { IsOpen: true, QueueCount: > 0 } queue
+            || !conditions.ShouldDequeue
+            || queue.Dequeue() is not { } person
+        )
             return false;
         Tell(person, static (listener, first) => listener.OnDequeue(first));
         queue.AdvanceQueue();

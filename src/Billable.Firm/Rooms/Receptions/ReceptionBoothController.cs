@@ -20,10 +20,17 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     public const string JOB_FINISHED_EVENT = "JOB_FINISHED";
     public const string INTRO_TUTORIAL_RECEPTION_PROCESSING_TIME_KEY = "INTRO_TUTORIAL_RECEPTION_PROCESSING_TIME";
 
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly SkillService _skills = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     /// <summary>Whoever stands at the desk.</summary>
     public ZodPeopleController? People { get; private set; }
@@ -35,8 +42,11 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     public bool IsReceptionistAvailable => Employee.AssociatedEmployee is not null;
 
     public bool CanRequestClient =>
-        IsBuilt && IsReceptionistAvailable && !HasClient
-        && !_tutorials.IsLockedByTutorial(eTutorialLock.WAIT_RECEPTION_QUEUE) && HasFreeSlot(eSlotType.Client);
+        IsBuilt
+        && IsReceptionistAvailable
+        && !HasClient
+        && !_tutorials.IsLockedByTutorial(eTutorialLock.WAIT_RECEPTION_QUEUE)
+        && HasFreeSlot(eSlotType.Client);
 
     /// <summary>
     /// Seconds for one client when no skill or tutorial steps in. Unlike <see cref="GetJobDuration"/>, it uses nothing up.
@@ -64,8 +74,10 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
 
     public float GetJobDuration()
     {
-        if (Client is { ClientModel.FirstClientOfSession: true }
-            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
+        if (
+            Client is { ClientModel.FirstClientOfSession: true }
+            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE)
+        )
             return _globals.GetInt(INTRO_TUTORIAL_RECEPTION_PROCESSING_TIME_KEY);
 
         return Hierarchy.ParentZone is { } reception && _skills.TryUse(eSkillType.QUICK_ANALYSIS, reception.Model.Id) is not null

@@ -18,14 +18,20 @@ public interface IZonesSystemPersistentService
 /// <inheritdoc/>
 public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentService
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     private List<ZodZoneController> LastingRooms => _zones.Find<ZodZoneController>(static room => !room.IsTemporary);
 
-    public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData() => new(LastingRooms
-        // The meeting room may hold a case before it is built.
-        .Where(room => room.IsBuilt || room.Build.IsBuilding || room.Model.Template.Id == ZodZonesConstants.MEETINGROOM_ID)
-        .Select(room => KeyValuePair.Create(room.Model.Id, (ZodZonePersistentModel)room.Save())));
+    public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData() =>
+        new(
+            LastingRooms
+                // The meeting room may hold a case before it is built.
+                .Where(room =>
+                    room.IsBuilt || room.Build.IsBuilding || room.Model.Template.Id == ZodZonesConstants.MEETINGROOM_ID
+                )
+                .Select(room => KeyValuePair.Create(room.Model.Id, (ZodZonePersistentModel)room.Save()))
+        );
 
     public void LoadPersistentData(OrderedDictionary<string, ZodZonePersistentModel> records)
     {

@@ -9,7 +9,8 @@ namespace Billable.Firm.Rooms.StaffedRooms;
 /// <summary>A staffed room with improvements: a booth, a station or a parking spot.</summary>
 public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController, IZodImprovementZone
 {
-    [Inject] private readonly EmployeeNeededViewPool _vacancies = null!;
+    [Inject]
+    private readonly EmployeeNeededViewPool _vacancies = null!;
 
     private EmployeeNeededView? _vacancy;
 

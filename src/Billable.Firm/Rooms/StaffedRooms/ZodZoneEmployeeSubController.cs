@@ -8,7 +8,8 @@ public sealed class ZodZoneEmployeeSubController(ZodEmployeeZoneController room)
 {
     private const string ClientAssignedEvent = "CLIENT_ASSIGNED";
 
-    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
 
     public EmployeeController? AssociatedEmployee { get; set; }
 

@@ -13,14 +13,16 @@ namespace Billable.Firm.Rooms.Statistics;
 /// <summary>Fees, salaries and lawyers over all the staffed offices of one office's kind.</summary>
 internal sealed class ProcedureManagementStatProvider(ZodZoneController zone) : ZoneStatProvider<OfficeRoomController>(zone)
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     public override List<StatModel> GetZoneStats()
     {
         var offices = _zones.Find<OfficeRoomController>(office =>
-            office.IsBuilt && office.IsLawyerAvailable && office.ProcedureType == Zone.ProcedureType);
+            office.IsBuilt && office.IsLawyerAvailable && office.ProcedureType == Zone.ProcedureType
+        );
         var fees = offices.Sum(office => office.GetReward());
-var salaries = offices.Sum(office => office.Lawyer!.GetSalary());
+        var salaries = offices.Sum(office => office.Lawyer!.GetSalary());
         return
         [
             Colored(MoneyIcon, "UI_REVENUE", $"+{fees.ToDotSeparatedDefaultOptionalDecimals()}", PositiveColor),

@@ -19,12 +19,16 @@ internal sealed class DefaultStatProvider : IZoneStatProvider
 internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatProvider<ReceptionController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-    [
-        Rate(ClientsIcon, "UI_STAT_CLIENTS", Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))),
-        Seats(),
-        Workers(),
-        Costs(),
-    ];
+        [
+            Rate(
+                ClientsIcon,
+                "UI_STAT_CLIENTS",
+                Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))
+            ),
+            Seats(),
+            Workers(),
+            Costs(),
+        ];
 }
 
 /// <summary>One receptionist's pace and salary.</summary>
@@ -38,12 +42,15 @@ internal sealed class ReceptionBoothStatProvider(ZodZoneController zone) : ZoneS
 internal sealed class StorageRoomStatProvider(ZodZoneController zone) : ZoneStatProvider<StorageRoomController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-    [
-        Rate(DocumentsIcon, "UI_STAT_OUTPUT",
-            Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))),
-        Workers(),
-        Costs(),
-    ];
+        [
+            Rate(
+                DocumentsIcon,
+                "UI_STAT_OUTPUT",
+                Staffed<GeneratorZoneController>().Sum(station => PerHour(station.GetGenerationDuration(false)))
+            ),
+            Workers(),
+            Costs(),
+        ];
 }
 
 /// <summary>One station's output and salary.</summary>
@@ -76,11 +83,11 @@ internal sealed class DeliveryBoothStatProvider(ZodZoneController zone) : ZoneSt
 internal sealed class OfficeRoomStatProvider(ZodZoneController zone) : ZoneStatProvider<OfficeRoomController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-    [
-        Rate(DocumentsIcon, "UI_STAT_CASES", PerHour(Zone.GetProcedureDuration(false))),
-        Seats(),
-        Stat(MoneyIcon, "UI_STAT_FEE", $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"),
-    ];
+        [
+            Rate(DocumentsIcon, "UI_STAT_CASES", PerHour(Zone.GetProcedureDuration(false))),
+            Seats(),
+            Stat(MoneyIcon, "UI_STAT_FEE", $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"),
+        ];
 }
 
 /// <summary>The places and the staff of a room of ambulance bays or of intensive-care posts.</summary>
@@ -95,20 +102,20 @@ internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone)
     : ZoneStatProvider<EmergenciesParkingSpotController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-    [
-        Load(WorkersIcon, Zone.Storage.Capacity),
-        Speed(1 + Zone.GetAmbulanceSpeedBonus()),
-        Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus()),
-    ];
+        [
+            Load(WorkersIcon, Zone.Storage.Capacity),
+            Speed(1 + Zone.GetAmbulanceSpeedBonus()),
+            Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus()),
+        ];
 }
 
 /// <summary>One carer's patients, speed and chance of an instant cure.</summary>
 internal sealed class ICUBoothStatsProvider(ZodZoneController zone) : ZoneStatProvider<ICUBoothController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-    [
-        Load(WorkersIcon, Zone.Storage.Capacity),
-        Speed(1 + Bonuses.GetTotalICUSpeedBonus(Zone.Model.Id)),
-        Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance(Zone.Model.Id)),
-    ];
+        [
+            Load(WorkersIcon, Zone.Storage.Capacity),
+            Speed(1 + Bonuses.GetTotalICUSpeedBonus(Zone.Model.Id)),
+            Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance(Zone.Model.Id)),
+        ];
 }

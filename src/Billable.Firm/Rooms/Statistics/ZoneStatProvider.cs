@@ -13,13 +13,23 @@ using static Billable.Firm.Rooms.Statistics.ZoneStatsConstants;
 namespace Billable.Firm.Rooms.Statistics;
 
 /// <summary>The sums and rows that the providers have in common.</summary>
-public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatProvider where T : ZodZoneController
+public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatProvider
+    where T : ZodZoneController
 {
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     protected T Zone { get; } = (T)zone;
 
@@ -39,14 +49,17 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     protected StatModel Chance(string titleKey, float chance) =>
         Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
 
-    protected List<TChild> Built<TChild>() where TChild : ZodZoneController =>
-        Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
+    protected List<TChild> Built<TChild>()
+        where TChild : ZodZoneController => Zone.Hierarchy.Find<TChild>(static child => child.IsBuilt);
 
-    protected List<TChild> Staffed<TChild>() where TChild : ZodEmployeeZoneController =>
+    protected List<TChild> Staffed<TChild>()
+        where TChild : ZodEmployeeZoneController =>
         Built<TChild>().FindAll(static child => child.Employee.AssociatedEmployee is not null);
 
-    protected int Salaries(params IEnumerable<ZodEmployeeZoneController> posts) => posts.Sum(post =>
-        post.Employee.AssociatedEmployee is { } worker ? (int)_employees.CalculateSalary(worker.ZodModel.ZodStaticModel) : 0);
+    protected int Salaries(params IEnumerable<ZodEmployeeZoneController> posts) =>
+        posts.Sum(post =>
+            post.Employee.AssociatedEmployee is { } worker ? (int)_employees.CalculateSalary(worker.ZodModel.ZodStaticModel) : 0
+        );
 
     /// <summary>How many jobs of that length fit into a game hour. An unbuilt room's jobs have no length.</summary>
     protected float PerHour(float jobSeconds) =>
@@ -56,8 +69,12 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
         Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
 
     /// <summary>Staffed posts over built ones.</summary>
-    protected StatModel Workers() => Stat(WorkersIcon, "UI_EMPLOYEES",
-        $"{Staffed<ZodEmployeeZoneController>().Count.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}");
+    protected StatModel Workers() =>
+        Stat(
+            WorkersIcon,
+            "UI_EMPLOYEES",
+            $"{Staffed<ZodEmployeeZoneController>().Count.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}"
+        );
 
     /// <summary>The salaries of all the room's posts.</summary>
     protected StatModel Costs() => Cost(Salaries(Staffed<ZodEmployeeZoneController>()));

@@ -14,30 +14,40 @@ public interface IZoneStatProviderFactory
 /// <summary>The table of which zone type has which figures.</summary>
 public sealed class ZoneStatProviderFactory(Injector injector) : IZoneStatProviderFactory
 {
-    public IZoneStatProvider GetZoneStatProvider(ZodZoneController zone) => Ready(zone.ZoneType switch
-    {
-        "Reception" => new ReceptionStatProvider(zone),
-        "ReceptionBooth" => new ReceptionBoothStatProvider(zone),
-        "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => new OfficeRoomStatProvider(zone),
-        "Paralegal" or "Archive" or "Detective" or "Anesthesia" => new StorageRoomStatProvider(zone),
-        "ParalegalCubicle" or "ArchiveCubicle" or "DetectiveCubicle" or "AnesthesiaCubicle" => new GeneratorStatProvider(zone),
-        "DeliveryRoom" => new DeliveryRoomStatProvider(zone),
-        "DeliveryBooth" => new DeliveryBoothStatProvider(zone),
-        "Emergencies" or "ICU" => new EmergenciesStatProvider(zone),
-        "EmergenciesParkingSpot" => new EmergenciesParkingSpotStatProvider(zone),
-        "ICUBooth" => new ICUBoothStatsProvider(zone),
-        "MeetingRoom" => new DefaultStatProvider(),
-        _ => Missing(zone),
-    });
+    public IZoneStatProvider GetZoneStatProvider(ZodZoneController zone) =>
+        Ready(
+            zone.ZoneType switch
+            {
+                "Reception" => new ReceptionStatProvider(zone),
+                "ReceptionBooth" => new ReceptionBoothStatProvider(zone),
+                "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => new OfficeRoomStatProvider(zone),
+                "Paralegal" or "Archive" or "Detective" or "Anesthesia" => new StorageRoomStatProvider(zone),
+                "ParalegalCubicle" or "ArchiveCubicle" or "DetectiveCubicle" or "AnesthesiaCubicle" => new GeneratorStatProvider(
+                    zone
+                ),
+                "DeliveryRoom" => new DeliveryRoomStatProvider(zone),
+                "DeliveryBooth" => new DeliveryBoothStatProvider(zone),
+                "Emergencies" or "ICU" => new EmergenciesStatProvider(zone),
+                "EmergenciesParkingSpot" => new EmergenciesParkingSpotStatProvider(zone),
+                "ICUBooth" => new ICUBoothStatsProvider(zone),
+                "MeetingRoom" => new DefaultStatProvider(),
+                _ => Missing(zone),
+            }
+        );
 
-    public IZoneStatProvider GetManagementZoneStatProvider(ZodZoneController zone) => Ready(zone.ZoneType switch
-    {
-        "Reception" => new ReceptionManagementStatProvider(zone),
-        "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => new ProcedureManagementStatProvider(zone),
-        "Paralegal" or "Archive" or "Detective" or "Anesthesia" => new StorageManagementStatProvider(zone),
-        "DeliveryRoom" => new DeliveryRoomManagementStatProvider(zone),
-        _ => Missing(zone),
-    });
+    public IZoneStatProvider GetManagementZoneStatProvider(ZodZoneController zone) =>
+        Ready(
+            zone.ZoneType switch
+            {
+                "Reception" => new ReceptionManagementStatProvider(zone),
+                "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => new ProcedureManagementStatProvider(
+                    zone
+                ),
+                "Paralegal" or "Archive" or "Detective" or "Anesthesia" => new StorageManagementStatProvider(zone),
+                "DeliveryRoom" => new DeliveryRoomManagementStatProvider(zone),
+                _ => Missing(zone),
+            }
+        );
 
     private IZoneStatProvider Ready(IZoneStatProvider provider) => injector.Inject(provider);
 

@@ -17,9 +17,14 @@ public sealed class GeneratorZoneController : VendrelEmployeeZoneController, IZo
     public const string STORAGE_UPDATED_EVENT = "STORAGE_UPDATED";
     public const string STORAGE_FULL = "STORAGE_FULL";
 
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly VendrelZoneSettings _settings = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly VendrelZoneSettings _settings = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     public StorageRoomController? ParentStorage => Hierarchy.ParentZone as StorageRoomController;
 

@@ -8,9 +8,14 @@ namespace Billable.Firm.Rooms.StorageRooms;
 /// <summary>Keeps one kind of document, which its stations make and couriers take away.</summary>
 public sealed class StorageRoomController : ZodZoneController
 {
-    [Inject] private readonly StorageRoomDocumentsBubbleViewPool _bubbles = null!;
-    [Inject] private readonly ISuppliesBoxSpawnService _boxes = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
+    [Inject]
+    private readonly StorageRoomDocumentsBubbleViewPool _bubbles = null!;
+
+    [Inject]
+    private readonly ISuppliesBoxSpawnService _boxes = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
 
     private StorageRoomDocumentsBubbleView? _bubble;
 
@@ -87,7 +92,7 @@ public sealed class StorageRoomController : ZodZoneController
             return;
 
         var stored = Storage.GetTotalStoredElements();
-var capacity = Storage.Capacity;
+        var capacity = Storage.Capacity;
         if (_bubble is null)
         {
             _bubble = _bubbles.Spawn();

@@ -22,10 +22,14 @@ public sealed class StorageRoomDocumentsBubbleView : RoomMarker
     public static Node Build()
     {
         var view = new StorageRoomDocumentsBubbleView();
-        view._bubble = Bubble(Row(
-                view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), size: IconSize.Normal),
-                view._number = Number(),
-                view._alert = Icon("icon_warning", IconSize.Tiny)).Gap(Space.Tight))
+        view._bubble = Bubble(
+                Row(
+                        view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), size: IconSize.Normal),
+                        view._number = Number(),
+                        view._alert = Icon("icon_warning", IconSize.Tiny)
+                    )
+                    .Gap(Space.Tight)
+            )
             .Padded(new Insets(Space.Normal, Space.Tight))
             .As(new BubbleView());
         view._bubble.Source = view._bubble.Node.Add<AudioSource>();

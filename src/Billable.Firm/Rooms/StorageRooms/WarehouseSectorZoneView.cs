@@ -10,7 +10,8 @@ namespace Billable.Firm.Rooms.StorageRooms;
 /// <summary>A storage room, with the belt that carries its supplies boxes.</summary>
 public sealed class WarehouseSectorZoneView : ZodZoneView
 {
-    [Inject] private readonly ContentFolder _content = null!;
+    [Inject]
+    private readonly ContentFolder _content = null!;
 
     public Transform BeltTransform => Rig.Anchors[ZoneAnchor.Belt].Transform;
 

@@ -18,9 +18,14 @@ public interface ISuppliesBoxSpawnService
 /// <summary>Sends boxes down the storage rooms' belts and shelves what they bring.</summary>
 public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISuppliesBoxEventsListener
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly SuppliesBoxViewPool _boxPool = null!;
-    [Inject] private readonly SuppliesBoxContentViewPool _contentPool = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly SuppliesBoxViewPool _boxPool = null!;
+
+    [Inject]
+    private readonly SuppliesBoxContentViewPool _contentPool = null!;
 
     private readonly List<SuppliesBoxView> _boxes = [];
 

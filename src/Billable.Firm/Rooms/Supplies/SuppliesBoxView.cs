@@ -47,8 +47,8 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
     public void SetData(string resourceType, ISuppliesBoxEventsListener listener, SuppliesBoxContentViewPool contentPool)
     {
         ResourceType = resourceType;
-_listener = listener;
-_contentPool = contentPool;
+        _listener = listener;
+        _contentPool = contentPool;
         carton.Palette = SuppliesColors.Of(resourceType);
     }
 

@@ -24,7 +24,9 @@ public sealed class RoomDresser : ISceneryDresser
             return;
 
         zone.SkillMarker.AddChild(SkillTargetMarker.Build());
-        view.ZoneSkillIndicator = zone.Anchors[ZoneAnchor.Zoom].AddChild(ZoneSkillIndicator.Build()).Require<ZoneSkillIndicator>();
+        view.ZoneSkillIndicator = zone.Anchors[ZoneAnchor.Zoom]
+            .AddChild(ZoneSkillIndicator.Build())
+            .Require<ZoneSkillIndicator>();
         if (zone.Plan.Kit.Anchors.ContainsKey(ZoneAnchor.Certificate))
             view.Certificate = zone.Anchors[ZoneAnchor.Certificate].AddChild(CertificateView.Build()).Require<CertificateView>();
     }
@@ -32,11 +34,12 @@ public sealed class RoomDresser : ISceneryDresser
     public void DressBuilding(BuildingRig building) =>
         building.CityView.Add(new CityView { ZoomPoint = building.ZoomPoint.Transform, Limits = building.CameraLimits });
 
-    private static ZodZoneView ViewFor(ZoneRig zone) => zone.Plan.Kit.Anchors switch
-    {
-        var anchors when anchors.ContainsKey(ZoneAnchor.Belt) => new WarehouseSectorZoneView { Rig = zone },
-        var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
-        var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
-        _ => new ZodZoneView { Rig = zone },
-    };
+    private static ZodZoneView ViewFor(ZoneRig zone) =>
+        zone.Plan.Kit.Anchors switch
+        {
+            var anchors when anchors.ContainsKey(ZoneAnchor.Belt) => new WarehouseSectorZoneView { Rig = zone },
+            var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
+            var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
+            _ => new ZodZoneView { Rig = zone },
+        };
 }

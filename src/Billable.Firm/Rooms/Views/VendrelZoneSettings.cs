@@ -10,7 +10,7 @@ public sealed class VendrelZoneSettings
 {
     /// <summary>From empty to full.</summary>
     public IReadOnlyList<WarehouseVisualLookData> VisualLooks { get; init; } =
-        [new(0, "00"), new(0.01f, "01"), new(0.4f, "02"), new(0.8f, "03")];
+    [new(0, "00"), new(0.01f, "01"), new(0.4f, "02"), new(0.8f, "03")];
 
     public string GetWarehouseShelvesLookSufix(float occupancyRatio)
     {

@@ -1,7 +1,8 @@
 namespace Billable.Firm.Rooms.WorkTables;
 
 /// <summary>A room that hands out its tables in their order.</summary>
-public abstract class TableRoomController<TTable> : ZodZoneController where TTable : WorkTableController
+public abstract class TableRoomController<TTable> : ZodZoneController
+    where TTable : WorkTableController
 {
     public bool IsAnyTableFree => GetFreeTable() is not null;
 

@@ -9,11 +9,14 @@ namespace Billable.Firm.Tutorials.Actions;
 /// <summary>The base of the actions that tutorials' graphs are made of.</summary>
 public abstract class TutorialAction : StateAction
 {
-    [Inject] protected ITutorialsService TutorialsService { get; private set; } = null!;
+    [Inject]
+    protected ITutorialsService TutorialsService { get; private set; } = null!;
 
-    [Inject] protected ZodTutorialsHelper TutorialsHelper { get; private set; } = null!;
+    [Inject]
+    protected ZodTutorialsHelper TutorialsHelper { get; private set; } = null!;
 
-    [Inject] protected ITutorialProgressService TutorialProgressService { get; private set; } = null!;
+    [Inject]
+    protected ITutorialProgressService TutorialProgressService { get; private set; } = null!;
 }
 
 /// <summary>Starts another tutorial, past the gate.</summary>

@@ -12,7 +12,8 @@ public abstract class MoneyAction : TutorialAction
 {
     private const string Reason = ZodCurrencyConstants.TUTORIAL_ITEM_TYPE;
 
-    [Inject] private readonly ICurrencyService _currencyService = null!;
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
 
     protected double Money => _currencyService.MoneyController.GetAmount();
 

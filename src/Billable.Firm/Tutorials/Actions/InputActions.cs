@@ -13,7 +13,8 @@ namespace Billable.Firm.Tutorials.Actions;
 /// <summary>The base of the actions that narrow what can be tapped.</summary>
 public abstract class InputAction : StateAction
 {
-    [Inject] protected ISelectService SelectService { get; private set; } = null!;
+    [Inject]
+    protected ISelectService SelectService { get; private set; } = null!;
 }
 
 /// <summary>Lets no tap through, until an action, a dialog or a menu that comes or goes says otherwise.</summary>
@@ -52,7 +53,8 @@ public sealed class LockCameraOnPerson(IPeopleSystem people, ICameraService came
     }
 
     private bool Matches(PeopleController person) =>
-        person is ZodPeopleController && (SearchByType ? person.Model.Template.Type == $"{PeopleType}" : person.Model.Id == PeopleId);
+        person is ZodPeopleController
+        && (SearchByType ? person.Model.Template.Type == $"{PeopleType}" : person.Model.Id == PeopleId);
 }
 
 /// <summary>Sets the camera off towards a room. It neither waits for the move nor holds the camera there.</summary>

@@ -27,11 +27,14 @@ public sealed class TeachBuilding(IZonesSystem zones, DialogFromFileSystem dialo
         if (!room.Build.IsBuilding)
         {
             var hasEnded = false;
-            dialogs.Launch(DialogFileLoaderSubController.PathPrefix + DialogName, () =>
-            {
-                hasEnded = true;
-                SelectService.Lock(DialogFromFileSystem.NoTaps);
-            });
+            dialogs.Launch(
+                DialogFileLoaderSubController.PathPrefix + DialogName,
+                () =>
+                {
+                    hasEnded = true;
+                    SelectService.Lock(DialogFromFileSystem.NoTaps);
+                }
+            );
             yield return Wait.Until(() => hasEnded);
         }
 

@@ -10,11 +10,18 @@ namespace Billable.Firm.Tutorials.Catalogue;
 public abstract class FirstClickTutorialController(ITutorialView view, string roomId, string tappedPreference)
     : DocumentsTutorialController(view)
 {
-    [Inject] private readonly Preferences _preferences = null!;
+    [Inject]
+    private readonly Preferences _preferences = null!;
 
     public override bool ShouldStart() =>
-        IsOnMainMenu() && IsFirstBuilding && !IsParalegalHired && !IsDeliveryHired && !IsZoneBuilt(roomId)
-        && AreZoneDependenciesMet(roomId) && IsAnyBuilderAvailable() && _preferences.GetInt(tappedPreference) > 0;
+        IsOnMainMenu()
+        && IsFirstBuilding
+        && !IsParalegalHired
+        && !IsDeliveryHired
+        && !IsZoneBuilt(roomId)
+        && AreZoneDependenciesMet(roomId)
+        && IsAnyBuilderAvailable()
+        && _preferences.GetInt(tappedPreference) > 0;
 
     public override bool ShouldBeCompleted() => !IsFirstBuilding || (IsParalegalHired && IsDeliveryHired && IsZoneBuilt(roomId));
 
@@ -38,5 +45,6 @@ public sealed class ArchiveRequirements_TutorialController(ITutorialView view) :
     public override bool ShouldStart() => IsOnMainMenu() && ZonesSystem.FindFirst<OfficeRoomController>(NeedsArchive) is not null;
 
     private static bool NeedsArchive(OfficeRoomController office) =>
-        office is { IsBuilt: true, CurrentProcedure: { } procedure } && procedure.GetRequisites().ContainsKey(ARCHIVE_REQUIREMENT_ID);
+        office is { IsBuilt: true, CurrentProcedure: { } procedure }
+        && procedure.GetRequisites().ContainsKey(ARCHIVE_REQUIREMENT_ID);
 }

@@ -14,13 +14,19 @@ public sealed class FirstEmergency_TutorialController(ITutorialView view) : ZodT
 {
     private const string Generated = "GENERATED_EMERGENCIES_COUNT";
 
-    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly IZoneDependenciesService _dependencies = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     // Its start opens the emergencies' room, which is of no use while the design has none.
     public override bool ShouldStart() =>
-        _design.Emergencies.Count > 0 && IsOnMainMenu() && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL)
-        && !HasHappened(Generated) && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID)
+        _design.Emergencies.Count > 0
+        && IsOnMainMenu()
+        && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL)
+        && !HasHappened(Generated)
+        && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID)
         && _dependencies.CanBuildEmergenciesZone();
 
     public override bool ShouldBeCompleted() => HasHappened(Generated);
@@ -31,7 +37,8 @@ public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView vie
 {
     private const string Collected = "COLLECTED_EMERGENCIES_COUNT";
 
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
 
     public override bool ShouldStart() =>
         IsOnMainMenu() && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED } && !HasHappened(Collected);
@@ -42,7 +49,8 @@ public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView vie
 /// <summary>Introduces a season while it runs.</summary>
 public abstract class SeasonStartTutorialController(ITutorialView view, string seasonId) : ZodTutorialController(view)
 {
-    [Inject] private readonly ISeasonsSystem _seasons = null!;
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
 
     public override bool ShouldStart() => _seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == seasonId && IsOnMainMenu();
 }
@@ -50,7 +58,8 @@ public abstract class SeasonStartTutorialController(ITutorialView view, string s
 /// <inheritdoc/>
 public sealed class Season01Start_TutorialController(ITutorialView view) : SeasonStartTutorialController(view, "SEASON_01")
 {
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     public override bool ShouldBeCompleted() => IsZoneBuilt(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID));
 }

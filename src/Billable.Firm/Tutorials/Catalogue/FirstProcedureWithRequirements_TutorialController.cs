@@ -8,12 +8,15 @@ namespace Billable.Firm.Tutorials.Catalogue;
 /// <summary>A case needs a document, and nobody makes any.</summary>
 public sealed class FirstProcedureWithRequirements_TutorialController(ITutorialView view) : DocumentsTutorialController(view)
 {
-    [Inject] private readonly ZodTutorialProgressService _progress = null!;
+    [Inject]
+    private readonly ZodTutorialProgressService _progress = null!;
 
     private readonly string[] _buildOrder = [PARALEGALROOM_ID, "PARALEGAL_STATION_01", DELIVERYROOM_ID, "DELIVERY_BOOTH_01"];
 
     public override bool ShouldStart() =>
-        IsOnMainMenu() && IsFirstBuilding && (CanBegin() || CanResume())
+        IsOnMainMenu()
+        && IsFirstBuilding
+        && (CanBegin() || CanResume())
         && GetZoneController(OFFICEROOM_ID) is OfficeRoomController { CurrentProcedure: { } procedure }
         && procedure.GetRequisites().Count > 0;
 
@@ -30,5 +33,7 @@ public sealed class FirstProcedureWithRequirements_TutorialController(ITutorialV
     // What an interrupted lesson has built, or is building, must not keep it from going on: the office cannot earn until it does.
     private bool CanResume() =>
         _progress.HasBegun(Id)
-        && (IsAnyBuilderAvailable() || _buildOrder.FirstOrDefault(id => !IsZoneBuilt(id)) is not { } next || IsZoneBuilding(next));
+        && (
+            IsAnyBuilderAvailable() || _buildOrder.FirstOrDefault(id => !IsZoneBuilt(id)) is not { } next || IsZoneBuilding(next)
+        );
 }

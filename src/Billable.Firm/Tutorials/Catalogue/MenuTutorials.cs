@@ -26,8 +26,14 @@ public sealed class FirstTimeWithNoBuilders_TutorialController(ITutorialView vie
 {
     protected override bool IsMenuInFront =>
         UISystem.CurrentMenuInStack is FinishWaitPopup
-        && UISystem.NextMenuInStack is BuildMenu or ManagementRoomMenu or OfficeRoomMenu or ReceptionBoothMenu or ReceptionMenu
-            or DeliveryRoomMenu or StorageRoomMenu;
+        && UISystem.NextMenuInStack
+            is BuildMenu
+                or ManagementRoomMenu
+                or OfficeRoomMenu
+                or ReceptionBoothMenu
+                or ReceptionMenu
+                or DeliveryRoomMenu
+                or StorageRoomMenu;
 }
 
 /// <summary>Every investigator is busy.</summary>
@@ -39,7 +45,8 @@ public sealed class FirstTimeWithNoInvestigators_TutorialController(ITutorialVie
 }
 
 /// <summary>The quests have been opened.</summary>
-public sealed class Quests_01_TutorialController(ITutorialView view) : FirstVisitTutorialController(view, QuestsMenu.OpenedCounter)
+public sealed class Quests_01_TutorialController(ITutorialView view)
+    : FirstVisitTutorialController(view, QuestsMenu.OpenedCounter)
 {
     protected override bool IsMenuInFront => UISystem.CurrentMenuInStack is QuestsMenu;
 }

@@ -18,7 +18,8 @@ public sealed class Intro_TutorialController(ITutorialView view) : ZodTutorialCo
 
     // Its script names rooms that only the first building has.
     public override bool ShouldBeCompleted() =>
-        LawyersSystem.HiredLawyers.Count > 1 || HasHappened($"{TRAFFIC_PROCEDURE_TYPE}_PROCEDURES_FINISHED")
+        LawyersSystem.HiredLawyers.Count > 1
+        || HasHappened($"{TRAFFIC_PROCEDURE_TYPE}_PROCEDURES_FINISHED")
         || IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL);
 
     public override void SetVariables(IFsm controller)
@@ -32,14 +33,20 @@ public sealed class Intro_TutorialController(ITutorialView view) : ZodTutorialCo
 /// <summary>The first office can go up a level.</summary>
 public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
-    [Inject] private readonly IZoneCanLevelUpService _levelUpRule = null!;
-    [Inject] private readonly ISelectService _selectService = null!;
+    [Inject]
+    private readonly IZoneCanLevelUpService _levelUpRule = null!;
+
+    [Inject]
+    private readonly ISelectService _selectService = null!;
 
     // The script waits for that very office to start building, which neither another's menu nor a busy builder would bring about.
     public override bool ShouldStart() =>
         UISystem.CurrentMenuInStack is OfficeRoomMenu { CurrentSubMenu: OfficeSubMenu, Zone: { Model.Id: OFFICEROOM_ID } office }
-        && !IsZoneBuilding(OFFICEROOM_ID) && office.HasEnoughCurrencyToBuild() && office.CanLevelUp
-        && _levelUpRule.ZoneMeetRequirementsToLevelUp(office) && IsAnyBuilderAvailable();
+        && !IsZoneBuilding(OFFICEROOM_ID)
+        && office.HasEnoughCurrencyToBuild()
+        && office.CanLevelUp
+        && _levelUpRule.ZoneMeetRequirementsToLevelUp(office)
+        && IsAnyBuilderAvailable();
 
     public override bool ShouldBeCompleted() => GetZoneController(OFFICEROOM_ID) is { Model.Level: > 1 };
 
@@ -54,10 +61,12 @@ public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTuto
 /// <summary>The vault holds no more.</summary>
 public sealed class VaultFull_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
-    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
 
     public override bool ShouldStart() =>
-        IsOnMainMenu() && IsTutorialCompleted(eZodTutorial.Intro)
+        IsOnMainMenu()
+        && IsTutorialCompleted(eZodTutorial.Intro)
         && _currencies.MoneyController.GetAmount() >= _currencies.MoneyController.CapacityService.CurrencyCapacity;
 
     // Its script names a room that only the first building has.

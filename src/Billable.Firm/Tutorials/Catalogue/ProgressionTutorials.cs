@@ -13,7 +13,8 @@ public sealed class FirstSkill_TutorialController(ITutorialView view) : ZodTutor
 {
     private const string TUTORIAL_SKILL = "FASTER_WORKERS";
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
 
     public override bool ShouldStart() => IsOnMainMenu() && _skills.Find(TUTORIAL_SKILL) is { Model.IsUnlocked: true };
 
@@ -25,23 +26,29 @@ public sealed class FirstReputationLevel_TutorialController(ITutorialView view) 
 {
     private const string MenuSeen = "REPUTATION_UPGRADES_MENU_OPENED";
 
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
 
     public override bool ShouldStart() =>
         UISystem.MenusStack.Any(static menu => menu is ReputationLevelUpPopup)
-        && _reputation.GetReputationLevel().Level == 1 && !HasHappened(MenuSeen);
+        && _reputation.GetReputationLevel().Level == 1
+        && !HasHappened(MenuSeen);
 
     public override bool ShouldBeCompleted() =>
         _reputation.GetReputationLevel() is { Level: > 1 } or { Level: 1, LocalProgressAmount: > 0 }
-        || _upgrades.ReputationUpgrades.Any(static upgrade => upgrade.Model.IsActive) || HasHappened(MenuSeen);
+        || _upgrades.ReputationUpgrades.Any(static upgrade => upgrade.Model.IsActive)
+        || HasHappened(MenuSeen);
 }
 
 /// <summary>A working lawyer can be trained.</summary>
 public sealed class EmployeeTrainingUnlocked_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
     public override bool ShouldStart() =>
-        IsOnMainMenu() && LawyersSystem.FindFirst(static lawyer => lawyer.Office is not null && lawyer.CanUpgradeAttribute()) is not null;
+        IsOnMainMenu()
+        && LawyersSystem.FindFirst(static lawyer => lawyer.Office is not null && lawyer.CanUpgradeAttribute()) is not null;
 
     public override bool ShouldBeCompleted() =>
         LawyersSystem.FindFirst(static lawyer => lawyer.LawyerModel.TrainedAttributesCount > 0) is not null;
@@ -52,7 +59,8 @@ public sealed class SecondVendrelUnlock_TutorialController(ITutorialView view) :
 {
     private const string SECOND_VENDREL_ID = "OFFICE_02";
 
-    [Inject] private readonly VendrelCitySystem _buildings = null!;
+    [Inject]
+    private readonly VendrelCitySystem _buildings = null!;
 
     public override bool ShouldStart() => IsOnMainMenu() && CitySystem.CanUnlockCity(SECOND_VENDREL_LEVEL);
 

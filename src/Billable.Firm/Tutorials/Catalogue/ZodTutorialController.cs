@@ -24,21 +24,38 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
     protected const int FIRST_VENDREL_LEVEL = 1;
     protected const int SECOND_VENDREL_LEVEL = 2;
 
-    [Inject] private readonly IDialogService _dialogService = null!;
-    [Inject] private readonly EmployeesSystem _employeesSystem = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorialsHelper = null!;
-    [Inject] private readonly UIZonesAdapter _uiZonesAdapter = null!;
-    [Inject] private readonly IInvestigationSystem _investigationSystem = null!;
-    [Inject] private readonly IBuildersService _builderService = null!;
-    [Inject] private readonly IStatisticsSystem _statisticsSystem = null!;
+    [Inject]
+    private readonly IDialogService _dialogService = null!;
 
-    [Inject] protected IZonesSystem ZonesSystem { get; private set; } = null!;
+    [Inject]
+    private readonly EmployeesSystem _employeesSystem = null!;
 
-    [Inject] protected ZodUISystem UISystem { get; private set; } = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialsHelper = null!;
 
-    [Inject] protected LawyersSystem LawyersSystem { get; private set; } = null!;
+    [Inject]
+    private readonly UIZonesAdapter _uiZonesAdapter = null!;
 
-    [Inject] protected ICitySystem CitySystem { get; private set; } = null!;
+    [Inject]
+    private readonly IInvestigationSystem _investigationSystem = null!;
+
+    [Inject]
+    private readonly IBuildersService _builderService = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _statisticsSystem = null!;
+
+    [Inject]
+    protected IZonesSystem ZonesSystem { get; private set; } = null!;
+
+    [Inject]
+    protected ZodUISystem UISystem { get; private set; } = null!;
+
+    [Inject]
+    protected LawyersSystem LawyersSystem { get; private set; } = null!;
+
+    [Inject]
+    protected ICitySystem CitySystem { get; private set; } = null!;
 
     protected int BuildingLevel => CitySystem.CurrentLoadedCity?.Model.Level ?? FIRST_VENDREL_LEVEL;
 
@@ -77,7 +94,8 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
     protected bool AreZoneDependenciesMet(string zoneId) =>
         GetZoneController(zoneId) is { } zone && _uiZonesAdapter.AreZoneDependenciesMet(zone);
 
-    protected bool IsLawyerAssignedToOffice(string zoneId) => GetZoneController(zoneId) is OfficeRoomController { Lawyer: not null };
+    protected bool IsLawyerAssignedToOffice(string zoneId) =>
+        GetZoneController(zoneId) is OfficeRoomController { Lawyer: not null };
 
     protected bool IsTutorialCompleted(eZodTutorial tutorial) => _tutorialsHelper.IsTutorialCompleted(tutorial);
 

@@ -16,7 +16,8 @@ public sealed class ActiveSkillWidget : BaseWidget
 {
     private const float SlideDuration = 0.4f;
 
-    [Inject] private readonly UISkillAdapter _uiSkillAdapter = null!;
+    [Inject]
+    private readonly UISkillAdapter _uiSkillAdapter = null!;
 
     private Image _icon = null!;
     private Action<ActiveSkillWidget>? _onHidden;
@@ -29,11 +30,12 @@ public sealed class ActiveSkillWidget : BaseWidget
         return IconTile(card._icon = Icon(), IconSize.Normal).As(card).Node;
     }
 
-    public void SetData(SkillController skill, Action<ActiveSkillWidget> onHidden) {
-Skill = skill;
-_onHidden = onHidden;
-_icon.Sprite = _uiSkillAdapter.GetSkillIcon(skill);
-}
+    public void SetData(SkillController skill, Action<ActiveSkillWidget> onHidden)
+    {
+        Skill = skill;
+        _onHidden = onHidden;
+        _icon.Sprite = _uiSkillAdapter.GetSkillIcon(skill);
+    }
 
     public void Show() => SlideTo(0).SetEase(Ease.OutBack);
 

@@ -19,8 +19,11 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
     private const float TabWidth = 336;
     private const float SlideDuration = 0.3f;
 
-    [Inject] private readonly UIBonusWorkersUseCases _workers = null!;
-    [Inject] private readonly IAssetProvider _assets = null!;
+    [Inject]
+    private readonly UIBonusWorkersUseCases _workers = null!;
+
+    [Inject]
+    private readonly IAssetProvider _assets = null!;
 
     private Image _mainIcon = null!;
     private TimeLabel _progressLabel = null!;

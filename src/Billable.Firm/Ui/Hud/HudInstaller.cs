@@ -22,12 +22,17 @@ public sealed class HudInstaller(ZodUISystem ui) : IInstaller
     public void Install(ContainerBuilder builder)
     {
         var header = ZodHeader.Build();
-var effects = ResourcesEffectsService.Build();
-        var hud = Pieces.Layer().Named(nameof(ZodMainMenu)).Hidden().As(new Canvas { SortingOrder = HudOrder }).As(new ZodMainMenu());
+        var effects = ResourcesEffectsService.Build();
+        var hud = Pieces
+            .Layer()
+            .Named(nameof(ZodMainMenu))
+            .Hidden()
+            .As(new Canvas { SortingOrder = HudOrder })
+            .As(new ZodMainMenu());
         ui.TopBarRect.With(header);
         ui.Container.With(hud, effects);
         ui.TopBar = header;
-ui.Hud = hud;
+        ui.Hud = hud;
         builder.Instance<IResourcesEffectsService>(effects);
         builder.Single<UISkillAdapter>();
         builder.Single<UIInvestigationAdapter>();

@@ -18,7 +18,8 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
     private const float OutY = 69f;
     private const float SlideDuration = 0.3f;
 
-    [Inject] private readonly IInvestigationSystem _investigationSystem = null!;
+    [Inject]
+    private readonly IInvestigationSystem _investigationSystem = null!;
 
     private InvestigationProgressBarWidget _progressBar = null!;
     private Sequence? _barSequence;
@@ -28,7 +29,8 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
     public static InvestigationsButtonWidget Build()
     {
         var button = new InvestigationsButtonWidget { _progressBar = InvestigationProgressBarWidget.Build() };
-        return HudPieces.Tile(button, "Hud_Research", Icon("icon_investigator"), Tag("UI_HUD_RESEARCH"))
+        return HudPieces
+            .Tile(button, "Hud_Research", Icon("icon_investigator"), Tag("UI_HUD_RESEARCH"))
             .With(button._progressBar.Width(HudPieces.TileWidth).Pinned(Anchor.Top, 0, TuckedY));
     }
 
@@ -51,7 +53,7 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
         _barSequence?.Kill();
         _progressBar.SetData(null);
         _progressBar.IsVisible = false;
-_progressBar.Node.Group().Alpha = 0;
+        _progressBar.Node.Group().Alpha = 0;
         _progressBar.Node.Rect().AnchoredPosition = new Vector2(0, TuckedY);
     }
 
@@ -59,7 +61,9 @@ _progressBar.Node.Group().Alpha = 0;
     {
         _barSequence?.Kill();
         var group = _progressBar.Node.Group();
-        _barSequence = (isOut ? group.FadeIn(SlideDuration) : group.FadeOut(SlideDuration))
-            .Insert(0, _progressBar.Node.Rect().TweenAnchoredPosition(new Vector2(0, isOut ? OutY : TuckedY), SlideDuration));
+        _barSequence = (isOut ? group.FadeIn(SlideDuration) : group.FadeOut(SlideDuration)).Insert(
+            0,
+            _progressBar.Node.Rect().TweenAnchoredPosition(new Vector2(0, isOut ? OutY : TuckedY), SlideDuration)
+        );
     }
 }

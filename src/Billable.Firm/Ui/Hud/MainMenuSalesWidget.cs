@@ -10,8 +10,11 @@ namespace Billable.Firm.Ui.Hud;
 /// <summary>A tile on the HUD for each sale on offer.</summary>
 public sealed class MainMenuSalesWidget : BaseWidget
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private readonly List<SalesButtonWidget> _buttons = [];
 

@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Hud;
 /// <summary>Pulses, with a star for its icon, while a completed quest waits to be claimed.</summary>
 public sealed class QuestsButtonWidget : NotifyingButton
 {
-    [Inject] private readonly ZodQuestSystem _questsSystem = null!;
+    [Inject]
+    private readonly ZodQuestSystem _questsSystem = null!;
 
     private Image _icon = null!;
 

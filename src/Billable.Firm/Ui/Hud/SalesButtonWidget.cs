@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Hud;
 /// <summary>The tile of one sale, in its colour and with its time left.</summary>
 public sealed class SalesButtonWidget : ZodButtonBase
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
 
     private readonly Image _saleImage = Icon();
     private readonly Label _title = Tag();
@@ -22,7 +23,7 @@ public sealed class SalesButtonWidget : ZodButtonBase
     public static SalesButtonWidget Build(string name)
     {
         var button = new SalesButtonWidget();
-var time = Tag().Tinted(Theme.Ink);
+        var time = Tag().Tinted(Theme.Ink);
         button._timeLeft = time.As(new TimeLabel(2));
         return HudPieces.Tile(button, name, button._saleImage, button._title).With(time);
     }
@@ -32,12 +33,12 @@ var time = Tag().Tinted(Theme.Ink);
     {
         var info = sale is null ? null : _sales.GetSaleInfo(sale.Id);
         Sale = sale;
-Node.Active = info is not null;
+        Node.Active = info is not null;
         if (info is null)
             return;
         SetColorBackground(EnabledColor = _sales.GetSaleButtonColor(info));
         _saleImage.Sprite = _sales.GetSaleButtonSprite(info);
-_title.Text = _sales.GetSaleButtonLabel(info);
+        _title.Text = _sales.GetSaleButtonLabel(info);
         RefreshTimerLabel();
     }
 

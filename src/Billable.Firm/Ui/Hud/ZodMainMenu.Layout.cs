@@ -25,7 +25,8 @@ public sealed partial class ZodMainMenu
             _statisticsButton = Tile(new ZodButtonBase(), "Hud_Statistics", Icon("icon_statistics"), Tag("UI_HUD_STATISTICS")),
             _prestigeButton = Tile(new ZodButtonBase(), "Hud_Prestige", Icon("icon_travel"), Tag("UI_HUD_PRESTIGE"))
                 .Alerted(new PrestigeAlertsCalculator()),
-            _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS")));
+            _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS"))
+        );
         _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
         // TODO: the season, season-pass, emergency and emergency-booster widgets go at the end of this column.
@@ -33,7 +34,8 @@ public sealed partial class ZodMainMenu
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
             _questsButtonWidget = QuestsButtonWidget.Build(),
             _multiplierButton = VideoMultiplierButtonWidget.Build(),
-            _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))));
+            _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!")))
+        );
 
         var right = Column(
             _settingsButton = Disc(new ZodButtonBase(), "Hud_Settings", Icon("icon_settings")),
@@ -42,11 +44,13 @@ public sealed partial class ZodMainMenu
             _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
             _salesWidget = MainMenuSalesWidget.Build(),
             _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
-            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS));
+            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS)
+        );
 
         this.With(
             left.Aligned(Align.Start).Pinned(Anchor.TopLeft, Space.Normal, -SideTop),
             right.Aligned(Align.End).Pinned(Anchor.TopRight, -Space.Normal, -SideTop),
-            bottom);
+            bottom
+        );
     }
 }

@@ -24,12 +24,23 @@ public sealed partial class ZodMainMenu : ZodMenu
 {
     private const float BottomFadeDuration = 0.15f;
 
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IAuthenticationSystem _authentication = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly IVideoService _video = null!;
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IAuthenticationSystem _authentication = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly IVideoService _video = null!;
+
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
 
     private CanvasGroup _bottomContent = null!;
     private InvestigationsButtonWidget _investigationsButton = null!;
@@ -179,11 +190,14 @@ public sealed partial class ZodMainMenu : ZodMenu
             return;
         }
 
-        _authentication.Authenticate(_ => ShowAchievements(), error =>
-        {
-            Log.Info(error);
-            ShowAchievements();
-        });
+        _authentication.Authenticate(
+            _ => ShowAchievements(),
+            error =>
+            {
+                Log.Info(error);
+                ShowAchievements();
+            }
+        );
     }
 
     private void ShowAchievements()
@@ -192,7 +206,8 @@ public sealed partial class ZodMainMenu : ZodMenu
             Texts.Get("UI_HUD_ACHIEVEMENTS", TextSheets.Ui),
             Texts.Get("UI_HUD_NO_ACHIEVEMENTS", TextSheets.Ui),
             Texts.Get("UI_ACCEPT", TextSheets.Ui),
-            iconSprite: "icon_trophy");
+            iconSprite: "icon_trophy"
+        );
         _preferences.SetInt(IAuthenticationSystem.HasBeenAuthenticatedKey, _authentication.IsAuthenticated() ? 1 : 0);
         RefreshSocialStatus();
     }

@@ -12,13 +12,17 @@ namespace Billable.Firm.Ui.Kit;
 /// What a button does besides being pressed: it lights up under the pointer, and shakes its head when it is disabled.
 /// </summary>
 internal sealed class ButtonFeel(ButtonBase button, Panel? glow)
-    : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler
+    : Component,
+        IPointerEnterHandler,
+        IPointerExitHandler,
+        IPointerDownHandler
 {
     private const float FadeDuration = 0.1f;
     private const float ShakeDuration = 0.3f;
     private const float ShakeReach = 14f;
 
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     private Tween? _fade;
     private Tween? _shake;
@@ -45,7 +49,12 @@ internal sealed class ButtonFeel(ButtonBase button, Panel? glow)
         _sounds.PlaySound(Sounds.Denied);
         _shake?.Complete();
         _shake = Node.Punch(
-            () => Transform.LocalPosition, Vector3.UnitX * ShakeReach, ShakeDuration, at => Transform.LocalPosition = at, 4);
+            () => Transform.LocalPosition,
+            Vector3.UnitX * ShakeReach,
+            ShakeDuration,
+            at => Transform.LocalPosition = at,
+            4
+        );
     }
 
     protected override void OnCreated() => button.InteractableChanged += Refresh;
@@ -60,6 +69,13 @@ internal sealed class ButtonFeel(ButtonBase button, Panel? glow)
         var isPale = button.Background is { Color: { R: > 0.8f, G: > 0.8f, B: > 0.75f } };
         glow.Color = (isPale ? Theme.Info : Theme.White).WithAlpha(glow.Alpha);
         _fade?.Kill();
-        _fade = glow.TweenAlpha(isLit ? isPale ? 0.14f : 0.2f : 0, FadeDuration);
+        _fade = glow.TweenAlpha(
+            isLit
+                ? isPale
+                    ? 0.14f
+                    : 0.2f
+                : 0,
+            FadeDuration
+        );
     }
 }

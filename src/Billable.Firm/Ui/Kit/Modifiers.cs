@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Kit;
 /// <summary>Adjustments that chain onto a piece and return it.</summary>
 public static class Modifiers
 {
-    extension<T>(T piece) where T : Component
+    extension<T>(T piece)
+        where T : Component
     {
         public T Named(string name) => piece.Do(_ => piece.Node.Name = name);
 
@@ -32,7 +33,8 @@ public static class Modifiers
         }
 
         /// <summary>Puts a widget's logic on the piece's node, and goes on with that.</summary>
-        public TWidget As<TWidget>(TWidget widget) where TWidget : Component => piece.Node.Add(widget);
+        public TWidget As<TWidget>(TWidget widget)
+            where TWidget : Component => piece.Node.Add(widget);
 
         /// <summary>The piece's canvas group, for menus that fade it.</summary>
         public CanvasGroup Grouped() => piece.Node.Group();
@@ -77,7 +79,8 @@ public static class Modifiers
         public T Justified(Align align) => piece.Do(_ => piece.Node.Require<StackLayout>().Justify = align);
     }
 
-    extension<T>(T graphic) where T : Graphic
+    extension<T>(T graphic)
+        where T : Graphic
     {
         public T Tinted(Rgba color) => graphic.Do(_ => graphic.Color = color);
     }
@@ -97,10 +100,11 @@ public static class Modifiers
 
         /// <summary>White with an ink line, for text straight over the world or a picture.</summary>
         public Label Outlined() =>
-            label.Do(_ => {
-label.Color = Theme.White;
-label.Outline = label.FontSize / 9;
-label.OutlineColor = Theme.Ink;
-});
+            label.Do(_ =>
+            {
+                label.Color = Theme.White;
+                label.Outline = label.FontSize / 9;
+                label.OutlineColor = Theme.Ink;
+            });
     }
 }

@@ -17,27 +17,28 @@ public static partial class Pieces
         Button(new ZodButtonBase(), name, color, children);
 
     /// <summary>The same look for a button of another class.</summary>
-    public static T Button<T>(T button, string name, Rgba color, params ReadOnlySpan<Component?> children) where T : ButtonBase
+    public static T Button<T>(T button, string name, Rgba color, params ReadOnlySpan<Component?> children)
+        where T : ButtonBase
     {
         var row = Row(children).Gap(Space.Tight).Justified(Align.Center).Padded(new Insets(Space.Normal, Space.Tight / 2));
         var plate = Surface(name, color, Shapes.Button, row);
         plate.Node.Element().MinHeight = ButtonHeight;
-plate.Node.Element().MinWidth = ButtonHeight;
+        plate.Node.Element().MinWidth = ButtonHeight;
         foreach (var label in plate.Node.FindAll<Label>(includeInactive: true))
         {
             if (color == Theme.Gold)
                 label.Color = Theme.Ink;
             else
-                {
-label.Color = Theme.White;
-label.Outline = 3.5f;
-label.OutlineColor = Theme.Ink.WithAlpha(0.45f);
-}
+            {
+                label.Color = Theme.White;
+                label.Outline = 3.5f;
+                label.OutlineColor = Theme.Ink.WithAlpha(0.45f);
+            }
         }
 
         button.ChangeColor = true;
-button.EnabledColor = color;
-button.DisabledColor = Theme.Disabled;
+        button.EnabledColor = color;
+        button.DisabledColor = Theme.Disabled;
         return Tappable(button, name, plate);
     }
 
@@ -46,7 +47,7 @@ button.DisabledColor = Theme.Disabled;
     {
         var button = Button(name, color, Icon(icon, size / 2)).Padded(new Insets(0, 0, 0, Shapes.Button.Lip)).Sized(size);
         button.Node.Element().MinHeight = size;
-button.Node.Element().MinWidth = size;
+        button.Node.Element().MinWidth = size;
         return button;
     }
 
@@ -65,10 +66,10 @@ button.Node.Element().MinWidth = size;
         where T : BuyButton
     {
         button.MoneyIcon = "icon_money";
-button.GemsIcon = "icon_gems";
-button.TokensIcon = "icon_tokens";
+        button.GemsIcon = "icon_gems";
+        button.TokensIcon = "icon_tokens";
         button.CurrencyIcon = Icon(size: IconSize.Small);
-button.PriceLabel = ButtonText();
+        button.PriceLabel = ButtonText();
         button.SetCurrencyType(currency);
         return PricedButton(button, name, button.CurrencyIcon, button.PriceLabel, caption);
     }
@@ -84,7 +85,8 @@ button.PriceLabel = ButtonText();
     public static ZodButtonBase Tappable(string name, Graphic piece) => Tappable(new ZodButtonBase(), name, piece);
 
     /// <inheritdoc cref="Tappable(string, Graphic)"/>
-    public static T Tappable<T>(T button, string name, Graphic piece) where T : ButtonBase
+    public static T Tappable<T>(T button, string name, Graphic piece)
+        where T : ButtonBase
     {
         button.Background = piece.Named(name);
         piece.Node.Add(button);
@@ -113,14 +115,15 @@ button.PriceLabel = ButtonText();
         return Tappable(toggle, name, track).With(knob);
     }
 
-    private static T PricedButton<T>(T button, string name, Image icon, Label price, Label? caption) where T : ButtonBase
+    private static T PricedButton<T>(T button, string name, Image icon, Label price, Label? caption)
+        where T : ButtonBase
     {
         var amount = Row(icon, price).Gap(Space.Tight).Justified(Align.Center);
         Button(button, name, Theme.Confirm, Lines(caption?.Centered().MaxLines(1), amount).Flex());
 
         // A long price shrinks instead of widening its button, so the buttons of a list line up.
         button.Node.Element().MinWidth = Widths.Price;
-price.Node.Element().MaxWidth = Widths.Price - IconSize.Small - Space.Loose;
+        price.Node.Element().MaxWidth = Widths.Price - IconSize.Small - Space.Loose;
         return button.Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Normal, Space.Tight / 2 + Shapes.Button.Lip));
     }
 }

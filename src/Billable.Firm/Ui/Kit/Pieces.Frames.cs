@@ -25,10 +25,12 @@ public static partial class Pieces
         var padding = new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Normal + TrimHeight);
         var header = Surface("Header", Theme.Navy, shape, row.Padded(padding));
         header.Node.Element().MinHeight = IconSize.Large + Space.Normal;
-        var trim = Plate(Theme.Gold, default).Named("Trim").Pinned(Anchor.Bottom)
+        var trim = Plate(Theme.Gold, default)
+            .Named("Trim")
+            .Pinned(Anchor.Bottom)
             .Rect.Pin(Anchor.Bottom, new Vector2(0, TrimHeight));
         trim.AnchorMin = Anchor.BottomLeft;
-trim.AnchorMax = Anchor.BottomRight;
+        trim.AnchorMax = Anchor.BottomRight;
         return header.With(trim);
     }
 
@@ -40,8 +42,9 @@ trim.AnchorMax = Anchor.BottomRight;
         var window = Window(Shapes.Window with { SquareBottom = true }, header, body).Width(Widths.Column).Pinned(Anchor.Bottom);
         window.Node.Element().MaxHeight = SheetMaxHeight;
         menu.With(backdrop, window);
-        menu.MenuAnimation =
-            menu.Node.Add(new SlideBottomMenuAnimation { Background = backdrop.Grouped(), Content = window.Grouped() });
+        menu.MenuAnimation = menu.Node.Add(
+            new SlideBottomMenuAnimation { Background = backdrop.Grouped(), Content = window.Grouped() }
+        );
         return new Frame(backdrop, window, AddCloseButton(menu, header));
     }
 
@@ -52,8 +55,9 @@ trim.AnchorMax = Anchor.BottomRight;
     public static Frame Popup(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
     {
         var frame = BarePopup(menu, header, children);
-        menu.MenuAnimation =
-            menu.Node.Add(new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() });
+        menu.MenuAnimation = menu.Node.Add(
+            new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() }
+        );
         return frame with { CloseButton = AddCloseButton(menu, header) };
     }
 
@@ -92,11 +96,15 @@ trim.AnchorMax = Anchor.BottomRight;
         const float side = IconSize.Large + Space.Loose;
         var disc = Plate(Theme.Paper, Shapes.Round with { Border = TrimHeight + 2, BorderColor = Theme.Gold, Shadow = 10 });
         return Layer(disc.Sized(side).Pinned(Anchor.Bottom).With(icon.Filling(side / 6)))
-            .Named("Medal").Width(side).Height(IconSize.Large - Space.Normal);
+            .Named("Medal")
+            .Width(side)
+            .Height(IconSize.Large - Space.Normal);
     }
 
     private static Panel Window(PanelShape shape, Panel? header, StackLayout body) =>
-        Column(header, body.Named("Body").Flex()).Gap(Space.None).Named("Window")
+        Column(header, body.Named("Body").Flex())
+            .Gap(Space.None)
+            .Named("Window")
             .As(new Panel { Color = Theme.Paper, Shape = shape });
 
     private static ButtonBase? AddCloseButton(ZodMenu menu, Panel? header)

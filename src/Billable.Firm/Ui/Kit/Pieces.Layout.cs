@@ -53,6 +53,6 @@ public static partial class Pieces
     public static ScrollView Shelf(StackLayout row) => Make("Shelf", new ScrollView(Axis.Horizontal), row);
 
     /// <summary>Puts a component of the game's own on a fresh node.</summary>
-    public static T Make<T>(string name, T component, params ReadOnlySpan<Component?> children) where T : Component =>
-        new Node(name).Add(component).With(children);
+    public static T Make<T>(string name, T component, params ReadOnlySpan<Component?> children)
+        where T : Component => new Node(name).Add(component).With(children);
 }

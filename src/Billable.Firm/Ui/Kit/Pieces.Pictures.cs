@@ -55,12 +55,16 @@ public static partial class Pieces
         var fill = Plate(color ?? Theme.Info, Shapes.Round).Named("Fill");
         fill.FillMethod = FillMethod.Radial;
         var hub = Plate(Theme.White, Shapes.Round).Filling(size / 9).With(icon.Filling(size / 9));
-        return Plate(Theme.Sand, Shapes.Round).Named("ProgressRing").Sized(size)
-            .With(fill, hub).Node.Add(new Slider { Fill = fill });
+        return Plate(Theme.Sand, Shapes.Round)
+            .Named("ProgressRing")
+            .Sized(size)
+            .With(fill, hub)
+            .Node.Add(new Slider { Fill = fill });
     }
 
     /// <summary>Sets a piece on a bar, such as a prize at the point where it is won.</summary>
-    public static T Milestone<T>(float progress, T marker) where T : Component
+    public static T Milestone<T>(float progress, T marker)
+        where T : Component
     {
         var rect = marker.Pinned(Anchor.Center).Node.Rect();
         rect.AnchorMin = rect.AnchorMax = Anchor.Center with { X = progress };

@@ -9,12 +9,28 @@ public static partial class Pieces
 {
     /// <summary>A bare shape that lets the pointer through.</summary>
     public static Panel Plate(Rgba color, PanelShape shape) =>
-        Make("Plate", new Panel { Color = color, Shape = shape, RaycastTarget = false });
+        Make(
+            "Plate",
+            new Panel
+            {
+                Color = color,
+                Shape = shape,
+                RaycastTarget = false,
+            }
+        );
 
     /// <summary>A raised white column.</summary>
     public static Panel Card(params ReadOnlySpan<Component?> children) =>
         Surface(
-            "Card", Theme.White, Shapes.Card with { Border = 3, BorderColor = Theme.Sand }, Column(children).Padded(Space.Normal));
+            "Card",
+            Theme.White,
+            Shapes.Card with
+            {
+                Border = 3,
+                BorderColor = Theme.Sand,
+            },
+            Column(children).Padded(Space.Normal)
+        );
 
     /// <summary>A sunken column that groups what belongs together.</summary>
     public static Panel Well(params ReadOnlySpan<Component?> children) =>
@@ -34,7 +50,8 @@ public static partial class Pieces
     /// <summary>A dark pill with a large icon on its left end, for amounts shown over the world.</summary>
     public static Panel Counter(Image icon, Label value, Component? trailing = null)
     {
-        var row = Row(value.OnDark().Centered().Flex(), trailing).Gap(Space.Tight)
+        var row = Row(value.OnDark().Centered().Flex(), trailing)
+            .Gap(Space.Tight)
             .Padded(new Insets(IconSize.Normal, 6, Space.Normal, 6));
         return Surface("Counter", Theme.Smoke, Shapes.Round, row).With(icon.Pinned(Anchor.Left, -Space.Tight));
     }
@@ -65,7 +82,10 @@ public static partial class Pieces
     private static Panel Balloon(Rgba color, ReadOnlySpan<Component?> children)
     {
         const float tailWidth = Space.Loose;
-        var tail = Icon("glyph_tail").Tinted(color).Width(tailWidth).Height(tailWidth / 2)
+        var tail = Icon("glyph_tail")
+            .Tinted(color)
+            .Width(tailWidth)
+            .Height(tailWidth / 2)
             .Pinned(Anchor.Bottom, 0, 1 - tailWidth / 2);
         var balloon = Surface("Bubble", color, Shapes.Floating, Column(children).Gap(Space.Tight).Padded(Space.Normal));
         balloon.Node.Element().MaxWidth = Widths.Bubble;
@@ -75,6 +95,15 @@ public static partial class Pieces
     private static Panel Surface(string name, Rgba color, PanelShape shape, StackLayout content)
     {
         content.Padding = content.Padding with { Bottom = content.Padding.Bottom + shape.Lip };
-        return content.Named(name).Node.Add(new Panel { Color = color, Shape = shape, RaycastTarget = false });
+        return content
+            .Named(name)
+            .Node.Add(
+                new Panel
+                {
+                    Color = color,
+                    Shape = shape,
+                    RaycastTarget = false,
+                }
+            );
     }
 }

@@ -7,7 +7,6 @@ namespace Billable.Firm.Ui.Kit;
 // The text styles. Each takes the key of a text in the "UI" sheet or another; without a key, the menu fills it in.
 public static partial class Pieces
 {
-
     /// <summary>The one big line of a celebration or a splash, readable on any ground.</summary>
     public static Label Display(string? key = null, string sheet = TextSheets.Ui) =>
         Text("Display", 84, FontWeight.ExtraBold, Theme.White, maxLines: 2, key, sheet).Centered().Outlined();
@@ -41,9 +40,25 @@ public static partial class Pieces
         Text("Label", 42, FontWeight.ExtraBold, Theme.White, maxLines: 1, key, sheet).Centered();
 
     private static Label Text(
-        string name, float size, FontWeight weight, Rgba color, int maxLines, string? key = null, string sheet = "")
+        string name,
+        float size,
+        FontWeight weight,
+        Rgba color,
+        int maxLines,
+        string? key = null,
+        string sheet = ""
+    )
     {
-        var label = Make(name, new Label { FontSize = size, Weight = weight, Color = color, MaxLines = maxLines });
+        var label = Make(
+            name,
+            new Label
+            {
+                FontSize = size,
+                Weight = weight,
+                Color = color,
+                MaxLines = maxLines,
+            }
+        );
         if (key is not null)
             label.Node.Add(new TextLocalize(key, sheet));
         return label;

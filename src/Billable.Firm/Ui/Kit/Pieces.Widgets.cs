@@ -21,8 +21,8 @@ public static partial class Pieces
     }
 
     /// <summary>A <see cref="Badge"/> that shows what a calculator counts.</summary>
-    public static Alert AlertBadge<T>(T calculator) where T : Component, IAlertsCalculator =>
-        Badge(Tag()).Hidden().As(calculator).As(new Alert());
+    public static Alert AlertBadge<T>(T calculator)
+        where T : Component, IAlertsCalculator => Badge(Tag()).Hidden().As(calculator).As(new Alert());
 
     /// <summary>Shows one card at a time. Cards go under its <c>Content</c>, each with <c>Flex()</c>.</summary>
     public static PaginationScroll Pager(PaginationDotsWidget? dots, params ReadOnlySpan<Component?> cards)
@@ -32,12 +32,19 @@ public static partial class Pieces
     }
 
     public static PaginationDotsWidget Dots() =>
-        Row().Named("Dots").Gap(Space.Tight).Justified(Align.Center).Height(Space.Normal).As(new PaginationDotsWidget
-        {
-            DotTemplate = new Template(() => Plate(Theme.Sand, Shapes.Round).Named("Dot").Sized(Space.Normal).Node),
-            SelectedColor = Theme.Navy,
-            UnselectedColor = Theme.Sand,
-        });
+        Row()
+            .Named("Dots")
+            .Gap(Space.Tight)
+            .Justified(Align.Center)
+            .Height(Space.Normal)
+            .As(
+                new PaginationDotsWidget
+                {
+                    DotTemplate = new Template(() => Plate(Theme.Sand, Shapes.Round).Named("Dot").Sized(Space.Normal).Node),
+                    SelectedColor = Theme.Navy,
+                    UnselectedColor = Theme.Sand,
+                }
+            );
 
     /// <summary>The city at dusk, over the whole screen: the ground of the splash and loading screens.</summary>
     public static Panel Curtain()
@@ -47,8 +54,14 @@ public static partial class Pieces
     }
 
     /// <summary>The scales and the game's name.</summary>
-    public static StackLayout Logo() => Lines(
-        Showcase(Plate(Theme.Paper, Shapes.Round with { Border = 18, BorderColor = Theme.Gold, Shadow = 24 })
-            .Sized(IconSize.Hero).With(Icon("icon_scales").Named(EmblemName).Filling(IconSize.Small))),
-        Display("UI_GAME_TITLE").Do(name => name.FontSize = 132).Outlined()).Named("Logo");
+    public static StackLayout Logo() =>
+        Lines(
+                Showcase(
+                    Plate(Theme.Paper, Shapes.Round with { Border = 18, BorderColor = Theme.Gold, Shadow = 24 })
+                        .Sized(IconSize.Hero)
+                        .With(Icon("icon_scales").Named(EmblemName).Filling(IconSize.Small))
+                ),
+                Display("UI_GAME_TITLE").Do(name => name.FontSize = 132).Outlined()
+            )
+            .Named("Logo");
 }

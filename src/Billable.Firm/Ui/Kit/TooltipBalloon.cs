@@ -15,9 +15,9 @@ internal sealed class TooltipBalloon : UiComponent
     protected override void OnLateUpdate()
     {
         var target = Rect.Parent!.AnchoredPosition.X;
-var halfWidth = Rect.Width / 2;
+        var halfWidth = Rect.Width / 2;
         var reach = Widths.Column / 2 - halfWidth - Space.Tight;
-var tailReach = Math.Max(halfWidth - Space.Loose, 0);
+        var tailReach = Math.Max(halfWidth - Space.Loose, 0);
         var shift = Math.Clamp(target, -reach, reach) - target;
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = shift };
         _tail.AnchoredPosition = _tail.AnchoredPosition with { X = Math.Clamp(-shift, -tailReach, tailReach) };

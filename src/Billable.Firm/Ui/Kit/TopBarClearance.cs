@@ -12,6 +12,12 @@ internal sealed class TopBarClearance(ZodMenu menu, Insets margin) : Component
     protected override void OnLateUpdate()
     {
         var isTwoLines = menu.ShowHeader && Node.Rect().Width < Widths.OneLineTopBar;
-        Node.Require<Layout>().Padding = isTwoLines ? margin with { Top = margin.Top + LineHeight, Bottom = Space.Normal } : margin;
+        Node.Require<Layout>().Padding = isTwoLines
+            ? margin with
+            {
+                Top = margin.Top + LineHeight,
+                Bottom = Space.Normal,
+            }
+            : margin;
     }
 }

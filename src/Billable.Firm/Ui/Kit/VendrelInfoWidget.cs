@@ -36,7 +36,7 @@ public sealed class VendrelInfoWidget : BaseWidget
 
         HideInstantly();
         Target = target;
-_scroll = target.Node.FindAbove<ScrollView>();
+        _scroll = target.Node.FindAbove<ScrollView>();
         if (_scroll is not null)
             _scroll.Offset = _scrollOffset = Math.Clamp(_scroll.Offset, 0f, _scroll.MaxOffset);
         DescriptionLabel.Text = description;
@@ -47,7 +47,7 @@ _scroll = target.Node.FindAbove<ScrollView>();
     public void Hide()
     {
         Target = null;
-_scroll = null;
+        _scroll = null;
         AnimateTo(0f);
     }
 
@@ -68,16 +68,16 @@ _scroll = null;
     {
         _sequence?.Kill();
         Target = null;
-_scroll = null;
+        _scroll = null;
         Node.Group().Alpha = 0f;
-Transform.LocalScale = Vector3.Zero;
+        Transform.LocalScale = Vector3.Zero;
     }
 
     private void AnimateTo(float presence)
     {
         _sequence?.Kill();
-        _sequence =
-            Node.Sequence().Append(Node.TweenScale(presence, TransitionTime))
-                .Join(Node.Group().TweenAlpha(presence, TransitionTime));
+        _sequence = Node.Sequence()
+            .Append(Node.TweenScale(presence, TransitionTime))
+            .Join(Node.Group().TweenAlpha(presence, TransitionTime));
     }
 }

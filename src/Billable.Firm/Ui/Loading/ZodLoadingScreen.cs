@@ -19,8 +19,14 @@ public sealed class ZodLoadingScreen : LoadingScreen
 
     protected override Sequence HideInternal() =>
         Node.Sequence().Append(Logo.TweenAlpha(0f, UIAnimations.StandardDuration)).Append(CanvasGroup.FadeOut(FadeOutDuration));
-    protected override void BuildLayout() => this.With(
-        Curtain(),
-        Logo = Column(Logo(), ProgressBar = ProgressBar(Theme.Gold).Width(Widths.Bubble))
-            .Gap(Space.Loose).Width(Widths.Column).Pinned(Anchor.Center, up: IconSize.Huge).Grouped());
+
+    protected override void BuildLayout() =>
+        this.With(
+            Curtain(),
+            Logo = Column(Logo(), ProgressBar = ProgressBar(Theme.Gold).Width(Widths.Bubble))
+                .Gap(Space.Loose)
+                .Width(Widths.Column)
+                .Pinned(Anchor.Center, up: IconSize.Huge)
+                .Grouped()
+        );
 }

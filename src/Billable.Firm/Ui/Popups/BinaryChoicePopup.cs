@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Popups;
 /// <summary>A question with two answers.</summary>
 public sealed class BinaryChoicePopup : MessagePopup
 {
-    [Inject] private readonly IBinaryChoicePopupEventsListener _listener = null!;
+    [Inject]
+    private readonly IBinaryChoicePopupEventsListener _listener = null!;
 
     public ButtonBase RejectButton { get; set; } = null!;
 
@@ -27,10 +28,17 @@ public sealed class BinaryChoicePopup : MessagePopup
         Wire(RejectButton, _listener.OnRejectButtonClicked);
         Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(null, TitleLabel = Title()),
-        Row(IconImage = Icon("icon_question", IconSize.Huge), MessageLabel = Body().Flex()).Gap(Space.Wide).Padded(Space.Tight),
-        Split(
-            RejectButton = Button("BinaryChoicePopup_Reject", Theme.Slate, RejectButtonLabel = ButtonText()),
-            ConfirmButton = Button("BinaryChoicePopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText())));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(null, TitleLabel = Title()),
+            Row(IconImage = Icon("icon_question", IconSize.Huge), MessageLabel = Body().Flex())
+                .Gap(Space.Wide)
+                .Padded(Space.Tight),
+            Split(
+                RejectButton = Button("BinaryChoicePopup_Reject", Theme.Slate, RejectButtonLabel = ButtonText()),
+                ConfirmButton = Button("BinaryChoicePopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText())
+            )
+        );
 }

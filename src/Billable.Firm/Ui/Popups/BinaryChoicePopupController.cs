@@ -18,11 +18,12 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         Action? onRejectCallback,
         Action? onConfirmCallback,
         bool showIcon = true,
-        Sprite? iconSprite = null)
+        Sprite? iconSprite = null
+    )
     {
         Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite);
         _onRejectCallback = onRejectCallback;
-_onConfirmCallback = onConfirmCallback;
+        _onConfirmCallback = onConfirmCallback;
         return ShowMenu();
     }
 

@@ -13,9 +13,14 @@ namespace Billable.Firm.Ui.Popups;
 /// <param name="seenCounter">Set once the popup has gone; the tutorial on these workers waits for it.</param>
 public abstract class BusyWorkersPopupDataService(eFocusTarget workers, string seenCounter) : IFinishWaitPopupDataService
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IStatisticsSystem _counters = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IStatisticsSystem _counters = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     protected abstract (string Title, string Description, string HireMore) TextKeys { get; }
 
@@ -41,11 +46,14 @@ public abstract class BusyWorkersPopupDataService(eFocusTarget workers, string s
 
     public void OnWaitTimeFinished() => TryHidePopup();
 
-    public void OnGoToBuildersShopButtonClicked() => _ui.FinishWaitPopupController.HideMenu().OnComplete(() =>
-    {
-        _ui.ShopMenuController.Show(workers);
-        _counters.SetInt(seenCounter, 1);
-    });
+    public void OnGoToBuildersShopButtonClicked() =>
+        _ui
+            .FinishWaitPopupController.HideMenu()
+            .OnComplete(() =>
+            {
+                _ui.ShopMenuController.Show(workers);
+                _counters.SetInt(seenCounter, 1);
+            });
 
     protected void TryHidePopup()
     {

@@ -33,7 +33,7 @@ public sealed class FinishWaitPopup : ZodMenu
     public void SetData(IFinishWaitPopupDataService dataService)
     {
         _dataService = dataService;
-_shownSeconds = float.NaN;
+        _shownSeconds = float.NaN;
         dataService.SetUp();
         TitleLabel.Text = dataService.GetPopupTitle();
         DescriptionLabel.Text = dataService.GetPopupDescription();
@@ -68,12 +68,18 @@ _shownSeconds = float.NaN;
         if (seconds != _shownSeconds)
             TimerLabel.Text = (_shownSeconds = seconds).ToShortReadableTime(Texts);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_clock"), TitleLabel = Title()),
-        DescriptionLabel = Body().Centered(),
-        ListRow(
-            null,
-            Column(ElementNameLabel = Heading(), ProgressBarSlider = ProgressBar(Theme.Gold, TimerLabel = Tag())).Gap(Space.Tight),
-            FinishButton = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))),
-        PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Info, ButtonText()));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_clock"), TitleLabel = Title()),
+            DescriptionLabel = Body().Centered(),
+            ListRow(
+                null,
+                Column(ElementNameLabel = Heading(), ProgressBarSlider = ProgressBar(Theme.Gold, TimerLabel = Tag()))
+                    .Gap(Space.Tight),
+                FinishButton = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
+            ),
+            PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Info, ButtonText())
+        );
 }

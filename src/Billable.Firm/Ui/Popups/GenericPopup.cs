@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Popups;
 /// <summary>A message with one button.</summary>
 public sealed class GenericPopup : MessagePopup
 {
-    [Inject] private readonly IGenericPopupEventsListener _listener = null!;
+    [Inject]
+    private readonly IGenericPopupEventsListener _listener = null!;
 
     public void SetData(string title, string message, string confirm, bool showCloseButton, bool showIcon, Sprite? iconSprite)
     {
@@ -22,8 +23,12 @@ public sealed class GenericPopup : MessagePopup
         base.InitializeInternal();
         Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(null, TitleLabel = Title()),
-        Row(IconImage = Icon("icon_notice", IconSize.Huge), MessageLabel = Body().Flex()).Gap(Space.Wide).Padded(Space.Tight),
-        ConfirmButton = Button("GenericPopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText()).Width(Widths.Button));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(null, TitleLabel = Title()),
+            Row(IconImage = Icon("icon_notice", IconSize.Huge), MessageLabel = Body().Flex()).Gap(Space.Wide).Padded(Space.Tight),
+            ConfirmButton = Button("GenericPopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText()).Width(Widths.Button)
+        );
 }

@@ -16,7 +16,8 @@ public sealed class GenericPopupController : MenuController<GenericPopup>, IGene
         Action? onConfirmCallback = null,
         bool showCloseButton = true,
         bool showIcon = true,
-        Sprite? iconSprite = null)
+        Sprite? iconSprite = null
+    )
     {
         Menu.SetData(titleText, messageText, confirmButtonText, showCloseButton, showIcon, iconSprite);
         _onConfirmCallback = onConfirmCallback;

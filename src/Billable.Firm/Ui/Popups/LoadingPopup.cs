@@ -12,5 +12,6 @@ public sealed class LoadingPopup : ZodMenu
     protected override bool ShouldShowMainMenuOnHide => false;
 
     public override void OnCloseButtonClicked() { }
+
     protected override void BuildLayout() => Overlay(this, Spinner(), Title("UI_POPUP_LOADING").Centered());
 }

@@ -29,8 +29,8 @@ public abstract class MessagePopup : ZodMenu
     protected void SetMessage(string title, string message, string confirm, bool showIcon, Sprite? iconSprite)
     {
         TitleLabel.Text = title;
-MessageLabel.Text = message;
-ConfirmButtonLabel.Text = confirm;
+        MessageLabel.Text = message;
+        ConfirmButtonLabel.Text = confirm;
         IconImage.Node.Active = showIcon;
         IconImage.Sprite = iconSprite ?? _defaultIconSprite;
     }

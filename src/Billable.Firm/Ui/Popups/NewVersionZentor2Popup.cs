@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Popups;
 /// <summary>Tells a player with a save from the single-office days what is new.</summary>
 public sealed class NewVersionZentor2Popup : ZodMenu
 {
-    [Inject] private readonly INewVersionZentor2PopupEventListener _listener = null!;
+    [Inject]
+    private readonly INewVersionZentor2PopupEventListener _listener = null!;
 
     public ButtonBase ContinueButton { get; set; } = null!;
 
@@ -18,10 +19,14 @@ public sealed class NewVersionZentor2Popup : ZodMenu
         base.InitializeInternal();
         Wire(ContinueButton, _listener.OnContinueButtonClicked);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(null, Title("UI_POPUP_NEW_VERSION_TITLE")),
-        Showcase(Icon("icon_scales", IconSize.Huge)),
-        Body("UI_POPUP_NEW_VERSION_DESC").Centered(),
-        ContinueButton = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE"))
-            .Width(Widths.Button));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(null, Title("UI_POPUP_NEW_VERSION_TITLE")),
+            Showcase(Icon("icon_scales", IconSize.Huge)),
+            Body("UI_POPUP_NEW_VERSION_DESC").Centered(),
+            ContinueButton = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE"))
+                .Width(Widths.Button)
+        );
 }

@@ -18,11 +18,16 @@ public sealed class NotEnoughGemsPopup : ZodMenu
         Wire(RejectButton, OnCloseButtonClicked);
         Wire(ConfirmButton, UISystem.NotEnoughGemsPopupController.OnConfirmButtonClicked);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(null, Title("UI_POPUP_NO_GEMS_TITLE")),
-        Showcase(Icon("icon_gems", IconSize.Huge), Theme.Info),
-        Body("UI_POPUP_NO_GEMS_DESC").Centered(),
-        Split(
-            RejectButton = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
-            ConfirmButton = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(null, Title("UI_POPUP_NO_GEMS_TITLE")),
+            Showcase(Icon("icon_gems", IconSize.Huge), Theme.Info),
+            Body("UI_POPUP_NO_GEMS_DESC").Centered(),
+            Split(
+                RejectButton = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
+                ConfirmButton = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))
+            )
+        );
 }

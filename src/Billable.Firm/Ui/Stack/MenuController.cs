@@ -15,7 +15,8 @@ public interface IMenuController
 /// Opens and closes one menu for the rest of the game. The close button and the back key go straight to the stack and
 /// run none of the hide hooks here; to hear of every close, listen to the menu's <c>OnHide</c>.
 /// </summary>
-public abstract class MenuController<TMenu> : IMenuController where TMenu : ZodMenu, new()
+public abstract class MenuController<TMenu> : IMenuController
+    where TMenu : ZodMenu, new()
 {
     private TMenu? _menu;
 
@@ -40,7 +41,8 @@ public abstract class MenuController<TMenu> : IMenuController where TMenu : ZodM
 
     public bool IsSubscribedToEvents { get; private set; }
 
-    [Inject] protected ZodUISystem UISystem { get; private set; } = null!;
+    [Inject]
+    protected ZodUISystem UISystem { get; private set; } = null!;
 
     public void Initialize() => InitializeInternal();
 

@@ -39,11 +39,14 @@ public abstract class ZodMenu : Menu
 
     public float ShowAnimationLength => MenuAnimation?.ShowAnimationLength ?? 0f;
 
-    [Inject] protected ZodUISystem UISystem { get; private set; } = null!;
+    [Inject]
+    protected ZodUISystem UISystem { get; private set; } = null!;
 
-    [Inject] protected ISoundService SoundService { get; private set; } = null!;
+    [Inject]
+    protected ISoundService SoundService { get; private set; } = null!;
 
-    [Inject] protected Localizer Texts { get; private set; } = null!;
+    [Inject]
+    protected Localizer Texts { get; private set; } = null!;
 
     protected virtual bool ShouldShowMainMenuOnHide => true;
 
@@ -80,8 +83,8 @@ public abstract class ZodMenu : Menu
 
     protected override Sequence HideInternal()
     {
-        var sequence =
-            BeginTransition(DISAPPEAR_SOUND).Append(MenuAnimation?.Hide() ?? CanvasGroup.FadeOut(UIAnimations.StandardDuration));
+        var sequence = BeginTransition(DISAPPEAR_SOUND)
+            .Append(MenuAnimation?.Hide() ?? CanvasGroup.FadeOut(UIAnimations.StandardDuration));
         if (ShouldShowMainMenuOnHide && UISystem is { MenusStack.Count: 0, Hud: { IsVisible: false } hud })
             sequence.Append(hud.Show().OnComplete(hud.GainFocus));
         return sequence;

@@ -13,7 +13,9 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
 {
     /// <summary>By default every controller of the firm.</summary>
     public IEnumerable<Type> Controllers { get; init; } =
-        typeof(ZodUIInstaller).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IMenuController)));
+        typeof(ZodUIInstaller)
+            .Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IMenuController)));
 
     public void Install(ContainerBuilder builder)
     {

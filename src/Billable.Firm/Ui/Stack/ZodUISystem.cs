@@ -26,14 +26,29 @@ public sealed partial class ZodUISystem : UISystem
 {
     private const int LoadingScreenOrder = 20_000;
 
-    [Inject] private readonly IReadOnlyList<IMenuController> _controllers = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject(Optional = true)] private readonly ICameraService? _cameraService = null;
-    [Inject(Optional = true)] private readonly IGameplayEventsListener? _gameplay = null;
-    [Inject(Optional = true)] private readonly IDialogService? _dialogs = null;
-    [Inject(Optional = true)] private readonly DialogFromFileSystem? _dialogScripts = null;
-    [Inject(Optional = true)] private readonly ZodTutorialsHelper? _tutorialGate = null;
+    [Inject]
+    private readonly IReadOnlyList<IMenuController> _controllers = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject(Optional = true)]
+    private readonly ICameraService? _cameraService = null;
+
+    [Inject(Optional = true)]
+    private readonly IGameplayEventsListener? _gameplay = null;
+
+    [Inject(Optional = true)]
+    private readonly IDialogService? _dialogs = null;
+
+    [Inject(Optional = true)]
+    private readonly DialogFromFileSystem? _dialogScripts = null;
+
+    [Inject(Optional = true)]
+    private readonly ZodTutorialsHelper? _tutorialGate = null;
     private bool _isInitialized;
 
     /// <summary>Makes the interface's root, with the system on it. Place <see cref="Component.Node"/> in the scene.</summary>
@@ -59,7 +74,11 @@ public sealed partial class ZodUISystem : UISystem
     public new ZodMainMenu MainMenu => (ZodMainMenu)Hud!;
 
     /// <summary>Whatever menu serves as the HUD.</summary>
-    public Menu? Hud { get => base.MainMenu; set => base.MainMenu = value; }
+    public Menu? Hud
+    {
+        get => base.MainMenu;
+        set => base.MainMenu = value;
+    }
 
     public Menu? CurrentMenuInStack => TopMostMenu;
 
@@ -68,7 +87,8 @@ public sealed partial class ZodUISystem : UISystem
     protected override Vector2 HeaderOffsetWithoutNotch => new(0, ZodHeader.Overhang);
 
     /// <summary>Gives a menu an inactive node of its own, named after its class, over the whole menu area.</summary>
-    public T AddMenu<T>(T menu) where T : Menu
+    public T AddMenu<T>(T menu)
+        where T : Menu
     {
         var node = new Node(typeof(T).Name) { Active = false };
         node.Rect();
@@ -77,7 +97,8 @@ public sealed partial class ZodUISystem : UISystem
         return menu;
     }
 
-    public T Controller<T>() where T : IMenuController
+    public T Controller<T>()
+        where T : IMenuController
     {
         for (var i = 0; i < _controllers.Count; i++)
         {
@@ -175,7 +196,8 @@ public sealed partial class ZodUISystem : UISystem
             _texts.Get("UI_NO", TextSheets.Ui),
             _texts.Get("UI_YES", TextSheets.Ui),
             onRejectCallback: null,
-            _application.Quit);
+            _application.Quit
+        );
     }
 
     private void RestoreDialogLock() => _dialogScripts?.RestoreLock();

@@ -14,8 +14,11 @@ public interface ICityProgressEventListener
 /// <summary>Shows on screen that the next building can be unlocked.</summary>
 public sealed class CityListener : ICityEventListener, ICityProgressEventListener
 {
-    [Inject] private readonly ICityProgressService _progress = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ICityProgressService _progress = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnCitySceneLoaded(CityController city)
     {

@@ -7,8 +7,11 @@ namespace Billable.Firm.World.Buildings;
 /// <summary>A building unlocks when it is first entered, which the progress of the one before allows.</summary>
 public sealed class CityProgressService : ICityProgressService
 {
-    [Inject] private readonly VendrelCitySystem _cities = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     public bool IsCityUnlocked(int cityLevel) => _cities.HasVendrelBeenVisited(CityStaticModelsService.CityToId(cityLevel));
 

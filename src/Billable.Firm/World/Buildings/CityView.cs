@@ -9,7 +9,8 @@ namespace Billable.Firm.World.Buildings;
 /// <summary>Where the camera looks, and how far it may go, in one building.</summary>
 public sealed class CityView : Component, ICityView
 {
-    [Inject] private readonly ZodCameraService _camera = null!;
+    [Inject]
+    private readonly ZodCameraService _camera = null!;
 
     public required Transform ZoomPoint { get; init; }
     public float Zoom { get; init; } = 0.4f;

@@ -8,8 +8,11 @@ namespace Billable.Firm.World.Buildings;
 /// <summary>The firm's office buildings, and how far each has come.</summary>
 public sealed class VendrelCitySystem : CitySystem
 {
-    [Inject] private readonly ICitySystemPersistentService _saved = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly ICitySystemPersistentService _saved = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     /// <summary>During travel, the destination.</summary>
     public string CurrentCityId => _saved.CurrentVendrelId;

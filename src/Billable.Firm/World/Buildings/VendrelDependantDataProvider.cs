@@ -18,7 +18,8 @@ public interface IVendrelDependantDataProvider
 /// <inheritdoc/>
 public sealed class VendrelDependantDataProvider : IVendrelDependantDataProvider
 {
-    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
     // Asked for every frame by rooms and people, so each spelling is made once.
     private readonly Dictionary<(string Id, int Level), string> _prefixed = [];

@@ -7,12 +7,19 @@ namespace Billable.Firm.World.Buildings;
 public sealed class ZodCityStaticModel : CityStaticModel
 {
     /// <summary>By the level of the vault.</summary>
-    [JsonProperty("money_capacity")] public double[] MoneyCapacity { get; init; } = [];
+    [JsonProperty("money_capacity")]
+    public double[] MoneyCapacity { get; init; } = [];
 
     /// <summary>The mean progress that the rooms of the building before must reach.</summary>
-    [JsonProperty("progress_unlock")] public float ProgressToUnlock { get; init; }
+    [JsonProperty("progress_unlock")]
+    public float ProgressToUnlock { get; init; }
 
-    [JsonProperty("icon")] public string Icon { get; init; } = "";
-    [JsonProperty("name")] public string VendrelName { get; init; } = "";
-    [JsonProperty("description")] public string Description { get; init; } = "";
+    [JsonProperty("icon")]
+    public string Icon { get; init; } = "";
+
+    [JsonProperty("name")]
+    public string VendrelName { get; init; } = "";
+
+    [JsonProperty("description")]
+    public string Description { get; init; } = "";
 }

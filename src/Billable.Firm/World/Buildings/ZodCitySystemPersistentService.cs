@@ -35,16 +35,35 @@ public interface ICitySystemPersistentService
 /// <inheritdoc/>
 public sealed class ZodCitySystemPersistentService : ICitySystemPersistentService
 {
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly ITimeProvider _clock = null!;
-    [Inject] private readonly VendrelCitySystem _cities = null!;
-    [Inject] private readonly IZonesSystemPersistentService _zones = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly ClientsSystem _clients = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly IReputationUpgradesService _reputationUpgrades = null!;
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
+
+    [Inject]
+    private readonly IZonesSystemPersistentService _zones = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
+    private readonly ClientsSystem _clients = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _reputationUpgrades = null!;
 
     public string CurrentVendrelId => CityStaticModelsService.CityToId(_cities.CityToLoad?.Model.Level ?? _saves.Root.CityLevel);
     public IReadOnlyList<string> VisitedVendrels => _saves.Root.Vendrels.VisitedVendrels;
@@ -58,7 +77,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     public VendrelCitiesPersistentModel GenerateCityPersistentData(int cityLevel)
     {
         var cities = _saves.Root.Vendrels;
-var id = CityStaticModelsService.CityToId(cityLevel);
+        var id = CityStaticModelsService.CityToId(cityLevel);
         cities.Vendrels[id] = new VendrelCityPersistentModel
         {
             Zones = _zones.GeneratePersistentData(),

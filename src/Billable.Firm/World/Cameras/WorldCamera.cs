@@ -20,11 +20,33 @@ public static class WorldCamera
     {
         var node = new Node("WorldCamera");
         var fieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(ViewHeight / 2 / distance));
-        node.Add(new Camera { FieldOfView = fieldOfView, Near = distance / 10, Far = distance * 3, Background = Backdrop })
+        node.Add(
+                new Camera
+                {
+                    FieldOfView = fieldOfView,
+                    Near = distance / 10,
+                    Far = distance * 3,
+                    Background = Backdrop,
+                }
+            )
             .Aim(Vector3.Zero, pitch, yaw, distance);
-        node.Add(new CameraInsideVolume3d { Distance = distance, LimitsFocus = true, InertiaReductionForce = 4f });
+        node.Add(
+            new CameraInsideVolume3d
+            {
+                Distance = distance,
+                LimitsFocus = true,
+                InertiaReductionForce = 4f,
+            }
+        );
         // From one desk to most of a building in nine notches of the wheel.
-        node.Add(new CameraBounds3dZoom { MinimumZoom = 0.4f, MaximumZoom = 1.6f, ReducePinchFactor = 2250f });
+        node.Add(
+            new CameraBounds3dZoom
+            {
+                MinimumZoom = 0.4f,
+                MaximumZoom = 1.6f,
+                ReducePinchFactor = 2250f,
+            }
+        );
         return node;
     }
 }

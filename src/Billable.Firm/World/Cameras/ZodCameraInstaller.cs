@@ -9,7 +9,13 @@ namespace Billable.Firm.World.Cameras;
 public sealed class ZodCameraInstaller(Node worldCamera) : IInstaller
 {
     public void Install(ContainerBuilder builder) =>
-        builder.Register(_ =>
-                new ZodCameraService(worldCamera.Require<CameraInsideVolume3d>(), worldCamera.Require<CameraBounds3dZoom>()))
-            .AsSelf().As<CameraService>().AsImplementedInterfaces().SingleInstance();
+        builder
+            .Register(_ => new ZodCameraService(
+                worldCamera.Require<CameraInsideVolume3d>(),
+                worldCamera.Require<CameraBounds3dZoom>()
+            ))
+            .AsSelf()
+            .As<CameraService>()
+            .AsImplementedInterfaces()
+            .SingleInstance();
 }

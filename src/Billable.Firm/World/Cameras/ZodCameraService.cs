@@ -12,7 +12,8 @@ public interface IZodCameraService
 
 /// <summary>The firm's camera service, over a rig that stays inside a volume.</summary>
 public sealed class ZodCameraService(CameraInsideVolume3d cameraInsideVolume3d, CameraBounds3dZoom zoom)
-    : CameraService(cameraInsideVolume3d, zoom), IZodCameraService
+    : CameraService(cameraInsideVolume3d, zoom),
+        IZodCameraService
 {
     private readonly CameraInsideVolume3d _rig = cameraInsideVolume3d;
 

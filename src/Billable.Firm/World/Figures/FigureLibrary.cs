@@ -24,7 +24,7 @@ public sealed class FigureLibrary
     private FigureLibrary(ContentFolder content)
     {
         _models = ModelLibrary.Of(content);
-_animations = AnimationLibrary.Of(content);
+        _animations = AnimationLibrary.Of(content);
         _wardrobe = new Wardrobe(_models);
         var dyes = content.Load<Dictionary<string, Rgba>>("figures/dyes.yaml");
         foreach (var (id, line) in content.LoadTree("figures/looks.yaml").Entries)
@@ -47,7 +47,11 @@ _animations = AnimationLibrary.Of(content);
 
     /// <summary>The looks whose ids are this prefix and a number: "client_" gives client_01 but not client_fungi_01.</summary>
     public IReadOnlyList<Look> Numbered(string prefix) =>
-        [.. Looks.Where(look => look.Id.StartsWith(prefix, StringComparison.Ordinal) && look.Id[prefix.Length..].All(char.IsAsciiDigit))];
+        [
+            .. Looks.Where(look =>
+                look.Id.StartsWith(prefix, StringComparison.Ordinal) && look.Id[prefix.Length..].All(char.IsAsciiDigit)
+            ),
+        ];
 
     /// <summary>Models every look and reads its animator, so that no frame has to.</summary>
     public void Prepare()
@@ -76,15 +80,17 @@ _animations = AnimationLibrary.Of(content);
         var carry = Joint(body, "Carry", new(0, 0.08f, 0.32f));
         Accessory(carry, "Box", "held").Active = false;
 
-        return node.Add(new Figure
-        {
-            Look = look,
-            Animator = node.Add(new Animator(_animations.Get(look.Moves))),
-            AlertAnchor = Joint(root, "pt_pos_circle", new(0, 1.9f, 0)),
-            TrolleyAnchor = Joint(node, "Trolley", new(0, 0, 0.75f)),
-            CarryAnchor = carry,
-            HandAnchor = hand,
-        });
+        return node.Add(
+            new Figure
+            {
+                Look = look,
+                Animator = node.Add(new Animator(_animations.Get(look.Moves))),
+                AlertAnchor = Joint(root, "pt_pos_circle", new(0, 1.9f, 0)),
+                TrolleyAnchor = Joint(node, "Trolley", new(0, 0, 0.75f)),
+                CarryAnchor = carry,
+                HandAnchor = hand,
+            }
+        );
 
         Node AddSide(string side, float sign)
         {

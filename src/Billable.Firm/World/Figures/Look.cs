@@ -8,14 +8,19 @@ namespace Billable.Firm.World.Figures;
 /// <summary>How one person appears, written as "FEMALE suit bob glasses skin=tan coat=navy". See docs/figures.md.</summary>
 public sealed record Look(string Id, eZodPeopleGender Gender, IReadOnlyList<Reference> Wears, Palette Palette)
 {
-    private static readonly Dictionary<string, eZodPeopleGender> Genders =
-        Enum.GetValues<eZodPeopleGender>().ToDictionary(gender => gender.ToString());
+    private static readonly Dictionary<string, eZodPeopleGender> Genders = Enum.GetValues<eZodPeopleGender>()
+        .ToDictionary(gender => gender.ToString());
 
     // In the order of the palette slots that the models use, each with the dye it has unless the look says otherwise.
     private static readonly (string Name, string Dye)[] Slots =
     [
-        ("skin", "rosy"), ("hair", "chestnut"), ("coat", "navy"), ("trousers", "navy"),
-        ("flair", "red"), ("shirt", "white"), ("shoes", "black"),
+        ("skin", "rosy"),
+        ("hair", "chestnut"),
+        ("coat", "navy"),
+        ("trousers", "navy"),
+        ("flair", "red"),
+        ("shirt", "white"),
+        ("shoes", "black"),
     ];
 
     /// <summary>The animator's path under content/animation.</summary>
@@ -26,7 +31,10 @@ public sealed record Look(string Id, eZodPeopleGender Gender, IReadOnlyList<Refe
 
     internal static Look Parse(string id, Reference line, IReadOnlyDictionary<string, Rgba> dyes)
     {
-        var words = line.Name.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => line with { Name = word }).ToList();
+        var words = line
+            .Name.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => line with { Name = word })
+            .ToList();
         var gender = words.Count > 0 ? words[0].Resolve(Genders, "gender") : throw line.Origin.Error("expected a gender");
         var colours = Array.ConvertAll(Slots, slot => (line with { Name = slot.Dye }).Resolve(dyes, "dye"));
         var look = new Look(id, gender, [.. words.Skip(1).Where(word => !word.Name.Contains('='))], Palette.Plain);
@@ -42,6 +50,9 @@ public sealed record Look(string Id, eZodPeopleGender Gender, IReadOnlyList<Refe
                 look = key == "portrait" ? look with { PortraitAlias = value } : throw word.Unknown("option");
         }
 
-        return look with { Palette = new Palette(colours) };
+        return look with
+        {
+            Palette = new Palette(colours),
+        };
     }
 }

@@ -41,14 +41,24 @@ public sealed class Portraits(ContentFolder content, MeshSprites sprites) : ISpr
         var mesh = new MeshBuilder();
         foreach (var view in figure.FindAll<MeshView>())
             mesh.Add(view.Mesh, view.Transform.WorldMatrix, view.Palette);
-        return new MeshPicture(mesh.Build()) { Focus = new(0, 1.22f, 0), Span = 1.16f, Pitch = 14, Yaw = 196, Lighting = Light };
+        return new MeshPicture(mesh.Build())
+        {
+            Focus = new(0, 1.22f, 0),
+            Span = 1.16f,
+            Pitch = 14,
+            Yaw = 196,
+            Lighting = Light,
+        };
     }
 
-    private static string WithMood(string name, Mood mood) => mood == Mood.Calm ? name : $"{name}_{mood.ToString().ToLowerInvariant()}";
+    private static string WithMood(string name, Mood mood) =>
+        mood == Mood.Calm ? name : $"{name}_{mood.ToString().ToLowerInvariant()}";
 
     private Dictionary<string, (Look, Mood)> ListSitters() =>
-        (from look in Figures.Looks
-         from name in new[] { NameOf(look.Id), look.PortraitAlias }.OfType<string>()
-         from mood in Enum.GetValues<Mood>()
-         select (WithMood(name, mood), (look, mood))).ToDictionary(StringComparer.OrdinalIgnoreCase);
+        (
+            from look in Figures.Looks
+            from name in new[] { NameOf(look.Id), look.PortraitAlias }.OfType<string>()
+            from mood in Enum.GetValues<Mood>()
+            select (WithMood(name, mood), (look, mood))
+        ).ToDictionary(StringComparer.OrdinalIgnoreCase);
 }

@@ -48,7 +48,10 @@ public sealed class ZodTimedJobView(Image fill, Node container) : Component, ITi
     private static Node Build()
     {
         var fill = Pieces.Plate(Theme.Info, Shapes.Round).Filling(DialSize / 8);
-        var dial = Pieces.Plate(Theme.White, Shapes.Round with { Border = 4, BorderColor = Theme.Ink }).Sized(DialSize).With(fill);
+        var dial = Pieces
+            .Plate(Theme.White, Shapes.Round with { Border = 4, BorderColor = Theme.Ink })
+            .Sized(DialSize)
+            .With(fill);
         fill.FillMethod = FillMethod.Radial;
         fill.RaycastTarget = dial.RaycastTarget = false;
         dial.Transform.LocalScale = Vector3.Zero;

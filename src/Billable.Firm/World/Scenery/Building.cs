@@ -14,12 +14,16 @@ public sealed class Building
     internal Building(string name, BuildingPlan plan, IReadOnlyDictionary<string, Kit> kits, ModelLibrary models)
     {
         Name = name;
-Plan = plan;
+        Plan = plan;
         var colours = models.Colours.With(plan.Colours);
         Rooms = [.. plan.Rooms.Select(room => new ZonePlan(room, plan.Prefix, kits, colours, parent: null))];
         var layout = new WallLayout(plan, Rooms);
-        Extent = Footprint.Around(Rooms.Select(room => room.Area).Append(layout.Extent)
-            .SelectMany(area => new[] { area.Min.AtHeight(), area.Max.AtHeight() }));
+        Extent = Footprint.Around(
+            Rooms
+                .Select(room => room.Area)
+                .Append(layout.Extent)
+                .SelectMany(area => new[] { area.Min.AtHeight(), area.Max.AtHeight() })
+        );
         _art = Zones.ToDictionary(zone => zone, zone => new ZoneArt(zone, layout, models));
         _surroundings = new Lazy<Surroundings>(() => new Surroundings(plan, layout, models, colours));
     }
@@ -40,8 +44,12 @@ Plan = plan;
     internal Surroundings Surroundings => _surroundings.Value;
 
     /// <summary>The ground under walls and furniture.</summary>
-    internal IEnumerable<Footprint> Solids => Surroundings.Solids.Concat(
-        Zones.SelectMany(zone => ArtOf(zone).Solids.Select(solid => new Footprint(solid.Min + zone.Origin, solid.Max + zone.Origin))));
+    internal IEnumerable<Footprint> Solids =>
+        Surroundings.Solids.Concat(
+            Zones.SelectMany(zone =>
+                ArtOf(zone).Solids.Select(solid => new Footprint(solid.Min + zone.Origin, solid.Max + zone.Origin))
+            )
+        );
 
     internal ZoneArt ArtOf(ZonePlan zone) => _art[zone];
 }

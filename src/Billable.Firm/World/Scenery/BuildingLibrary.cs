@@ -20,15 +20,22 @@ public sealed class BuildingLibrary
         var models = ModelLibrary.Of(content);
         Buildings =
         [
-            .. content.List("buildings/plans")
-                .Select(file => new Building(Path.GetFileNameWithoutExtension(file), content.Load<BuildingPlan>(file), kits, models)),
+            .. content
+                .List("buildings/plans")
+                .Select(file => new Building(
+                    Path.GetFileNameWithoutExtension(file),
+                    content.Load<BuildingPlan>(file),
+                    kits,
+                    models
+                )),
         ];
     }
 
     public IReadOnlyList<Building> Buildings { get; }
 
     public Building this[string name] =>
-        Buildings.FirstOrDefault(building => building.Name == name) ?? throw new KeyNotFoundException($"There is no building '{name}'.");
+        Buildings.FirstOrDefault(building => building.Name == name)
+        ?? throw new KeyNotFoundException($"There is no building '{name}'.");
 
     public static BuildingLibrary Of(ContentFolder content) => content.Shared(static folder => new BuildingLibrary(folder));
 

@@ -35,14 +35,18 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
             AddZone(rooms, room, zones);
 
         var cityView = root.AddChild(new Node("CityView") { Tag = CityController.CITY_TAG });
-        dresser.DressBuilding(root.Add(new BuildingRig
-        {
-            Building = building,
-            Zones = zones,
-            CityView = cityView,
-            ZoomPoint = cityView.AddPoint("ZoomPoint", building.Plan.Focus.AtHeight()),
-            CameraLimits = CameraMarkers.Around(cityView, building.Extent.Min + Vector2.One, building.Extent.Max),
-        }));
+        dresser.DressBuilding(
+            root.Add(
+                new BuildingRig
+                {
+                    Building = building,
+                    Zones = zones,
+                    CityView = cityView,
+                    ZoomPoint = cityView.AddPoint("ZoomPoint", building.Plan.Focus.AtHeight()),
+                    CameraLimits = CameraMarkers.Around(cityView, building.Extent.Min + Vector2.One, building.Extent.Max),
+                }
+            )
+        );
     }
 
     private void AddSurroundings(Node parent)
@@ -68,7 +72,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         void Cover(Footprint area, FloorBox box)
         {
             box.Center = area.Centre.AtHeight();
-box.Size = area.Size.AtHeight(1);
+            box.Size = area.Size.AtHeight(1);
             node.Add(box);
         }
     }
@@ -89,7 +93,10 @@ box.Size = area.Size.AtHeight(1);
         foreach (var look in Enumerable.Range(0, HighestLook + 1))
         {
             Offer($"{zone.LookPrefix}_{look:00}", piece => piece.AddFixed("Look", art.Look(look)));
-            Offer($"{zone.LookPrefix}_{look:00}_Building", piece => piece.AddFixed("Look", art.Look(look)).AddFixed("Site", art.Site));
+            Offer(
+                $"{zone.LookPrefix}_{look:00}_Building",
+                piece => piece.AddFixed("Look", art.Look(look)).AddFixed("Site", art.Site)
+            );
         }
 
         // Stock changes every few seconds, too often to redraw the shadows for.
@@ -97,10 +104,16 @@ box.Size = area.Size.AtHeight(1);
             Offer($"{zone.ShelvesPrefix}_{index:00}", piece => piece.Add(new MeshView(art.Prop(model))));
     }
 
-    private void Offer(string name, Action<Node> fill) => stage.Get<Resources>().Add($"{ZoneRig.PieceFolder}/{name}", new Template(() =>
-    {
-        var piece = new Node(name);
-        fill(piece);
-        return piece;
-    }));
+    private void Offer(string name, Action<Node> fill) =>
+        stage
+            .Get<Resources>()
+            .Add(
+                $"{ZoneRig.PieceFolder}/{name}",
+                new Template(() =>
+                {
+                    var piece = new Node(name);
+                    fill(piece);
+                    return piece;
+                })
+            );
 }

@@ -20,7 +20,14 @@ public static class BuildingSurvey
     /// <summary>What the people who use each kind of zone look for in it. A kit counts as each of the kits it is based on.</summary>
     private static readonly Dictionary<string, eSlotType[]> Needs = new()
     {
-        ["reception"] = [eSlotType.Entry, eSlotType.Chair, eSlotType.TrafficEntry, eSlotType.DivorceEntry, eSlotType.HackingEntry],
+        ["reception"] =
+        [
+            eSlotType.Entry,
+            eSlotType.Chair,
+            eSlotType.TrafficEntry,
+            eSlotType.DivorceEntry,
+            eSlotType.HackingEntry,
+        ],
         ["receptionBooth"] = [eSlotType.Worker, eSlotType.Client],
         ["office"] = [eSlotType.Lawyer, eSlotType.Client, eSlotType.OfficeWaiting, eSlotType.Delivery, eSlotType.TalkPoint],
         ["storageRoom"] = [eSlotType.Delivery],
@@ -44,9 +51,12 @@ public static class BuildingSurvey
         var entry = rig.Zones.SelectMany(Showroom.SlotsOf).FirstOrDefault(slot => slot.Plan.Type == eSlotType.Entry);
         var street = entry.View?.Position ?? default;
         var problems = Layout(rig.Building)
-            .Concat(rig.Zones.SelectMany(
-                zone => Slots(zone, person).Concat(Reach(zone, solids, paths, street)),
-                (zone, problem) => $"{zone.Plan.Id} {problem}"))
+            .Concat(
+                rig.Zones.SelectMany(
+                    zone => Slots(zone, person).Concat(Reach(zone, solids, paths, street)),
+                    (zone, problem) => $"{zone.Plan.Id} {problem}"
+                )
+            )
             .Select(problem => $"{building}: {problem}")
             .ToList();
 
@@ -99,19 +109,29 @@ public static class BuildingSurvey
 
     private static IEnumerable<string> Reach(ZoneRig zone, List<Footprint> solids, Pathfinder paths, Vector3 street)
     {
-        var places = Showroom.SlotsOf(zone).Select(slot => slot.View.Node).Concat(zone.Queue?.Children ?? [])
+        var places = Showroom
+            .SlotsOf(zone)
+            .Select(slot => slot.View.Node)
+            .Concat(zone.Queue?.Children ?? [])
             .Concat(WalkedAnchors.Where(zone.Plan.Kit.Anchors.ContainsKey).Select(anchor => zone.Anchors[anchor]));
         foreach (var place in places)
         {
             var at = place.Transform.Position;
             if (paths.FindPath(street, at).IsError)
                 yield return $"cannot be walked to at {place.Name} {place.Transform.LocalPosition}";
-            else if (place.Get<BaseSlotView>() is not { AnimationName: "sit" } && solids.Exists(solid => solid.Contains(at.OnGround())))
+            else if (
+                place.Get<BaseSlotView>() is not { AnimationName: "sit" }
+                && solids.Exists(solid => solid.Contains(at.OnGround()))
+            )
                 yield return $"has {place.Name} {place.Transform.LocalPosition} inside furniture";
         }
 
-        if (zone.Plan.KitName == "reception" && zone.Queue?.Children[^1].Transform.Position is { } queue
-            && paths.FindPath(street, queue).Points is var way && way.Zip(way.Skip(1), Vector3.Distance).Sum() > LongestWalkIn)
+        if (
+            zone.Plan.KitName == "reception"
+            && zone.Queue?.Children[^1].Transform.Position is { } queue
+            && paths.FindPath(street, queue).Points is var way
+            && way.Zip(way.Skip(1), Vector3.Distance).Sum() > LongestWalkIn
+        )
             yield return "is too far from the street";
     }
 }

@@ -12,6 +12,8 @@ public sealed class SceneryInstaller(ContentFolder content) : IInstaller
     public void Install(ContainerBuilder builder)
     {
         foreach (var building in BuildingLibrary.Of(content).Buildings)
-            builder.Register((ISceneryDresser dresser, Stage stage) => new BuildingScene(building, dresser, stage)).As<ISceneDefinition>();
+            builder
+                .Register((ISceneryDresser dresser, Stage stage) => new BuildingScene(building, dresser, stage))
+                .As<ISceneDefinition>();
     }
 }

@@ -14,7 +14,10 @@ public sealed class Showroom : ISceneryDresser
     public Showroom(Stage stage, string building)
     {
         var root = new Node(building);
-        new BuildingScene(BuildingLibrary.Of(stage.Get<ContentFolder>())[building], this, stage).Build(root, new ContainerBuilder());
+        new BuildingScene(BuildingLibrary.Of(stage.Get<ContentFolder>())[building], this, stage).Build(
+            root,
+            new ContainerBuilder()
+        );
         Rig = stage.Root.AddChild(root).Require<BuildingRig>();
     }
 
@@ -22,8 +25,11 @@ public sealed class Showroom : ISceneryDresser
 
     /// <summary>The zone's own slots, those of its chairs included.</summary>
     public static IEnumerable<(SlotPlan Plan, BaseSlotView View)> SlotsOf(ZoneRig zone) =>
-        zone.Node.Children.Concat(zone.Chairs?.Subtree(includeInactive: true) ?? [])
-            .Select(node => node.Get<PlannedSlot>()).OfType<PlannedSlot>().Select(slot => (slot.Plan, (BaseSlotView)slot));
+        zone
+            .Node.Children.Concat(zone.Chairs?.Subtree(includeInactive: true) ?? [])
+            .Select(node => node.Get<PlannedSlot>())
+            .OfType<PlannedSlot>()
+            .Select(slot => (slot.Plan, (BaseSlotView)slot));
 
     public static void Show(ZoneRig zone, int look, bool underConstruction = false)
     {
@@ -41,13 +47,9 @@ public sealed class Showroom : ISceneryDresser
 
     BaseSlotView ISceneryDresser.CreateSlotView(SlotPlan slot) => new PlannedSlot(slot);
 
-    void ISceneryDresser.DressZone(ZoneRig zone)
-    {
-    }
+    void ISceneryDresser.DressZone(ZoneRig zone) { }
 
-    void ISceneryDresser.DressBuilding(BuildingRig building)
-    {
-    }
+    void ISceneryDresser.DressBuilding(BuildingRig building) { }
 
     private sealed class PlannedSlot(SlotPlan plan) : BaseSlotView
     {

@@ -49,19 +49,26 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
             ZoomPoint = anchors[ZoneAnchor.Zoom].Add(new ZoneZoomPoint { Zoom = plan.Kit.Size.X > 9 ? 0.3f : 0.1f }),
             Chairs = plan.Kit.Chairs is { } chairs ? AddChairs(node, chairs) : null,
             Queue = plan.Kit.QueueEntry is { } entry ? AddQueue(node, entry) : null,
-            BeltDoor = hasBelt ? AddMovingPart(node, "BeltDoor", "beltFlap", PlaceOf(ZoneAnchor.Belt) + new Vector3(0.4f, 0.6f, 0)) : null,
-            Trapdoor = hasBelt ? AddMovingPart(node, "Trapdoor", "beltLid", PlaceOf(ZoneAnchor.BeltEnd) + new Vector3(0.35f, 0, 0)) : null,
+            BeltDoor = hasBelt
+                ? AddMovingPart(node, "BeltDoor", "beltFlap", PlaceOf(ZoneAnchor.Belt) + new Vector3(0.4f, 0.6f, 0))
+                : null,
+            Trapdoor = hasBelt
+                ? AddMovingPart(node, "Trapdoor", "beltLid", PlaceOf(ZoneAnchor.BeltEnd) + new Vector3(0.35f, 0, 0))
+                : null,
         };
     }
 
     private Vector3 Middle(float height) => plan.LocalArea.Centre.AtHeight(height);
 
-    private Vector3 PlaceOf(ZoneAnchor anchor) => plan.Kit.Anchors.TryGetValue(anchor, out var place) ? place : anchor switch
-    {
-        ZoneAnchor.Zoom => Middle(0),
-        ZoneAnchor.Upgrade => plan.LocalArea.Max.AtHeight(1.3f) - new Vector3(0.6f, 0, 1.4f),
-        _ => Middle(plan.Parent is null ? 2.3f : 1.9f),
-    };
+    private Vector3 PlaceOf(ZoneAnchor anchor) =>
+        plan.Kit.Anchors.TryGetValue(anchor, out var place)
+            ? place
+            : anchor switch
+            {
+                ZoneAnchor.Zoom => Middle(0),
+                ZoneAnchor.Upgrade => plan.LocalArea.Max.AtHeight(1.3f) - new Vector3(0.6f, 0, 1.4f),
+                _ => Middle(plan.Parent is null ? 2.3f : 1.9f),
+            };
 
     private Mesh Prop(string model) => art.Prop(new Reference(model, default));
 

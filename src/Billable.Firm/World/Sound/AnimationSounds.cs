@@ -11,7 +11,7 @@ public sealed class AnimationSounds : AudioAnimatorEventsListener
         if (Node.Find<AudioSource>() is not { } source)
             return;
         source.Clip = soundName;
-source.Loop = false;
+        source.Loop = false;
         source.Play();
     }
 }

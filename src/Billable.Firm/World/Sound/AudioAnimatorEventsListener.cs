@@ -10,7 +10,8 @@ public class AudioAnimatorEventsListener : Component
 {
     private const string EventPrefix = "sound:";
 
-    [Inject] private readonly ISoundService _soundService = null!;
+    [Inject]
+    private readonly ISoundService _soundService = null!;
 
     public virtual void PlaySound(string soundName) => _soundService.PlaySound(soundName);
 

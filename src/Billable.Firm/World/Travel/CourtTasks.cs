@@ -12,7 +12,8 @@ namespace Billable.Firm.World.Travel;
 /// <summary>Removes the court's zones.</summary>
 public sealed class TaskUnloadCourtZones(Node court) : InstantTask
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     protected override void Run()
     {
@@ -24,7 +25,8 @@ public sealed class TaskUnloadCourtZones(Node court) : InstantTask
 /// <summary>Moves the camera into the court.</summary>
 public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
 {
-    [Inject] private readonly Injector _injector = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
 
     protected override Future Run() => _injector.Inject(court).SetUpCamera();
 }
@@ -32,7 +34,8 @@ public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
 /// <summary>Plays the court's song in a loop.</summary>
 public sealed class TaskPlayCourtMusic(AudioClip song) : InstantTask
 {
-    [Inject] private readonly IMusicService _music = null!;
+    [Inject]
+    private readonly IMusicService _music = null!;
 
     protected override void Run() => _music.PlayMusicLoop(song);
 }

@@ -9,8 +9,11 @@ namespace Billable.Firm.World.Travel;
 /// <summary>Creates a zone for every zone view of the court.</summary>
 public sealed class TaskLoadCourtZones(Node court) : Task
 {
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
 
     protected override void DoStart()
     {

@@ -24,16 +24,35 @@ public interface ITravelService
 /// <summary>Saves, takes the whole game down and enters the game scene again, which then loads the destination.</summary>
 public sealed class TravelService : ITravelService
 {
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly ITimedJobsSystem _timedJobs = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IResourcesEffectsService _resourceEffects = null!;
-    [Inject] private readonly Kernel _kernel = null!;
-    [Inject] private readonly RoutineRunner _routines = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly ITimedJobsSystem _timedJobs = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _resourceEffects = null!;
+
+    [Inject]
+    private readonly Kernel _kernel = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
 
     public bool IsTraveling { get; private set; }
 

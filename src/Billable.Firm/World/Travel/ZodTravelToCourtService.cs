@@ -9,10 +9,17 @@ namespace Billable.Firm.World.Travel;
 /// <summary>Loads a court scene on top of the game, and unloads it, behind the loading screen.</summary>
 public sealed class ZodTravelToCourtService
 {
-    [Inject] private readonly Kernel _kernel = null!;
-    [Inject] private readonly SceneLoader _scenes = null!;
-    [Inject] private readonly RoutineRunner _routines = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
+
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private SceneModel? _currentCourtLoaded;
 
@@ -22,8 +29,8 @@ public sealed class ZodTravelToCourtService
 
     private IEnumerable<Wait> Enter(string sceneName)
     {
-        var court = _kernel.Settings.GetSceneByName(sceneName)
-            ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
+        var court =
+            _kernel.Settings.GetSceneByName(sceneName) ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
         yield return Wait.For(_scenes.LoadScene(court));
         yield return Wait.For(_kernel.ControllerOf(court)?.EnterAndWait() ?? []);
         _currentCourtLoaded = court;

@@ -38,10 +38,13 @@ public class BubbleView : Component
             return;
         Node.KillTweens();
         Node.Active = _transitioning = true;
-        Node.TweenScale(1f, ScaleAnimDuration).SetEase(ShowEase).OnComplete(() => {
-Visible = true;
-_transitioning = false;
-});
+        Node.TweenScale(1f, ScaleAnimDuration)
+            .SetEase(ShowEase)
+            .OnComplete(() =>
+            {
+                Visible = true;
+                _transitioning = false;
+            });
         PlayAudioClip();
     }
 

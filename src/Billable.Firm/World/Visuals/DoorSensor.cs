@@ -9,7 +9,11 @@ public sealed class DoorSensor : Component
     private readonly HashSet<TriggerProbe> _activators = [];
 
     /// <summary>By default the one on this node.</summary>
-    public DoorView View { get => field ??= Node.Require<DoorView>(); init; }
+    public DoorView View
+    {
+        get => field ??= Node.Require<DoorView>();
+        init;
+    }
 
     public void Dispose() => _activators.Clear();
 

@@ -79,7 +79,13 @@ public sealed class AssertionSystem(AssertionSystemSettings settings, IAnalytics
         Check(outcome, $"{prefix}{TextOf(expected)}", $"{prefix}Not {TextOf(expected)}", received, message, mode);
 
     private bool Check(
-        bool outcome, string expectedOnFalse, string expectedOnTrue, object? received, string message, EErrorMode mode)
+        bool outcome,
+        string expectedOnFalse,
+        string expectedOnTrue,
+        object? received,
+        string message,
+        EErrorMode mode
+    )
     {
         if (settings.SendAnalyticOnError && outcome == (mode == EErrorMode.OnTrue))
         {

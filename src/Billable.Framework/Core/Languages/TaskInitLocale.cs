@@ -14,9 +14,14 @@ public sealed class TaskInitLocale : InstantTask
     private const string TURKISH_ID = "tr-TR";
     private const string ENGLISH_AMERICAN_ID = "en-US";
 
-    [Inject] private readonly KernelSettings _kernelSettings = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly Localizer _localizer = null!;
+    [Inject]
+    private readonly KernelSettings _kernelSettings = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly Localizer _localizer = null!;
 
     public LanguageCode GetRequiredLanguage() =>
         (_application.Info.IsDevelopmentBuild ? _kernelSettings.ForcedLanguage : null)

@@ -10,12 +10,14 @@ public sealed class MessageBus : IMessageBus
     /// <summary>How many event types have a handler.</summary>
     public int Count => _handlers.Count;
 
-    public bool Contains<T>() where T : IMessageBusEvent => _handlers.ContainsKey(typeof(T));
+    public bool Contains<T>()
+        where T : IMessageBusEvent => _handlers.ContainsKey(typeof(T));
 
-    public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent =>
-        _handlers[typeof(T)] = HandlersOf<T>() + handlerToAdd;
+    public void Subscribe<T>(Action<T> handlerToAdd)
+        where T : IMessageBusEvent => _handlers[typeof(T)] = HandlersOf<T>() + handlerToAdd;
 
-    public void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent
+    public void UnSubscribe<T>(Action<T> handlerToRemove)
+        where T : IMessageBusEvent
     {
         if (HandlersOf<T>() - handlerToRemove is { } left)
             _handlers[typeof(T)] = left;
@@ -23,7 +25,8 @@ public sealed class MessageBus : IMessageBus
             _handlers.Remove(typeof(T));
     }
 
-    public void Notify<T>(T data) where T : IMessageBusEvent
+    public void Notify<T>(T data)
+        where T : IMessageBusEvent
     {
         foreach (var handler in Delegate.EnumerateInvocationList(HandlersOf<T>()))
         {

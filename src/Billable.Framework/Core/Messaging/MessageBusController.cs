@@ -5,16 +5,20 @@ public sealed class MessageBusController(IMessageBus messageBus) : IMessageBusGl
 {
     private readonly MessageBus _globalBus = new();
 
-    public void Subscribe<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => messageBus.Subscribe(handlerToAdd);
+    public void Subscribe<T>(Action<T> handlerToAdd)
+        where T : IMessageBusEvent => messageBus.Subscribe(handlerToAdd);
 
-    public void UnSubscribe<T>(Action<T> handlerToRemove) where T : IMessageBusEvent => messageBus.UnSubscribe(handlerToRemove);
+    public void UnSubscribe<T>(Action<T> handlerToRemove)
+        where T : IMessageBusEvent => messageBus.UnSubscribe(handlerToRemove);
 
-    public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd) where T : IMessageBusEvent => _globalBus.Subscribe(handlerToAdd);
+    public void SubscribeToGlobalBus<T>(Action<T> handlerToAdd)
+        where T : IMessageBusEvent => _globalBus.Subscribe(handlerToAdd);
 
-    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove) where T : IMessageBusEvent =>
-        _globalBus.UnSubscribe(handlerToRemove);
+    public void UnSubscribeFromGlobalBus<T>(Action<T> handlerToRemove)
+        where T : IMessageBusEvent => _globalBus.UnSubscribe(handlerToRemove);
 
-    public void Notify<T>(T data) where T : IMessageBusEvent
+    public void Notify<T>(T data)
+        where T : IMessageBusEvent
     {
         _globalBus.Notify(data);
         messageBus.Notify(data);

@@ -5,7 +5,10 @@ namespace Billable.Framework.Core.MicroTasks;
 
 /// <summary>Runs a routine on a component. The routine reports failure through the handler it is given, or by throwing.</summary>
 public sealed class CoroutineMicroTask(
-    Component host, Func<Action<Exception>, IEnumerable<Wait>> taskToRun, Action<Exception> taskOnError) : Promise
+    Component host,
+    Func<Action<Exception>, IEnumerable<Wait>> taskToRun,
+    Action<Exception> taskOnError
+) : Promise
 {
     private Action? _thenAction;
     private bool _started;

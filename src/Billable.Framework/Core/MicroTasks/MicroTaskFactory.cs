@@ -13,8 +13,10 @@ public static class MicroTaskFactory
         new(taskToRun, taskOnError ?? DefaultErrorAction);
 
     public static CoroutineMicroTask CreateCoroutineMicroTask(
-        Component host, Func<Action<Exception>, IEnumerable<Wait>> taskToRun, Action<Exception>? taskOnError = null) =>
-        new(host, taskToRun, taskOnError ?? DefaultErrorAction);
+        Component host,
+        Func<Action<Exception>, IEnumerable<Wait>> taskToRun,
+        Action<Exception>? taskOnError = null
+    ) => new(host, taskToRun, taskOnError ?? DefaultErrorAction);
 
     public static void DefaultErrorAction(Exception error) => throw new InvalidOperationException("task failed", error);
 }

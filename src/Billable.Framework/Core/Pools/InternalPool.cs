@@ -12,7 +12,8 @@ public interface IPool<T> : IDisposable
 }
 
 /// <summary>Keeps inactive copies of a template under a container, and hands out their <typeparamref name="T"/>.</summary>
-public sealed class InternalPool<T> : IPool<T> where T : Component
+public sealed class InternalPool<T> : IPool<T>
+    where T : Component
 {
     private readonly List<PooledObject> _pooledObjects;
     private readonly Template _template;
@@ -26,8 +27,8 @@ public sealed class InternalPool<T> : IPool<T> where T : Component
     public InternalPool(Template template, Node container, int initialSize = 0, Injector? injector = null)
     {
         _template = template;
-_container = container;
-_injector = injector;
+        _container = container;
+        _injector = injector;
         _pooledObjects = new List<PooledObject>(initialSize);
         foreach (var existing in container.FindAll<T>(includeInactive: true).ToList())
             Register(existing);

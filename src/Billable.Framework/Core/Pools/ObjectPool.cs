@@ -12,7 +12,11 @@ public class ObjectPool : Component, IInitializable, IDisposable
     public required Template Template { get; init; }
 
     /// <summary>The parent of free nodes; by default the pool's own node.</summary>
-    public Node PooledParent { get => field ?? Node; init; }
+    public Node PooledParent
+    {
+        get => field ?? Node;
+        init;
+    }
 
     /// <summary>The world position at which free nodes are parked.</summary>
     public Vector3 PooledPosition { get; init; }

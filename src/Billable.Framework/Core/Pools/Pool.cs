@@ -3,7 +3,8 @@ using Billable.Engine.Tree;
 namespace Billable.Framework.Core.Pools;
 
 /// <summary>An <see cref="ObjectPool"/> that deals in a component of its nodes, and can be grown from outside.</summary>
-public sealed class Pool<T> : ObjectPool where T : Component
+public sealed class Pool<T> : ObjectPool
+    where T : Component
 {
     public new T Provide() => base.Provide().Require<T>();
 

@@ -14,12 +14,23 @@ namespace Billable.Framework.Core.Restarts;
 /// <summary>Starts the game over after a sync error or a long stay in the background, and notices an idle player.</summary>
 public sealed class RestartManager(TaskManager restartTasks, TaskManager inactivityTasks) : Component
 {
-    [Inject] private readonly IMessageBusGlobalSubscriber _messageBus = null!;
-    [Inject] private readonly KernelSettings _kernelSettings = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly InputState _input = null!;
-    [Inject(Optional = true)] private readonly ServerTimeController? _serverTime = null;
-    [Inject(Optional = true)] private readonly UserModel? _user = null;
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _messageBus = null!;
+
+    [Inject]
+    private readonly KernelSettings _kernelSettings = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly InputState _input = null!;
+
+    [Inject(Optional = true)]
+    private readonly ServerTimeController? _serverTime = null;
+
+    [Inject(Optional = true)]
+    private readonly UserModel? _user = null;
 
     private int? _pauseTime;
     private double _lastTouchTime;
@@ -75,8 +86,11 @@ public sealed class RestartManager(TaskManager restartTasks, TaskManager inactiv
         {
             ResetIdleTime();
         }
-        else if (!_input.PointerHeld && !_user.IsTutorialRunning
-            && Stage.Clock.GameTime - _lastTouchTime >= _kernelSettings.MaxInactivityDuration)
+        else if (
+            !_input.PointerHeld
+            && !_user.IsTutorialRunning
+            && Stage.Clock.GameTime - _lastTouchTime >= _kernelSettings.MaxInactivityDuration
+        )
         {
             IsInactivityCheckDisabled = true;
             inactivityTasks.StartTasks();

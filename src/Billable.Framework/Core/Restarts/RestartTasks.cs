@@ -6,7 +6,8 @@ namespace Billable.Framework.Core.Restarts;
 /// <summary>Starts the game over.</summary>
 public sealed class TaskRestart : InstantTask
 {
-    [Inject] private readonly RestartManager _restartManager = null!;
+    [Inject]
+    private readonly RestartManager _restartManager = null!;
 
     protected override void Run() => _restartManager.Restart();
 }
@@ -14,7 +15,8 @@ public sealed class TaskRestart : InstantTask
 /// <summary>Begins watching for a player who has stopped touching the game.</summary>
 public sealed class TaskEnableInactivityCheck : InstantTask
 {
-    [Inject] private readonly RestartManager _restartManager = null!;
+    [Inject]
+    private readonly RestartManager _restartManager = null!;
 
     protected override void Run() => _restartManager.IsInactivityCheckDisabled = false;
 }

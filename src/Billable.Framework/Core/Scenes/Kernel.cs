@@ -12,9 +12,14 @@ public sealed class Kernel : Component
 {
     public const int FRAME_RATE = 60;
 
-    [Inject] private readonly KernelSettings _settings = null!;
-    [Inject] private readonly SceneLoader _scenes = null!;
-    [Inject] private readonly Application _application = null!;
+    [Inject]
+    private readonly KernelSettings _settings = null!;
+
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
 
     private Routine? _boot;
     private Routine? _change;
@@ -120,7 +125,7 @@ public sealed class Kernel : Component
     {
         ChangingMainScene = EnterMainSceneLocked = true;
         PreviousScene = CurrentScene;
-CurrentScene = scene;
+        CurrentScene = scene;
         PreviousScene?.LoadProgress = 0f;
         if (loadingScreen is { IsVisible: false })
         {

@@ -9,7 +9,8 @@ namespace Billable.Framework.Core.Scenes;
 /// <summary>Asks for a scene, by name if one is given and else by id, and completes without waiting for it.</summary>
 public sealed class TaskEnterScene : InstantTask
 {
-    [Inject] private readonly Kernel _kernel = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
 
     public int SceneId { get; init; }
 
@@ -29,7 +30,8 @@ public sealed class TaskEnterScene : InstantTask
 /// <summary>Completes as soon as no change of the main scene is under way.</summary>
 public sealed class TaskWaitForSceneChange : RoutineTask
 {
-    [Inject] private readonly Kernel _kernel = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
 
     protected override IEnumerable<Wait> Run()
     {
@@ -40,7 +42,8 @@ public sealed class TaskWaitForSceneChange : RoutineTask
 /// <summary>Lets a running change end, goes back to the first scene and completes once it is there.</summary>
 public sealed class TaskEnterInitialScene : RoutineTask
 {
-    [Inject] private readonly Kernel _kernel = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
 
     protected override IEnumerable<Wait> Run()
     {
@@ -54,7 +57,8 @@ public sealed class TaskEnterInitialScene : RoutineTask
 /// <summary>Unloads a scene, if it is loaded, and frees its memory.</summary>
 public sealed class TaskUnloadScene : Task
 {
-    [Inject] private readonly SceneLoader _scenes = null!;
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
 
     public required string SceneName { get; init; }
 
@@ -78,7 +82,8 @@ public sealed class TaskUnloadScene : Task
 /// <summary>Runs the kernel's boot list again.</summary>
 public sealed class TaskStartKernel : InstantTask
 {
-    [Inject] private readonly Kernel _kernel = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
 
     protected override void Run() => _kernel.StartTasks();
 }
@@ -86,7 +91,8 @@ public sealed class TaskStartKernel : InstantTask
 /// <summary>Stops the kernel's boot list and the current scene's lists.</summary>
 public sealed class TaskStopKernel : InstantTask
 {
-    [Inject] private readonly Kernel _kernel = null!;
+    [Inject]
+    private readonly Kernel _kernel = null!;
 
     protected override void Run() => _kernel.StopTasks();
 }

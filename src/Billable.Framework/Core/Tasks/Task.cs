@@ -11,7 +11,8 @@ namespace Billable.Framework.Core.Tasks;
 /// </summary>
 public class Task : Component
 {
-    [Inject] private readonly TaskManagerSettings _settings = null!;
+    [Inject]
+    private readonly TaskManagerSettings _settings = null!;
 
     private readonly List<Task> _dependencies = [];
 
@@ -82,25 +83,26 @@ public class Task : Component
         Progress = 1f;
         IsCompleted = true;
         var now = Stage.Clock.RealTime;
-        Trace($"{this} completed. Start: {StartTime} Duration:{now - StartTime} IsBoot: {IsBoot} "
-            + $"Total duration: {now - TaskManager?.StartTime}");
+        Trace(
+            $"{this} completed. Start: {StartTime} Duration:{now - StartTime} IsBoot: {IsBoot} "
+                + $"Total duration: {now - TaskManager?.StartTime}"
+        );
     }
 
     public override string ToString() => Node.Name;
 
     internal void DependOn(IEnumerable<Task> tasks) => _dependencies.AddRange(tasks);
 
-    internal void ClearCompletion() {
-Progress = 0f;
-IsCompleted = false;
-}
+    internal void ClearCompletion()
+    {
+        Progress = 0f;
+        IsCompleted = false;
+    }
 
     protected virtual void DoStart() => Complete();
 
     /// <summary>Abandons running work. Called on every reset.</summary>
-    protected virtual void DoStop()
-    {
-    }
+    protected virtual void DoStop() { }
 
     private bool HasAllDependenciesCompleted()
     {
@@ -115,8 +117,7 @@ IsCompleted = false;
         if (!HasAllDependenciesCompleted())
         {
             Trace($"Task {this} can't start because some dependencies have not completed.");
-            do
-                yield return Wait.Seconds(_settings.CheckCompletedTaskInterval);
+            do yield return Wait.Seconds(_settings.CheckCompletedTaskInterval);
             while (!HasAllDependenciesCompleted());
         }
 

@@ -22,9 +22,14 @@ public interface ITaskManager
 /// <summary>Runs a list of tasks, each as soon as its dependencies have completed.</summary>
 public class TaskManager : Component, ITaskManager
 {
-    [Inject] private readonly IMessageBus _bus = null!;
-    [Inject] private readonly TaskManagerSettings _settings = null!;
-    [Inject] private readonly SceneLoader _scenes = null!;
+    [Inject]
+    private readonly IMessageBus _bus = null!;
+
+    [Inject]
+    private readonly TaskManagerSettings _settings = null!;
+
+    [Inject]
+    private readonly SceneLoader _scenes = null!;
 
     private List<Task> _tasks = [];
 
@@ -38,10 +43,12 @@ public class TaskManager : Component, ITaskManager
     public bool BootCompleted { get; private set; }
 
     /// <summary>Appends a boot task, on a child node named after its class, that starts after the given ones.</summary>
-    public T Add<T>(params Task[] after) where T : Task, new() => Add(new T(), after);
+    public T Add<T>(params Task[] after)
+        where T : Task, new() => Add(new T(), after);
 
     /// <inheritdoc cref="Add{T}(Task[])"/>
-    public T Add<T>(T task, params Task[] after) where T : Task
+    public T Add<T>(T task, params Task[] after)
+        where T : Task
     {
         task.IsBoot = true;
         task.DependOn(after);
@@ -78,27 +85,25 @@ public class TaskManager : Component, ITaskManager
 
     public float GetBootProgress()
     {
-        float done = 0f, total = 0f;
+        float done = 0f,
+            total = 0f;
         foreach (var task in _tasks)
         {
             if (task.IsBoot)
-                {
-done = done + task.Progress;
-total = total + task.MaxProgress;
-}
+            {
+                done = done + task.Progress;
+                total = total + task.MaxProgress;
+            }
         }
 
         return done == 0f ? 0f : done / total;
     }
 
-    protected virtual void OnBootTasksCompleted()
-    {
-    }
+    protected virtual void OnBootTasksCompleted() { }
 
     private IEnumerable<Wait> WaitBootCompleted()
     {
-        do
-            yield return Wait.Seconds(_settings.CheckCompletedTaskInterval);
+        do yield return Wait.Seconds(_settings.CheckCompletedTaskInterval);
         while (_tasks.Exists(static task => task is { IsBoot: true, IsCompleted: false }));
 
         BootCompleted = true;

@@ -12,14 +12,16 @@ public static class ColourDistance
     /// <summary>The CIE94 difference, which follows what the eye sees.</summary>
     public static float ColorDistance(Rgba a, Rgba b)
     {
-        Vector3 first = ToLab(a), second = ToLab(b);
+        Vector3 first = ToLab(a),
+            second = ToLab(b);
         var chroma = float.Hypot(first.Y, first.Z);
         var lightnessGap = first.X - second.X;
         var chromaGap = chroma - float.Hypot(second.Y, second.Z);
         var gap = Vector3.Distance(first, second);
-        var hueGap = MathF.Sqrt(gap) > MathF.Sqrt(MathF.Abs(lightnessGap)) + MathF.Sqrt(MathF.Abs(chromaGap))
-            ? MathF.Sqrt((gap * gap) - (lightnessGap * lightnessGap) - (chromaGap * chromaGap))
-            : 0f;
+        var hueGap =
+            MathF.Sqrt(gap) > MathF.Sqrt(MathF.Abs(lightnessGap)) + MathF.Sqrt(MathF.Abs(chromaGap))
+                ? MathF.Sqrt((gap * gap) - (lightnessGap * lightnessGap) - (chromaGap * chromaGap))
+                : 0f;
         return new Vector3(lightnessGap, chromaGap / (1f + (0.045f * chroma)), hueGap / (1f + (0.015f * chroma))).Length();
     }
 

@@ -23,12 +23,16 @@ public abstract class EnumBaseType(string name) : IEquatable<EnumBaseType>, ICom
 
     public static bool operator !=(EnumBaseType? left, EnumBaseType? right) => !Equals(left, right);
 
-    public static T Parse<T>(string name) where T : EnumBaseType => Parse<T, T>(name);
+    public static T Parse<T>(string name)
+        where T : EnumBaseType => Parse<T, T>(name);
 
-    public static T[] Parse<T>(string[] names) where T : EnumBaseType => Parse<T, T>(names);
+    public static T[] Parse<T>(string[] names)
+        where T : EnumBaseType => Parse<T, T>(names);
 
     /// <summary>The value of that name in any letter case. An unknown name is logged and gives the default value.</summary>
-    public static TResult Parse<TResult, TValues>(string name) where TResult : EnumBaseType where TValues : EnumBaseType
+    public static TResult Parse<TResult, TValues>(string name)
+        where TResult : EnumBaseType
+        where TValues : EnumBaseType
     {
         name = name.Trim();
         if (typeof(TValues).GetField(name, ValueFields)?.GetValue(null) is TResult value)
@@ -39,8 +43,9 @@ public abstract class EnumBaseType(string name) : IEquatable<EnumBaseType>, ICom
         return (TResult)probe.GetDefaultValue();
     }
 
-    public static TResult[] Parse<TResult, TValues>(string[] names) where TResult : EnumBaseType where TValues : EnumBaseType =>
-        Array.ConvertAll(names, Parse<TResult, TValues>);
+    public static TResult[] Parse<TResult, TValues>(string[] names)
+        where TResult : EnumBaseType
+        where TValues : EnumBaseType => Array.ConvertAll(names, Parse<TResult, TValues>);
 
     public abstract EnumBaseType GetDefaultValue();
 

@@ -39,7 +39,8 @@ public static class RandomUtils
     }
 
     /// <summary>One of the items, drawn by weight; null when none has any.</summary>
-    public static T? PickByWeight<T>(this Dice dice, IReadOnlyList<T> items, Func<T, int> weightOf) where T : class
+    public static T? PickByWeight<T>(this Dice dice, IReadOnlyList<T> items, Func<T, int> weightOf)
+        where T : class
     {
         var weights = items.Select(weightOf).ToList();
         return weights.Sum() > 0 ? items[dice.GetRandomIndexUsingWeightArray(weights)] : null;

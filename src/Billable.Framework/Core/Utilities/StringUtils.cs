@@ -15,7 +15,8 @@ public static partial class StringUtils
     public static string ToPascalCase(this string s) => WithFirstLetter(JoinWords(s), char.ToUpperInvariant);
 
     /// <summary>The member named by the text as it stands, in upper case or in lower case. Numbers name no member.</summary>
-    public static T ToEnum<T>(this string? text, T defaultValue) where T : struct, Enum
+    public static T ToEnum<T>(this string? text, T defaultValue)
+        where T : struct, Enum
     {
         if (text is null)
             return defaultValue;

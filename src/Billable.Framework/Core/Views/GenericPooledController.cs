@@ -28,7 +28,8 @@ public sealed class GenericPooledController : Component, IController, IInitializ
     {
         if (model is null)
             return true;
-        var view = Pool.PooledElements.Select(element => element.SceneObject.Get<IUpdatableView>())
+        var view = Pool
+            .PooledElements.Select(element => element.SceneObject.Get<IUpdatableView>())
             .FirstOrDefault(view => ReferenceEquals(view?.BaseModel, model));
         return view is not null && FreeView(view);
     }
@@ -48,6 +49,8 @@ public sealed class GenericPooledController : Component, IController, IInitializ
 
     public Node? Find(Func<Node, bool> criteria) => InUse.FirstOrDefault(criteria);
 
-    public TView? Find<TModel, TView>(Predicate<TModel> criteria) where TModel : class, IModel where TView : View<TModel> =>
+    public TView? Find<TModel, TView>(Predicate<TModel> criteria)
+        where TModel : class, IModel
+        where TView : View<TModel> =>
         InUse.Select(node => node.Get<TView>()).FirstOrDefault(view => view?.Model is { } model && criteria(model));
 }

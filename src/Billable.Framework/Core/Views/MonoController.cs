@@ -46,8 +46,8 @@ public class MonoController<TModel, TView> : Controller<TModel, TView>
     {
         if (View is not null)
             return View;
-        var template = ViewTemplate
-            ?? throw new InvalidOperationException($"{GetType().Name} has neither a view nor a template.");
+        var template =
+            ViewTemplate ?? throw new InvalidOperationException($"{GetType().Name} has neither a view nor a template.");
         var node = template.Instantiate(ViewParent ?? Node);
         node.Transform.Position = Vector3.Zero;
         return View = node.Require<TView>();

@@ -8,19 +8,22 @@ public class PooledController<TModel, TView> : Controller<TModel, TView>
     where TView : View<TModel>
 {
     /// <summary>By default the pool on the controller's own node.</summary>
-    public ObjectPool Pool { get => field ??= Node.Require<ObjectPool>(); init; }
+    public ObjectPool Pool
+    {
+        get => field ??= Node.Require<ObjectPool>();
+        init;
+    }
 
     public override void Initialize() => Pool.Initialize();
 
     /// <summary>The pool and its views stay: they belong to the scene.</summary>
-    public override void Dispose()
-    {
-    }
+    public override void Dispose() { }
 
     public override TView? Find(Predicate<TModel> criteria)
     {
         Initialize();
-        return Pool.PooledElements.Where(element => element.IsUsed)
+        return Pool
+            .PooledElements.Where(element => element.IsUsed)
             .Select(element => element.SceneObject.Get<TView>())
             .FirstOrDefault(view => view?.Model is { } model && criteria(model));
     }
@@ -29,7 +32,8 @@ public class PooledController<TModel, TView> : Controller<TModel, TView>
     {
         if (model is not TModel)
             return true;
-        var view = Pool.PooledElements.Select(element => element.SceneObject.Get<TView>())
+        var view = Pool
+            .PooledElements.Select(element => element.SceneObject.Get<TView>())
             .FirstOrDefault(view => ReferenceEquals(view?.Model, model));
         return view is not null && FreeView(view);
     }

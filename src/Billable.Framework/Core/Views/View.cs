@@ -3,7 +3,8 @@ using Billable.Engine.Tree;
 namespace Billable.Framework.Core.Views;
 
 /// <summary>A component that shows one model. A model of another type counts as none.</summary>
-public abstract class View<T> : Component, IUpdatableView, IUpdatableView<T> where T : class, IModel
+public abstract class View<T> : Component, IUpdatableView, IUpdatableView<T>
+    where T : class, IModel
 {
     public event Action<View<T>>? DestroyedCallbacks;
 

@@ -22,12 +22,13 @@ public sealed class BundleRepositories(IAssetBundleSource source)
     public Template? GetResourceFromBundle(string bundleName, string resourceName) =>
         Find(bundleName)?.GetResourceByName(resourceName);
 
-    public T? GetResourceFromBundle<T>(string bundleName, string resourceName) where T : class =>
-        Find(bundleName)?.GetResourceByType<T>(resourceName);
+    public T? GetResourceFromBundle<T>(string bundleName, string resourceName)
+        where T : class => Find(bundleName)?.GetResourceByType<T>(resourceName);
 
     public T[]? GetResourcesFromBundle<T>(string bundleName) => Find(bundleName)?.GetResourcesByType<T>();
 
-    public List<Template> GetResourcesFromBundleWithComponent<T>(string bundleName) where T : class
+    public List<Template> GetResourcesFromBundleWithComponent<T>(string bundleName)
+        where T : class
     {
         var templates = IsRepositoryInitializated(bundleName) ? GetResourcesFromBundle<Template>(bundleName) : null;
         return [.. (templates ?? []).Where(template => template.Build().Get<T>() is not null)];

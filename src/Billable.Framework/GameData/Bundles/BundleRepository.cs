@@ -26,7 +26,8 @@ public sealed class BundleRepository(RepositoryConfig config, IAssetBundleSource
 
     public Template? GetResourceByName(string name) => GetResourceByType<Template>(name);
 
-    public T? GetResourceByType<T>(string name) where T : class => _bundle?.Find(name) as T;
+    public T? GetResourceByType<T>(string name)
+        where T : class => _bundle?.Find(name) as T;
 
     public T[]? GetResourcesByType<T>() => _bundle?.AssetNames.Select(_bundle.Find).OfType<T>().ToArray();
 

@@ -7,9 +7,14 @@ public class InventoryDynamicModel
 {
     private readonly OrderedDictionary<int, Slot> _slots = [];
 
-    [JsonProperty("id")] public string Id { get; set; } = "";
-    [JsonProperty("templateId")] public string? TemplateId { get; set; }
-    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("templateId")]
+    public string? TemplateId { get; set; }
+
+    [JsonProperty("level")]
+    public int Level { get; set; }
 
     [JsonProperty("slots")]
     public Slot[] Slots

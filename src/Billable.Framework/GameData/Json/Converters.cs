@@ -35,12 +35,20 @@ internal sealed class VectorConverter : JsonConverter
         throw new NotSupportedException();
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
-        serializer.Serialize(writer, value switch
-        {
-            Vector2 flat => new { x = flat.X, y = flat.Y },
-            Vector3 point => new { x = point.X, y = point.Y, z = point.Z },
-            _ => null,
-        });
+        serializer.Serialize(
+            writer,
+            value switch
+            {
+                Vector2 flat => new { x = flat.X, y = flat.Y },
+                Vector3 point => new
+                {
+                    x = point.X,
+                    y = point.Y,
+                    z = point.Z,
+                },
+                _ => null,
+            }
+        );
 }
 
 /// <summary>
@@ -49,7 +57,12 @@ internal sealed class VectorConverter : JsonConverter
 internal sealed class ReactivePropertyConverter<T> : JsonConverter<ReactiveProperty<T>>
 {
     public override ReactiveProperty<T> ReadJson(
-        JsonReader reader, Type objectType, ReactiveProperty<T>? existingValue, bool hasExistingValue, JsonSerializer serializer)
+        JsonReader reader,
+        Type objectType,
+        ReactiveProperty<T>? existingValue,
+        bool hasExistingValue,
+        JsonSerializer serializer
+    )
     {
         var observable = existingValue ?? new ReactiveProperty<T>();
         observable.Value = serializer.Deserialize<T>(reader)!;
@@ -64,8 +77,12 @@ internal sealed class ReactivePropertyConverter<T> : JsonConverter<ReactivePrope
 internal sealed class DynamicArrayConverter : JsonConverter<DynamicArray>
 {
     public override DynamicArray? ReadJson(
-        JsonReader reader, Type objectType, DynamicArray? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
-        serializer.Deserialize<Newtonsoft.Json.Linq.JValue?[]>(reader) is { } values ? [.. values.Select(v => v?.Value)] : null;
+        JsonReader reader,
+        Type objectType,
+        DynamicArray? existingValue,
+        bool hasExistingValue,
+        JsonSerializer serializer
+    ) => serializer.Deserialize<Newtonsoft.Json.Linq.JValue?[]>(reader) is { } values ? [.. values.Select(v => v?.Value)] : null;
 
     public override void WriteJson(JsonWriter writer, DynamicArray? value, JsonSerializer serializer)
     {

@@ -14,11 +14,11 @@ internal sealed class DataContractResolver : DefaultContractResolver
     public static DataContractResolver Instance { get; } = new();
 
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization) =>
-    [
-        .. base.CreateProperties(type, memberSerialization)
-            .OrderBy(property => property.Order ?? -1)
-            .ThenBy(property => DepthOf(property.DeclaringType)),
-    ];
+        [
+            .. base.CreateProperties(type, memberSerialization)
+                .OrderBy(property => property.Order ?? -1)
+                .ThenBy(property => DepthOf(property.DeclaringType)),
+        ];
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {

@@ -24,14 +24,15 @@ internal sealed class DataTypeBinder : ISerializationBinder
         if (BindToType(null, serializedType.Name) != serializedType)
             throw new JsonSerializationException($"{serializedType} is not a data type and cannot be tagged.");
         assemblyName = null;
-typeName = serializedType.Name;
+        typeName = serializedType.Name;
     }
 
     public Type BindToType(string? assemblyName, string typeName)
     {
         if (_known.TryGetValue(typeName, out var known))
             return known;
-        var matches = AppDomain.CurrentDomain.GetAssemblies()
+        var matches = AppDomain
+            .CurrentDomain.GetAssemblies()
             .Where(assembly => assembly.FullName!.StartsWith(OwnAssemblies, StringComparison.Ordinal))
             .SelectMany(assembly => assembly.GetTypes())
             .Where(type => type.Name == typeName && IsRecord(type))

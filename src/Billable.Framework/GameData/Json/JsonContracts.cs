@@ -9,15 +9,16 @@ public static class JsonContracts
     public static void Prepare(params IEnumerable<Type> roots)
     {
         var waiting = new Queue<Type?>(roots);
-var seen = new HashSet<Type>();
+        var seen = new HashSet<Type>();
         while (waiting.TryDequeue(out var type))
         {
             if (type is null || !seen.Add(type))
                 continue;
             IEnumerable<Type?> held = DataContractResolver.Instance.ResolveContract(type) switch
             {
-                JsonObjectContract record =>
-                    record.Properties.Where(member => !member.Ignored).Select(member => member.PropertyType),
+                JsonObjectContract record => record
+                    .Properties.Where(member => !member.Ignored)
+                    .Select(member => member.PropertyType),
                 JsonDictionaryContract map => [map.DictionaryValueType],
                 JsonArrayContract list => [list.CollectionItemType],
                 _ => [],

@@ -12,7 +12,8 @@ public interface IJsonCreationConverter<out T>
 }
 
 /// <summary>Base of the converters that look at the JSON object before deciding what to create.</summary>
-public abstract class JsonCreationConverter<T> : JsonConverter, IJsonCreationConverter<T> where T : class
+public abstract class JsonCreationConverter<T> : JsonConverter, IJsonCreationConverter<T>
+    where T : class
 {
     public JsonConverter Converter => this;
 

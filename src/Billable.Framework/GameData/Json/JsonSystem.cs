@@ -65,7 +65,9 @@ public sealed class JsonSystem : IJsonSystem
     public void PopulateObject(string rawData, object target) => JsonConvert.PopulateObject(rawData, target, _settings);
 
     public void PopulateDictionary<TKey, TValue>(
-        IDictionary<TKey, TValue> data, IEnumerable<KeyValuePair<TKey, TValue>> deserialized)
+        IDictionary<TKey, TValue> data,
+        IEnumerable<KeyValuePair<TKey, TValue>> deserialized
+    )
         where TValue : class
     {
         foreach (var (key, incoming) in deserialized)

@@ -6,11 +6,20 @@ namespace Billable.Framework.GameData.Offers;
 /// <summary>A pack that the server offers this player for a limited time.</summary>
 public class SaleDynamicModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
-    [JsonProperty("in_app")] public string? InApp { get; set; }
-    [JsonProperty("start_time")] public int StartTime { get; set; }
-    [JsonProperty("end_time")] public int EndTime { get; set; }
-    [JsonProperty("sale_description")] public string? SaleDescription { get; set; }
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("in_app")]
+    public string? InApp { get; set; }
+
+    [JsonProperty("start_time")]
+    public int StartTime { get; set; }
+
+    [JsonProperty("end_time")]
+    public int EndTime { get; set; }
+
+    [JsonProperty("sale_description")]
+    public string? SaleDescription { get; set; }
 }
 
 /// <summary>A sale's record joined with its pack. It needs <see cref="AssociateWith"/> before any other use.</summary>
@@ -39,7 +48,11 @@ public class Sale : ISale
 {
     public SaleDynamicModel Data { get; private set; } = null!;
 
-    public string Id { get => Data.Id; set => Data.Id = value; }
+    public string Id
+    {
+        get => Data.Id;
+        set => Data.Id = value;
+    }
 
     public string? InAppId => Data.InApp;
 

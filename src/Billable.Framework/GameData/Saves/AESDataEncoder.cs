@@ -21,7 +21,7 @@ public sealed class AESDataEncoder : ISaveDataEncoder
         var digest = SHA256.HashData(Encoding.UTF8.GetBytes(password));
         var derived = Rfc2898DeriveBytes.Pbkdf2(digest, salt, Iterations, HashAlgorithmName.SHA1, KeyLength + VectorLength);
         _key = derived[..KeyLength];
-_vector = derived[KeyLength..];
+        _vector = derived[KeyLength..];
     }
 
     public byte[] EncodeData(string text)

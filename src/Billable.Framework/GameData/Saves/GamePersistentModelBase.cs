@@ -6,5 +6,6 @@ namespace Billable.Framework.GameData.Saves;
 public class GamePersistentModelBase
 {
     /// <summary>Server time when the model was last built for a save; 0 in a new model.</summary>
-    [JsonProperty("timestamp")] public int Timestamp { get; set; }
+    [JsonProperty("timestamp")]
+    public int Timestamp { get; set; }
 }

@@ -4,7 +4,8 @@ using Billable.Framework.GameData.Json;
 namespace Billable.Framework.GameData.Saves;
 
 /// <summary>A save root as JSON text. A failure is logged and gives null, never half a result.</summary>
-public sealed class GameSaveSerializerService<T>(IJsonSystem json) where T : GamePersistentModelBase, new()
+public sealed class GameSaveSerializerService<T>(IJsonSystem json)
+    where T : GamePersistentModelBase, new()
 {
     public string? Serialize(T model)
     {

@@ -11,9 +11,10 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
 {
     private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
 
-    private readonly ISaveDataEncoder _encoder = settings.EncodeType == eSaveEncodeType.AESEncryption
-        ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
-        : new PlainDataEncoder();
+    private readonly ISaveDataEncoder _encoder =
+        settings.EncodeType == eSaveEncodeType.AESEncryption
+            ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
+            : new PlainDataEncoder();
 
     private string PreviousName => $"{_name}.previous";
 
@@ -28,18 +29,22 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Failed to save game to local file {folder.PathOf(_name)} with error "
-                + $"#Save# Exception thrown while trying to save. Exception Message: {error.Message}", error);
+            Log.Error(
+                $"Failed to save game to local file {folder.PathOf(_name)} with error "
+                    + $"#Save# Exception thrown while trying to save. Exception Message: {error.Message}",
+                error
+            );
             unwritten.Text = text;
             return false;
         }
     }
 
     /// <param name="parse">Gives null for a text that is no save.</param>
-    public T? Read<T>(Func<string, T?> parse) where T : class =>
-        (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
+    public T? Read<T>(Func<string, T?> parse)
+        where T : class => (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
 
-    private T? Read<T>(string name, Func<string, T?> parse) where T : class
+    private T? Read<T>(string name, Func<string, T?> parse)
+        where T : class
     {
         if (!folder.Exists(name))
             return null;

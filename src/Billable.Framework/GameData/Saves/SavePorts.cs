@@ -1,7 +1,8 @@
 namespace Billable.Framework.GameData.Saves;
 
 /// <summary>Builds the game's save root.</summary>
-public interface IPersistentModelGeneratorService<out T> where T : GamePersistentModelBase
+public interface IPersistentModelGeneratorService<out T>
+    where T : GamePersistentModelBase
 {
     /// <summary>The state of every system, stamped with the server time.</summary>
     T GeneratePersistentModel();

@@ -7,7 +7,12 @@ namespace Billable.Framework.GameData.Saves;
 
 /// <inheritdoc/>
 public sealed class SaveRemoteServiceCore(
-    CallFactory calls, ITimeProvider clock, CoreServerSettings settings, UserModel user, WebRequester web) : ISaveRemoteService
+    CallFactory calls,
+    ITimeProvider clock,
+    CoreServerSettings settings,
+    UserModel user,
+    WebRequester web
+) : ISaveRemoteService
 {
     private const int ShardDepth = 4;
 
@@ -26,7 +31,8 @@ public sealed class SaveRemoteServiceCore(
         call.DataName = dataName;
         call.Call(
             _ => onLoaded(ZipWrapper.DecompressToString(call.Body ?? "")),
-            _ => onError($"#Save# LOAD CALL ERROR CODE: {call.ErrorCode}"));
+            _ => onError($"#Save# LOAD CALL ERROR CODE: {call.ErrorCode}")
+        );
     }
 
     public void LoadWebRequest(string dataName, Action<string> onLoaded, Action<string> onError) =>

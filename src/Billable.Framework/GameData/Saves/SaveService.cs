@@ -27,27 +27,47 @@ public interface ISaveService
     /// <summary>As <see cref="Save"/>, but always sends the copy.</summary>
     void ForceSaveInRemote(ISaveDataEventListener? listener);
 
-    TModel? GetPersistentModel<TModel>() where TModel : GamePersistentModelBase;
+    TModel? GetPersistentModel<TModel>()
+        where TModel : GamePersistentModelBase;
 
-    TModel? GetLastSerializedModel<TModel>() where TModel : GamePersistentModelBase;
+    TModel? GetLastSerializedModel<TModel>()
+        where TModel : GamePersistentModelBase;
 
     void ResetPersistentModel();
 }
 
 /// <inheritdoc/>
-public sealed class SaveService<T> : ISaveService where T : GamePersistentModelBase, new()
+public sealed class SaveService<T> : ISaveService
+    where T : GamePersistentModelBase, new()
 {
     private const string LastRemoteSaveKey = "LAST_SERVER_SAVE_TIME";
 
-    [Inject] private readonly SaveSettings _settings = null!;
-    [Inject] private readonly IPersistentModelGeneratorService<T> _generator = null!;
-    [Inject] private readonly GameSaveSerializerService<T> _serializer = null!;
-    [Inject] private readonly LocalSaveFile _file = null!;
-    [Inject] private readonly ISaveRemoteService _remote = null!;
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly ITimeProvider _clock = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
+    [Inject]
+    private readonly SaveSettings _settings = null!;
+
+    [Inject]
+    private readonly IPersistentModelGeneratorService<T> _generator = null!;
+
+    [Inject]
+    private readonly GameSaveSerializerService<T> _serializer = null!;
+
+    [Inject]
+    private readonly LocalSaveFile _file = null!;
+
+    [Inject]
+    private readonly ISaveRemoteService _remote = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
 
     private bool _initialized;
     private bool _loadingData;
@@ -91,9 +111,11 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
 
     public void ForceSaveInRemote(ISaveDataEventListener? listener) => Save(listener, forceRemoteSave: true);
 
-    public TModel? GetPersistentModel<TModel>() where TModel : GamePersistentModelBase => PersistentModel as TModel;
+    public TModel? GetPersistentModel<TModel>()
+        where TModel : GamePersistentModelBase => PersistentModel as TModel;
 
-    public TModel? GetLastSerializedModel<TModel>() where TModel : GamePersistentModelBase => GetPersistentModel<TModel>();
+    public TModel? GetLastSerializedModel<TModel>()
+        where TModel : GamePersistentModelBase => GetPersistentModel<TModel>();
 
     public void ResetPersistentModel() => PersistentModel = _generator.CreateNewPersistentModel();
 
@@ -153,8 +175,7 @@ public sealed class SaveService<T> : ISaveService where T : GamePersistentModelB
     private void LoadFromServer(ISaveDataEventListener? listener)
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
-        _remote.LoadServerCall(
-            _settings.RemoteSaveFilePath, text => Accept(listener, Parse(text), "remote server"), OnError);
+        _remote.LoadServerCall(_settings.RemoteSaveFilePath, text => Accept(listener, Parse(text), "remote server"), OnError);
 
         void OnError(string error)
         {

@@ -18,10 +18,17 @@ public interface IClanMember : IModel
 /// <inheritdoc/>
 public sealed class ClanMember : IClanMember
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
-    [JsonProperty("nick")] public string? Nick { get; set; }
-    [JsonProperty("elo")] public int Elo { get; set; }
-    [JsonProperty("level")] public int Level { get; set; }
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("nick")]
+    public string? Nick { get; set; }
+
+    [JsonProperty("elo")]
+    public int Elo { get; set; }
+
+    [JsonProperty("level")]
+    public int Level { get; set; }
 }
 
 /// <summary>Reads every <see cref="IClanMember"/> as a <see cref="ClanMember"/>.</summary>

@@ -7,9 +7,14 @@ namespace Billable.Framework.GameData.Social;
 /// <summary>The messages that the server holds for the player, by id.</summary>
 public class InBoxModel
 {
-    [JsonProperty("last_refresh")] public int LastRefresh { get; set; }
-    [JsonProperty("messages")] public OrderedDictionary<string, Message> Messages { get; } = [];
-    [JsonProperty("message_count")] public ReactiveProperty<int> MessageCount { get; private set; } = new();
+    [JsonProperty("last_refresh")]
+    public int LastRefresh { get; set; }
+
+    [JsonProperty("messages")]
+    public OrderedDictionary<string, Message> Messages { get; } = [];
+
+    [JsonProperty("message_count")]
+    public ReactiveProperty<int> MessageCount { get; private set; } = new();
 }
 
 /// <summary>One message of the inbox; <see cref="Type"/> names a <see cref="MessageType"/>.</summary>
@@ -25,27 +30,50 @@ public class Message
         MESSAGE_FROM,
     }
 
-    [JsonProperty("id")] public string Id { get; set; } = "";
-    [JsonProperty("from")] public string? From { get; set; }
-    [JsonProperty("type")] public string? Type { get; set; }
-    [JsonProperty("title")] public TextType? Title { get; set; }
-    [JsonProperty("expiration")] public int Expiration { get; set; }
-    [JsonProperty("body")] public BodyType? Body { get; set; }
-    [JsonProperty("gacha")] public string? Gacha { get; set; }
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("from")]
+    public string? From { get; set; }
+
+    [JsonProperty("type")]
+    public string? Type { get; set; }
+
+    [JsonProperty("title")]
+    public TextType? Title { get; set; }
+
+    [JsonProperty("expiration")]
+    public int Expiration { get; set; }
+
+    [JsonProperty("body")]
+    public BodyType? Body { get; set; }
+
+    [JsonProperty("gacha")]
+    public string? Gacha { get; set; }
 }
 
 /// <summary>What a message says and brings.</summary>
 public class BodyType
 {
-    [JsonProperty("text")] public TextType? Text { get; set; }
-    [JsonProperty("loot")] public List<GachaPrizesModel>? Loot { get; set; }
-    [JsonProperty("extra")] public OrderedDictionary<string, string> Extra { get; } = [];
+    [JsonProperty("text")]
+    public TextType? Text { get; set; }
+
+    [JsonProperty("loot")]
+    public List<GachaPrizesModel>? Loot { get; set; }
+
+    [JsonProperty("extra")]
+    public OrderedDictionary<string, string> Extra { get; } = [];
 }
 
 /// <summary>A text given as a localisation key, or inline by language code.</summary>
 public class TextType
 {
-    [JsonProperty("translate")] public bool Translate { get; set; }
-    [JsonProperty("key")] public string? Key { get; set; }
-    [JsonProperty("translations")] public OrderedDictionary<string, string> Translations { get; } = [];
+    [JsonProperty("translate")]
+    public bool Translate { get; set; }
+
+    [JsonProperty("key")]
+    public string? Key { get; set; }
+
+    [JsonProperty("translations")]
+    public OrderedDictionary<string, string> Translations { get; } = [];
 }

@@ -34,8 +34,11 @@ public interface IStatisticsSystem
 /// <inheritdoc/>
 public sealed class StatisticsSystem : IStatisticsSystem
 {
-    [Inject] private readonly IStatisticsPersistentDataService _persistentDataService = null!;
-    [Inject(Optional = true)] private readonly IStatisticsEventsListener? _eventsListener = null;
+    [Inject]
+    private readonly IStatisticsPersistentDataService _persistentDataService = null!;
+
+    [Inject(Optional = true)]
+    private readonly IStatisticsEventsListener? _eventsListener = null;
 
     private StatisticsSaveModel _values = new();
 

@@ -5,9 +5,18 @@ namespace Billable.Framework.GameData.Users;
 /// <summary>A platform account linked to the player's.</summary>
 public sealed class SocialNetworkData
 {
-    [JsonProperty("id")] public string? Id { get; set; }
-    [JsonProperty("social_network")] public string? SocialNetwork { get; set; }
-    [JsonProperty("real_name")] public string? RealName { get; set; }
-    [JsonProperty("email")] public string? Email { get; set; }
-    [JsonProperty("extra")] public string? Extra { get; set; }
+    [JsonProperty("id")]
+    public string? Id { get; set; }
+
+    [JsonProperty("social_network")]
+    public string? SocialNetwork { get; set; }
+
+    [JsonProperty("real_name")]
+    public string? RealName { get; set; }
+
+    [JsonProperty("email")]
+    public string? Email { get; set; }
+
+    [JsonProperty("extra")]
+    public string? Extra { get; set; }
 }

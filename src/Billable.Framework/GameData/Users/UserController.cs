@@ -10,14 +10,22 @@ namespace Billable.Framework.GameData.Users;
 /// <summary>Answers questions about the player's account. Changes to balances are local until a reply overwrites them.</summary>
 public sealed class UserController
 {
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
-    [Inject] private readonly CallFactory _callFactory = null!;
-    [Inject(Optional = true)] private readonly IPremiumPrices? _prices = null;
-    [Inject(Optional = true)] private readonly ICharacterLevels? _characters = null;
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    [Inject]
+    private readonly CallFactory _callFactory = null!;
+
+    [Inject(Optional = true)]
+    private readonly IPremiumPrices? _prices = null;
+
+    [Inject(Optional = true)]
+    private readonly ICharacterLevels? _characters = null;
 
     private readonly List<IDisposable> _subscriptions = [];
 
-    [Inject] public UserModel Model { get; } = null!;
+    [Inject]
+    public UserModel Model { get; } = null!;
 
     public int GetResourceAmount(string resourceName) => Find(resourceName)?.Value ?? 0;
 

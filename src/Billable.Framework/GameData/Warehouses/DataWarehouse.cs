@@ -8,7 +8,8 @@ namespace Billable.Framework.GameData.Warehouses;
 /// Live models of one kind by id, in registration order. A model stays pending until its references to other models
 /// resolve; the resolving methods answer whether everything they tried did.
 /// </summary>
-public interface IWarehouse<T> : IEnumerable<T> where T : class
+public interface IWarehouse<T> : IEnumerable<T>
+    where T : class
 {
     void Register(string id, T model);
 
@@ -36,7 +37,8 @@ public interface IWarehouse<T> : IEnumerable<T> where T : class
 }
 
 /// <summary>A warehouse whose models always resolve. Derive to link them to others.</summary>
-public class DataWarehouse<T> : IWarehouse<T> where T : class
+public class DataWarehouse<T> : IWarehouse<T>
+    where T : class
 {
     private readonly OrderedDictionary<string, T> _models = [];
 

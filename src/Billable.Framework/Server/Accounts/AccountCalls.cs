@@ -8,7 +8,8 @@ namespace Billable.Framework.Server.Accounts;
 /// <summary>Creates an account and stores its id on this machine.</summary>
 public sealed class CallUserRegister : CallUserRegisterLoginBase
 {
-    public CallUserRegister(DeviceIdentity device) : base("User/Register") => AddParameter("device", device.Description);
+    public CallUserRegister(DeviceIdentity device)
+        : base("User/Register") => AddParameter("device", device.Description);
 
     protected override void OnSessionOpened()
     {
@@ -20,9 +21,11 @@ public sealed class CallUserRegister : CallUserRegisterLoginBase
 /// <summary>Opens a session for the account stored on this machine.</summary>
 public sealed class CallUserLogin : CallUserRegisterLoginBase
 {
-    public CallUserLogin(IGameStaticModel model) : base("User/Login") => AddParameter("id_user", model.LocalUserId);
+    public CallUserLogin(IGameStaticModel model)
+        : base("User/Login") => AddParameter("id_user", model.LocalUserId);
 
-    [JsonProperty("first_session_of_day")] public bool FirstSessionOfDay { get; private set; }
+    [JsonProperty("first_session_of_day")]
+    public bool FirstSessionOfDay { get; private set; }
 
     protected override void OnSessionOpened() => Player.IsfirstSessionOfDay = FirstSessionOfDay;
 }
@@ -30,77 +33,135 @@ public sealed class CallUserLogin : CallUserRegisterLoginBase
 /// <summary>Gets the design data from the server itself, past the storage and the cache.</summary>
 public sealed class CallGameDataRefresh() : CallSessionBinded("GameData/Refresh")
 {
-    [Inject, JsonProperty("gameData")] public IGameStaticModel GameData { get; } = null!;
+    [Inject, JsonProperty("gameData")]
+    public IGameStaticModel GameData { get; } = null!;
 }
 
 /// <summary>Asks whether a platform account is linked, and to whom.</summary>
 public sealed class CallCheckLink() : CallPlayerState("User/CheckLink")
 {
-    public string? Id { set => AddParameter("id", value); }
+    public string? Id
+    {
+        set => AddParameter("id", value);
+    }
 
-    [JsonProperty("playerLevel")] public int PlayerLevel { get; private set; }
+    [JsonProperty("playerLevel")]
+    public int PlayerLevel { get; private set; }
 }
 
 /// <summary>Links a platform account to the player's.</summary>
 public sealed class CallUpdateLink() : CallPlayerState("User/UpdateLink")
 {
-    public string? Id { set => AddParameter("id", value); }
-    public string? IdUser { set => AddParameter("idUser", value); }
-    public string? SocialNetwork { set => AddParameter("socialNetwork", value); }
-    public string? RealName { set => AddParameter("realName", value); }
-    public string? Email { set => AddParameter("email", value); }
-    public string? Extra { set => AddParameter("extra", value); }
-    public bool ForceOverride { set => AddParameter("forceOverride", value); }
+    public string? Id
+    {
+        set => AddParameter("id", value);
+    }
+    public string? IdUser
+    {
+        set => AddParameter("idUser", value);
+    }
+    public string? SocialNetwork
+    {
+        set => AddParameter("socialNetwork", value);
+    }
+    public string? RealName
+    {
+        set => AddParameter("realName", value);
+    }
+    public string? Email
+    {
+        set => AddParameter("email", value);
+    }
+    public string? Extra
+    {
+        set => AddParameter("extra", value);
+    }
+    public bool ForceOverride
+    {
+        set => AddParameter("forceOverride", value);
+    }
 }
 
 public sealed class CallUpdateNick() : CallPlayerState("User/UpdateNick")
 {
-    public string Nick { set => AddParameter("nick", value); }
+    public string Nick
+    {
+        set => AddParameter("nick", value);
+    }
 }
 
 public sealed class CallChangeAvatar() : CallPlayerState("User/ChangeAvatar")
 {
-    public string Avatar { set => AddParameter("avatar", value); }
+    public string Avatar
+    {
+        set => AddParameter("avatar", value);
+    }
 }
 
 /// <summary>Registers the address to which push notifications go.</summary>
 public sealed class CallUserUpdateToken : CallSessionBinded
 {
-    public CallUserUpdateToken(UserModel user) : base("User/UpdateToken")
+    public CallUserUpdateToken(UserModel user)
+        : base("User/UpdateToken")
     {
         AddParameter("id_user", user.IdUser);
         AddParameter("platform", "ANDROID");
     }
 
-    public string Token { set => AddParameter("token", value); }
-    public string Language { set => AddParameter("language", value); }
+    public string Token
+    {
+        set => AddParameter("token", value);
+    }
+    public string Language
+    {
+        set => AddParameter("language", value);
+    }
 }
 
 /// <summary>Fills a resource's store for premium currency.</summary>
 public sealed class CallUserFillWarehouse() : CallPlayerState("User/FillWarehouse")
 {
-    public string Resource { set => AddParameter("resource", value); }
-    public float Percentage { set => AddParameter("percentage", value); }
+    public string Resource
+    {
+        set => AddParameter("resource", value);
+    }
+    public float Percentage
+    {
+        set => AddParameter("percentage", value);
+    }
 }
 
 /// <summary>Buys an amount of a resource for premium currency.</summary>
 public sealed class CallUserConvertResource() : CallPlayerState("User/ConvertResource")
 {
-    public string Resource { set => AddParameter("resource", value); }
-    public int Amount { set => AddParameter("amount", value); }
+    public string Resource
+    {
+        set => AddParameter("resource", value);
+    }
+    public int Amount
+    {
+        set => AddParameter("amount", value);
+    }
 }
 
 /// <summary>Tests the connection: the server says back what it was told.</summary>
 public sealed class CallEcho() : CallBase("echo")
 {
-    public string Voice { set => AddParameter("voice", value); }
+    public string Voice
+    {
+        set => AddParameter("voice", value);
+    }
 
-    [JsonProperty("message")] public string Message { get; private set; } = "";
+    [JsonProperty("message")]
+    public string Message { get; private set; } = "";
 }
 
 /// <summary>Asks whether, and how, to request consent to advertising tracking.</summary>
 public sealed class CallAdvertisingTrackingRequest() : CallBase("Config/AdvertisingTrackingRequest")
 {
-    [JsonProperty("showPrevious")] public bool ShowPrevious { get; private set; }
-    [JsonProperty("isEnabled")] public bool IsEnabled { get; private set; }
+    [JsonProperty("showPrevious")]
+    public bool ShowPrevious { get; private set; }
+
+    [JsonProperty("isEnabled")]
+    public bool IsEnabled { get; private set; }
 }

@@ -19,8 +19,12 @@ public interface ICallGeoIp
 
 /// <summary>Answers from the last stored reply when it can, and refreshes that reply for the next start either way.</summary>
 public sealed class CallGeoIp(
-    WebRequester web, CoreServerSettings settings, Preferences preferences, IJsonSystem json,
-    IAnalyticsProvider analytics) : ICallGeoIp
+    WebRequester web,
+    CoreServerSettings settings,
+    Preferences preferences,
+    IJsonSystem json,
+    IAnalyticsProvider analytics
+) : ICallGeoIp
 {
     private const string StoredKey = "geoip_data";
     private const int StatusOk = 200;

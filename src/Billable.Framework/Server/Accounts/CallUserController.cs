@@ -17,12 +17,23 @@ public interface ICallUserController
 /// <summary>Builds and sends the account calls.</summary>
 public sealed class CallUserController : ICallUserController
 {
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly Localizer _localizer = null!;
-    [Inject] private readonly DeviceIdentity _device = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
-    [Inject(Optional = true)] private readonly IAuthenticationSystem? _authentication = null;
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly Localizer _localizer = null!;
+
+    [Inject]
+    private readonly DeviceIdentity _device = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    [Inject(Optional = true)]
+    private readonly IAuthenticationSystem? _authentication = null;
 
     public void Register(Action onCompleted, Action<int, int> onFailed, GeoIpResult geoData)
     {
@@ -52,15 +63,21 @@ public sealed class CallUserController : ICallUserController
         Send<CallUserFillWarehouse>(call => call.Resource = resource, onOk, onFail);
 
     public void ConvertResource(string resource, int amount, Action? onOk, Action<int>? onFail) =>
-        Send<CallUserConvertResource>(call => {
-call.Resource = resource;
-call.Amount = amount;
-}, onOk, onFail);
+        Send<CallUserConvertResource>(
+            call =>
+            {
+                call.Resource = resource;
+                call.Amount = amount;
+            },
+            onOk,
+            onFail
+        );
 
     /// <summary>The name under which the server stores a link made at registration.</summary>
     public string GetSolcialNetwork() => "GooglePlay";
 
-    private T Describe<T>(T call, GeoIpResult geoData) where T : CallUserRegisterLoginBase
+    private T Describe<T>(T call, GeoIpResult geoData)
+        where T : CallUserRegisterLoginBase
     {
         call.AddParameter("lang", _localizer.Language.ToString().Split('_')[0]);
         call.AddParameter("country", geoData.CountryCode);
@@ -76,7 +93,8 @@ call.Amount = amount;
                 onCompleted();
                 _bus.Notify(new EventUserLoaded());
             },
-            _ => onFailed(call.Result, call.ErrorCode));
+            _ => onFailed(call.Result, call.ErrorCode)
+        );
 
     private void ReportRegistration(CallUserRegister call)
     {
@@ -89,7 +107,8 @@ call.Amount = amount;
         _analytics.SendEvent(new CompleteRegistrationEvent());
     }
 
-    private void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail) where T : CallBase
+    private void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail)
+        where T : CallBase
     {
         var call = _calls.Create<T>();
         fill(call);

@@ -12,17 +12,35 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
 {
     private const int DownloadTries = 3;
 
-    [Inject] private readonly CoreServerSettings _settings = null!;
-    [Inject] private readonly IGenericDownloader _downloader = null!;
-    [Inject] private readonly CallFactory _callFactory = null!;
+    [Inject]
+    private readonly CoreServerSettings _settings = null!;
 
-    [JsonProperty("session")] public string Session { get; private set; } = "";
-    [JsonProperty("time_reference")] public int TimeReference { get; private set; }
-    [JsonProperty("gameDataBundle")] public BundleReference GameDataBundle { get; } = new();
-    [Inject, JsonProperty("player")] public UserModel Player { get; } = null!;
-    [Inject, JsonProperty("dynamicData")] public IGameDynamicModel DynamicData { get; } = null!;
-    [Inject, JsonProperty("gameData")] public IGameStaticModel GameData { get; } = null!;
-    [Inject(Optional = true), JsonProperty("rankingData")] public IRankingController? RankingData { get; }
+    [Inject]
+    private readonly IGenericDownloader _downloader = null!;
+
+    [Inject]
+    private readonly CallFactory _callFactory = null!;
+
+    [JsonProperty("session")]
+    public string Session { get; private set; } = "";
+
+    [JsonProperty("time_reference")]
+    public int TimeReference { get; private set; }
+
+    [JsonProperty("gameDataBundle")]
+    public BundleReference GameDataBundle { get; } = new();
+
+    [Inject, JsonProperty("player")]
+    public UserModel Player { get; } = null!;
+
+    [Inject, JsonProperty("dynamicData")]
+    public IGameDynamicModel DynamicData { get; } = null!;
+
+    [Inject, JsonProperty("gameData")]
+    public IGameStaticModel GameData { get; } = null!;
+
+    [Inject(Optional = true), JsonProperty("rankingData")]
+    public IRankingController? RankingData { get; }
 
     private string BundleAddress => _settings.S3URL + GameDataBundle.BundleName;
 
@@ -48,14 +66,21 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
     }
 
     private void AskServerForGameData(int downloadError) =>
-        _callFactory.Create<CallGameDataRefresh>().Call(_ => Finish(), _ =>
-        {
-            Log.Error($"FATAL ERROR: Unable to download gameData bundle {BundleAddress} error code {downloadError} "
-                + "and unable to get from server");
-            Result = (int)eResult.RESULT_FATAL_ERROR;
-ErrorCode = ErrorCodes.ErrorDownloadingGameData;
-            OnTerminatedFail();
-        });
+        _callFactory
+            .Create<CallGameDataRefresh>()
+            .Call(
+                _ => Finish(),
+                _ =>
+                {
+                    Log.Error(
+                        $"FATAL ERROR: Unable to download gameData bundle {BundleAddress} error code {downloadError} "
+                            + "and unable to get from server"
+                    );
+                    Result = (int)eResult.RESULT_FATAL_ERROR;
+                    ErrorCode = ErrorCodes.ErrorDownloadingGameData;
+                    OnTerminatedFail();
+                }
+            );
 
     private void Finish()
     {
@@ -66,7 +91,10 @@ ErrorCode = ErrorCodes.ErrorDownloadingGameData;
     /// <summary>The bundle's file name at the storage address, and the MD5 of its text.</summary>
     public sealed class BundleReference
     {
-        [JsonProperty("bundleName")] public string BundleName { get; private set; } = "";
-        [JsonProperty("crc")] public string Crc { get; private set; } = "";
+        [JsonProperty("bundleName")]
+        public string BundleName { get; private set; } = "";
+
+        [JsonProperty("crc")]
+        public string Crc { get; private set; } = "";
     }
 }

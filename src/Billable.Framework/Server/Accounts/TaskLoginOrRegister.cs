@@ -9,10 +9,17 @@ namespace Billable.Framework.Server.Accounts;
 /// <summary>Logs the stored account in, or registers one. After a failure it stays incomplete, which holds up the boot.</summary>
 public sealed class TaskLoginOrRegister : Task
 {
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
-    [Inject] private readonly ICallUserController _users = null!;
-    [Inject] private readonly ICallGeoIp _geoIp = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _bus = null!;
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
+
+    [Inject]
+    private readonly ICallUserController _users = null!;
+
+    [Inject]
+    private readonly ICallGeoIp _geoIp = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
 
     protected override void DoStart() => _geoIp.Localize(_ => Enter(), Enter);
 

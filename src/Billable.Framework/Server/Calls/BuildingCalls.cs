@@ -5,21 +5,36 @@ namespace Billable.Framework.Server.Calls;
 /// <summary>A call about one building.</summary>
 public abstract class CallBuildingsBase(string command) : CallPlayerState(command)
 {
-    public int Time { set => AddParameterAsText("Time", value); }
-    public string Id { set => AddParameter("Id", value); }
+    public int Time
+    {
+        set => AddParameterAsText("Time", value);
+    }
+    public string Id
+    {
+        set => AddParameter("Id", value);
+    }
 
-    [JsonProperty("buildingId")] public string? BuildingId { get; private set; }
-    [JsonProperty("message")] public string? Message { get; private set; }
+    [JsonProperty("buildingId")]
+    public string? BuildingId { get; private set; }
+
+    [JsonProperty("message")]
+    public string? Message { get; private set; }
 }
 
 public class CallCreate() : CallBuildingsBase("BuildingService/Create")
 {
-    public string StaticId { set => AddParameter("templateId", value); }
+    public string StaticId
+    {
+        set => AddParameter("templateId", value);
+    }
 }
 
 public class CallCreateInstantly() : CallBuildingsBase("/BuildingService/CreateInstantly")
 {
-    public string StaticId { set => AddParameter("templateId", value); }
+    public string StaticId
+    {
+        set => AddParameter("templateId", value);
+    }
 }
 
 public class CallCreateMainBuilding() : CallBuildingsBase("/BuildingService/CreateMainBuilding");
@@ -40,5 +55,6 @@ public class CallProduce() : CallBuildingsBase("/BuildingService/Produce");
 
 public class CallCollect() : CallBuildingsBase("/BuildingService/Collect")
 {
-    [JsonProperty("productionValue")] public int ProductionValue { get; private set; }
+    [JsonProperty("productionValue")]
+    public int ProductionValue { get; private set; }
 }

@@ -8,11 +8,20 @@ namespace Billable.Framework.Server.Calls;
 /// <summary>Draws from a gacha spin, and announces the prizes before the caller hears of them.</summary>
 public class CallSpinLaunch() : CallPlayerState("/Spin/Launch")
 {
-    public string Spin { set => AddParameter("spin", value); }
-    public string? Variant { set => AddParameter("variant", value); }
+    public string Spin
+    {
+        set => AddParameter("spin", value);
+    }
+    public string? Variant
+    {
+        set => AddParameter("variant", value);
+    }
 
-    [Inject, JsonProperty("gameData")] public IGameStaticModel GameData { get; } = null!;
-    [JsonProperty("prizes")] public GachaPrizesModel[]? Prizes { get; private set; }
+    [Inject, JsonProperty("gameData")]
+    public IGameStaticModel GameData { get; } = null!;
+
+    [JsonProperty("prizes")]
+    public GachaPrizesModel[]? Prizes { get; private set; }
 
     protected override void OnTerminatedOk()
     {
@@ -24,16 +33,24 @@ public class CallSpinLaunch() : CallPlayerState("/Spin/Launch")
 /// <summary>A call about one chest.</summary>
 public abstract class CallChestsBase(string command) : CallPlayerState(command)
 {
-    public int Time { set => AddParameterAsText("time", value); }
-    public string Id { set => AddParameter("id", value); }
+    public int Time
+    {
+        set => AddParameterAsText("time", value);
+    }
+    public string Id
+    {
+        set => AddParameter("id", value);
+    }
 
-    [Inject, JsonProperty("gameData")] public IGameStaticModel GameData { get; } = null!;
+    [Inject, JsonProperty("gameData")]
+    public IGameStaticModel GameData { get; } = null!;
 }
 
 /// <summary>A call that opens a chest, and announces the prizes before the caller hears of them.</summary>
 public abstract class CallChestPrizesBase(string command) : CallChestsBase(command)
 {
-    [JsonProperty("prizes")] public GachaPrizesModel[]? Prizes { get; private set; }
+    [JsonProperty("prizes")]
+    public GachaPrizesModel[]? Prizes { get; private set; }
 
     protected override void OnTerminatedOk()
     {

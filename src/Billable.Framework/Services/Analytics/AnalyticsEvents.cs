@@ -5,7 +5,12 @@ public interface IEvent;
 
 /// <summary>A currency was gained or spent.</summary>
 public sealed record ResourceEvent(
-    ResourceEvent.EType OperationType, string ItemType, string ItemId, int ResourceAmount, string ResourceType) : IEvent
+    ResourceEvent.EType OperationType,
+    string ItemType,
+    string ItemId,
+    int ResourceAmount,
+    string ResourceType
+) : IEvent
 {
     public enum EType
     {
@@ -31,9 +36,15 @@ public sealed record ErrorEvent(string Name, ErrorEvent.ESeverity Severity, stri
 
 /// <summary>A purchase for real money.</summary>
 public sealed record BusinessEvent(
-    string ItemType, string ItemId, float Price, string PriceString, string Currency, string Screen, string? Receipt,
-    string? Signature)
-    : IEvent
+    string ItemType,
+    string ItemId,
+    float Price,
+    string PriceString,
+    string Currency,
+    string Screen,
+    string? Receipt,
+    string? Signature
+) : IEvent
 {
     /// <summary>The item id as the services accept it.</summary>
     public string PlainItemId => ItemId.Replace(" ", "").Replace("&", "And");
@@ -61,8 +72,15 @@ public sealed record VideoAdEvent(VIDEO_AD_EVENT_ACTION Action, string Zone, str
 
 /// <summary>What one shown advertisement earned.</summary>
 public sealed record ImpressionDataAdEvent(
-    string Name, string Currency, double Value, string Precision, string AdNetwork, string Country, string IDFA,
-    string IDFV) : IEvent;
+    string Name,
+    string Currency,
+    double Value,
+    string Precision,
+    string AdNetwork,
+    string Country,
+    string IDFA,
+    string IDFV
+) : IEvent;
 
 public sealed record CompleteRegistrationEvent : IEvent;
 
@@ -82,7 +100,12 @@ public sealed record RateEvent(float MaxRatingValue, float RatingValue) : IEvent
 }
 
 public sealed record CheckoutInitiatedEvent(
-    string ItemType, string ItemId, float Price, string Currency, bool IsPaymentInfoAvailable = true) : IEvent;
+    string ItemType,
+    string ItemId,
+    float Price,
+    string Currency,
+    bool IsPaymentInfoAvailable = true
+) : IEvent;
 
 public sealed record AchievementUnlockedEvent(string Description) : IEvent;
 

@@ -35,12 +35,24 @@ public sealed class DesignAnalyticsProvider(IDesignAnalyticsService service, Ana
             case BusinessEvent sale:
                 var amount = (int)Math.Round(sale.Price * 100.0);
                 service.NewBusinessEvent(
-                    sale.Currency, amount, sale.ItemType, sale.PlainItemId, sale.Screen, sale.Receipt, sale.Signature);
+                    sale.Currency,
+                    amount,
+                    sale.ItemType,
+                    sale.PlainItemId,
+                    sale.Screen,
+                    sale.Receipt,
+                    sale.Signature
+                );
                 break;
             case ResourceEvent flow:
                 var isSource = flow.OperationType == ResourceEvent.EType.Addition;
                 service.NewResourceEvent(
-                    isSource, GenerateValidResourceId(flow.ResourceType), flow.ResourceAmount, flow.ItemType, flow.ItemId);
+                    isSource,
+                    GenerateValidResourceId(flow.ResourceType),
+                    flow.ResourceAmount,
+                    flow.ItemType,
+                    flow.ItemId
+                );
                 break;
             case ErrorEvent error:
                 Send(error);

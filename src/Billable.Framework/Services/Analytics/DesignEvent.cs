@@ -5,7 +5,8 @@ public class DesignEvent(
     string name,
     IReadOnlyDictionary<string, string>? parameters = null,
     IReadOnlyList<string>? categories = null,
-    float? value = null) : IEvent
+    float? value = null
+) : IEvent
 {
     public string Name { get; protected init; } = name;
 

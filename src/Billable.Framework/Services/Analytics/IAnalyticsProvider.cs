@@ -6,20 +6,12 @@ public interface IAnalyticsProvider
     /// <summary>Whether the event was handled. Senders do not act on the answer.</summary>
     bool SendEvent(IEvent? analyticsEvent);
 
-    void Initialize()
-    {
-    }
+    void Initialize() { }
 
-    void SetUserId(string userId)
-    {
-    }
+    void SetUserId(string userId) { }
 
-    void SetCurrencyCode(string currencyCode)
-    {
-    }
+    void SetCurrencyCode(string currencyCode) { }
 
     /// <summary>The game is back in the foreground.</summary>
-    void Resume()
-    {
-    }
+    void Resume() { }
 }

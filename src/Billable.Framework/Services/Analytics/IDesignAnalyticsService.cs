@@ -10,7 +10,14 @@ public interface IDesignAnalyticsService
 
     /// <summary>The amount is in the currency's minor unit.</summary>
     void NewBusinessEvent(
-        string currency, int amount, string itemType, string itemId, string cartType, string? receipt, string? signature);
+        string currency,
+        int amount,
+        string itemType,
+        string itemId,
+        string cartType,
+        string? receipt,
+        string? signature
+    );
 
     void NewResourceEvent(bool isSource, string currency, float amount, string itemType, string itemId);
 

@@ -9,8 +9,14 @@ public sealed class LocalDesignAnalytics(AnalyticsFile file) : IDesignAnalyticsS
 
     // The receipt and its signature prove a payment, so they stay out of a plain file.
     public void NewBusinessEvent(
-        string currency, int amount, string itemType, string itemId, string cartType, string? receipt, string? signature) =>
-        file.Write("business", currency, amount, itemType, itemId, cartType);
+        string currency,
+        int amount,
+        string itemType,
+        string itemId,
+        string cartType,
+        string? receipt,
+        string? signature
+    ) => file.Write("business", currency, amount, itemType, itemId, cartType);
 
     public void NewResourceEvent(bool isSource, string currency, float amount, string itemType, string itemId) =>
         file.Write("resource", isSource ? "source" : "sink", currency, amount, itemType, itemId);

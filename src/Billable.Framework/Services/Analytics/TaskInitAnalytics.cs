@@ -7,8 +7,11 @@ namespace Billable.Framework.Services.Analytics;
 /// <summary>Starts analytics once, and from then on tells it of every return from the background.</summary>
 public sealed class TaskInitAnalytics : InstantTask
 {
-    [Inject] private readonly IAnalyticsProvider _analyticsController = null!;
-    [Inject] private readonly Application _application = null!;
+    [Inject]
+    private readonly IAnalyticsProvider _analyticsController = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
 
     protected override void Run()
     {

@@ -13,9 +13,9 @@ public abstract class ChannelVolume : IVolumeControl
     protected ChannelVolume(AudioMixer mixer, Preferences preferences, AudioChannel channel, string key)
     {
         Mixer = mixer;
-_preferences = preferences;
-_channel = channel;
-_key = key;
+        _preferences = preferences;
+        _channel = channel;
+        _key = key;
         Volume = SavedVolume;
     }
 

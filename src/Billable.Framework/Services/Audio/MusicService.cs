@@ -31,8 +31,13 @@ public interface IMusicService : IVolumeControl
 /// Goes round the playlist from a random song. A song that cuts another short waits for it to fade out, then fades in.
 /// </summary>
 public sealed class MusicService(
-    MusicSettings settings, AudioMixer mixer, AudioLibrary library, Preferences preferences, Tweener tweener, Dice dice)
-    : ChannelVolume(mixer, preferences, AudioChannel.Music, VOLUME_ATTRIBUTE), IMusicService
+    MusicSettings settings,
+    AudioMixer mixer,
+    AudioLibrary library,
+    Preferences preferences,
+    Tweener tweener,
+    Dice dice
+) : ChannelVolume(mixer, preferences, AudioChannel.Music, VOLUME_ATTRIBUTE), IMusicService
 {
     public const string VOLUME_ATTRIBUTE = "MusicVolume";
 
@@ -49,7 +54,7 @@ public sealed class MusicService(
     public void PlayMusic()
     {
         _shouldBePlaying = true;
-_forcedSong = null;
+        _forcedSong = null;
         PlayNextSong();
     }
 

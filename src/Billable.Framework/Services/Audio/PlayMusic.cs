@@ -7,7 +7,8 @@ namespace Billable.Framework.Services.Audio;
 /// <summary>Starts music when its scene starts.</summary>
 public sealed class PlayMusic : Component
 {
-    [Inject] private readonly IMusicService _musicService = null!;
+    [Inject]
+    private readonly IMusicService _musicService = null!;
 
     /// <summary>Played once in place of the playlist.</summary>
     public AudioClip? Song { get; init; }

@@ -12,7 +12,8 @@ public interface ISoundService : IVolumeControl
 
 /// <summary>Plays the library's clips on the effects channel.</summary>
 public sealed class SoundService(AudioMixer mixer, AudioLibrary library, Preferences preferences)
-    : ChannelVolume(mixer, preferences, AudioChannel.Effects, VOLUME_ATTRIBUTE), ISoundService
+    : ChannelVolume(mixer, preferences, AudioChannel.Effects, VOLUME_ATTRIBUTE),
+        ISoundService
 {
     public const string VOLUME_ATTRIBUTE = "EffectsVolume";
 

@@ -17,12 +17,16 @@ public abstract class ConsentErrorPopup : StartUpPopup
     {
         Open();
         Message.Text = message;
-_onClosed = onClosed;
+        _onClosed = onClosed;
     }
 
-    protected override void InitializeInternal() => Wire(DismissButton, () =>
-    {
-        Close();
-        _onClosed?.Invoke();
-    });
+    protected override void InitializeInternal() =>
+        Wire(
+            DismissButton,
+            () =>
+            {
+                Close();
+                _onClosed?.Invoke();
+            }
+        );
 }

@@ -6,8 +6,11 @@ namespace Billable.Framework.Services.Consent;
 /// <summary>Settles the player's consent. When the service fails, the player is told and the game starts without it.</summary>
 public sealed class TaskConsentForm : Task
 {
-    [Inject] private readonly IConsentProvider _consent = null!;
-    [Inject] private readonly ConsentErrorPopup _popup = null!;
+    [Inject]
+    private readonly IConsentProvider _consent = null!;
+
+    [Inject]
+    private readonly ConsentErrorPopup _popup = null!;
 
     protected override void DoStart() => _consent.UpdateConsentInformation(isUnderAgeOfConsent: false, OnConsentInfoUpdated);
 

@@ -28,8 +28,16 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         foreach (var notification in notifications)
         {
             WriteOptional(notification.Id);
-            foreach (var text in
-                new[] { notification.Title, notification.Body, notification.Subtitle, notification.Group, notification.Data })
+            foreach (
+                var text in new[]
+                {
+                    notification.Title,
+                    notification.Body,
+                    notification.Subtitle,
+                    notification.Group,
+                    notification.Data,
+                }
+            )
                 writer.Write(text ?? "");
             WriteOptional(notification.BadgeNumber);
             writer.Write(notification.DeliveryTime!.Value.Ticks);
@@ -72,17 +80,19 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         var notifications = new List<GameNotification>();
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            notifications.Add(new GameNotification
-            {
-                Id = reader.ReadBoolean() ? reader.ReadInt32() : null,
-                Title = reader.ReadString(),
-                Body = reader.ReadString(),
-                Subtitle = reader.ReadString(),
-                Group = reader.ReadString(),
-                Data = reader.ReadString(),
-                BadgeNumber = reader.ReadBoolean() ? reader.ReadInt32() : null,
-                DeliveryTime = new DateTime(reader.ReadInt64()),
-            });
+            notifications.Add(
+                new GameNotification
+                {
+                    Id = reader.ReadBoolean() ? reader.ReadInt32() : null,
+                    Title = reader.ReadString(),
+                    Body = reader.ReadString(),
+                    Subtitle = reader.ReadString(),
+                    Group = reader.ReadString(),
+                    Data = reader.ReadString(),
+                    BadgeNumber = reader.ReadBoolean() ? reader.ReadInt32() : null,
+                    DeliveryTime = new DateTime(reader.ReadInt64()),
+                }
+            );
         }
 
         return notifications;

@@ -3,9 +3,20 @@ namespace Billable.Framework.Services.Notifications;
 /// <summary>A kind of notification, as the platform lists it in its settings.</summary>
 public sealed record GameNotificationChannel(string Id, string Name, string Description)
 {
-    public enum NotificationStyle { None = 0, NoSound = 2, Default = 3, Popup = 4 }
+    public enum NotificationStyle
+    {
+        None = 0,
+        NoSound = 2,
+        Default = 3,
+        Popup = 4,
+    }
 
-    public enum PrivacyMode { Secret = -1, Private = 0, Public = 1 }
+    public enum PrivacyMode
+    {
+        Secret = -1,
+        Private = 0,
+        Public = 1,
+    }
 
     public bool ShowsBadge { get; init; } = true;
 

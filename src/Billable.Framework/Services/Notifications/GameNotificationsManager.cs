@@ -4,7 +4,10 @@ namespace Billable.Framework.Services.Notifications;
 
 /// <summary>Queues notifications while the player is in the game, hands them over on leaving and takes them back on return.</summary>
 public sealed class GameNotificationsManager(
-    IGameNotificationsPlatform platform, IPendingNotificationsSerializer serializer, Clock clock)
+    IGameNotificationsPlatform platform,
+    IPendingNotificationsSerializer serializer,
+    Clock clock
+)
 {
     private static readonly TimeSpan MinimumNotificationTime = TimeSpan.FromSeconds(2);
 
@@ -121,7 +124,8 @@ public sealed class GameNotificationsManager(
     // Counted, since several are made within one tick of the clock and the platform keeps only one for each id.
     private int NextId() => _lastId = 1 + _pending.Select(entry => entry.Notification.Id ?? 0).Append(_lastId).Max();
 
-    private bool IsWorthKeeping(QueuedNotification entry) => entry.Notification is { Scheduled: true, DeliveryTime: not null }
+    private bool IsWorthKeeping(QueuedNotification entry) =>
+        entry.Notification is { Scheduled: true, DeliveryTime: not null }
         && (!Has(OperatingMode.ClearOnForegrounding) || (Has(OperatingMode.RescheduleAfterClearing) && entry.Reschedule));
 
     private void HandOverQueue()

@@ -13,12 +13,23 @@ public sealed class LocalPushNotificationApi : Component
     private const string IconSmall = "icon_small";
     private const string IconLarge = "icon_large";
 
-    [Inject] private readonly GameNotificationsManager _manager = null!;
-    [Inject] private readonly LocalPushNotificationAnalytics _analytics = null!;
-    [Inject] private readonly ReminderSettings _settings = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly GameNotificationsManager _manager = null!;
+
+    [Inject]
+    private readonly LocalPushNotificationAnalytics _analytics = null!;
+
+    [Inject]
+    private readonly ReminderSettings _settings = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private readonly List<ILocalPushNotificationGenerator> _generators = [];
     private bool _notificationsSent;
@@ -77,7 +88,7 @@ public sealed class LocalPushNotificationApi : Component
     private void SendNotifications()
     {
         var now = Stage.Clock.LocalNow;
-var zone = Stage.Clock.ZoneOffset;
+        var zone = Stage.Clock.ZoneOffset;
         var day = _application.Info.IsDevelopmentBuild ? TimeSpan.FromMinutes(1) : TimeSpan.FromDays(1);
         foreach (var reminder in _settings.PlayNotifications)
             SendFixed(reminder.TitleKey, reminder.TickerKey, now + (day * reminder.DaysWithoutPlaying));
@@ -107,6 +118,15 @@ var zone = Stage.Clock.ZoneOffset;
     {
         Log.Info(FormattableString.Invariant($"#LocalPush# Scheduling notification with title {title} to be shown at {due:s}"));
         _manager.ScheduleNotification(
-            new GameNotification { Title = title, Body = body, DeliveryTime = due, Data = data, SmallIcon = IconSmall, LargeIcon = IconLarge });
+            new GameNotification
+            {
+                Title = title,
+                Body = body,
+                DeliveryTime = due,
+                Data = data,
+                SmallIcon = IconSmall,
+                LargeIcon = IconLarge,
+            }
+        );
     }
 }

@@ -13,12 +13,15 @@ public sealed record PendingNotification(string Title, string SubTitle, string T
     private const int NightHour = 23;
 
     /// <summary>In local time.</summary>
-    public DateTime Date { get; } = Date.AddHours(Date.Hour switch
-    {
-        < MorningHour => MorningHour - Date.Hour,
-        >= NightHour => 24 + MorningHour - Date.Hour,
-        _ => 0,
-    });
+    public DateTime Date { get; } =
+        Date.AddHours(
+            Date.Hour switch
+            {
+                < MorningHour => MorningHour - Date.Hour,
+                >= NightHour => 24 + MorningHour - Date.Hour,
+                _ => 0,
+            }
+        );
 }
 
 /// <summary>A reminder for a player who has stayed away that long.</summary>

@@ -5,7 +5,11 @@ public sealed class SilentNotificationsPlatform : IGameNotificationsPlatform
 {
     private readonly List<GameNotification> _scheduled = [];
 
-    public event Action<GameNotification>? NotificationReceived { add { } remove { } }
+    public event Action<GameNotification>? NotificationReceived
+    {
+        add { }
+        remove { }
+    }
 
     public IReadOnlyList<GameNotification> Scheduled => _scheduled;
 

@@ -13,8 +13,13 @@ public readonly record struct EventRequestToken : IMessageBusEvent;
 
 /// <summary>Once the player has logged in, keeps the server told of the device's push token.</summary>
 public sealed class PushMessagingController(
-    IPushMessaging push, IMessageBus messageBus, CallFactory calls, Preferences preferences,
-    GameSettings settings, Application application)
+    IPushMessaging push,
+    IMessageBus messageBus,
+    CallFactory calls,
+    Preferences preferences,
+    GameSettings settings,
+    Application application
+)
 {
     public const string LAST_TOKEN_KEY = "last_token";
     public const string LAST_TOKEN_VERSION = "last_token_version";
@@ -58,11 +63,14 @@ public sealed class PushMessagingController(
     // The token lets its holder address this device, so it stays out of the log.
     private void OnTokenReceived(string token)
     {
-        if (preferences.GetString(LAST_TOKEN_KEY) == token && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION)
+        if (
+            preferences.GetString(LAST_TOKEN_KEY) == token
+            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION
+        )
             return;
         var call = calls.Create<CallUserUpdateToken>();
         call.Language = SystemLanguageName();
-call.Token = token;
+        call.Token = token;
         call.Call(_ => Remember(token), _ => preferences.Delete(LAST_TOKEN_KEY));
     }
 
@@ -72,6 +80,10 @@ call.Token = token;
         preferences.SetString(LAST_TOKEN_KEY, token);
     }
 
-    private string SystemLanguageName() => CultureInfo.GetCultures(CultureTypes.NeutralCultures)
-        .FirstOrDefault(culture => culture.Name == application.Info.SystemLanguage)?.EnglishName ?? "Unknown";
+    private string SystemLanguageName() =>
+        CultureInfo
+            .GetCultures(CultureTypes.NeutralCultures)
+            .FirstOrDefault(culture => culture.Name == application.Info.SystemLanguage)
+            ?.EnglishName
+        ?? "Unknown";
 }

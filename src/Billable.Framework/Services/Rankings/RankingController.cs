@@ -19,11 +19,17 @@ public interface IRankingController
 
 /// <summary>Keeps each ranking with the time it arrived. A game with richer rankings binds it with a model of its own.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class RankingController<T> : IRankingController where T : class, IRankingModel
+public sealed class RankingController<T> : IRankingController
+    where T : class, IRankingModel
 {
-    [Inject] private readonly RankingSettings _settings = null!;
-    [Inject] private readonly CallFactory _callFactory = null!;
-    [Inject] private readonly Clock _clock = null!;
+    [Inject]
+    private readonly RankingSettings _settings = null!;
+
+    [Inject]
+    private readonly CallFactory _callFactory = null!;
+
+    [Inject]
+    private readonly Clock _clock = null!;
 
     private readonly Dictionary<string, (T Ranking, double ReceivedAt)> _rankings = [];
 

@@ -20,7 +20,7 @@ public sealed class ReviewService : IReviewService
     public ReviewService(IReviewController controller, IReviewFallback fallback)
     {
         _controller = controller;
-_fallback = fallback;
+        _fallback = fallback;
         PrepareReview();
     }
 

@@ -9,9 +9,12 @@ public sealed class StatisticsSystem(IWarehouse<Statistic> warehouse, IGameDynam
 {
     public void AddProgress(string statisticId, int amount)
     {
-        var record = Find(statisticId) ?? throw new ArgumentException(
-            $"No statistic found with id {statisticId}. "
-            + "Make sure it's being created by the server and loaded in the game dynamic model during login/register.");
+        var record =
+            Find(statisticId)
+            ?? throw new ArgumentException(
+                $"No statistic found with id {statisticId}. "
+                    + "Make sure it's being created by the server and loaded in the game dynamic model during login/register."
+            );
         record.IntValue += Math.Max(amount, 0);
     }
 

@@ -19,12 +19,23 @@ public sealed class TaskAuthenticate : Task
 
     private const string HasTriedAuthenticationKey = "HasTriedAuthentication";
 
-    [Inject] private readonly IAuthenticationSystem _authenticateSystem = null!;
-    [Inject] private readonly UserModel _userModel = null!;
-    [Inject] private readonly CallFactory _callFactory = null!;
-    [Inject] private readonly IMessageBusGlobalSubscriber _messageBus = null!;
-    [Inject] private readonly CoreServerSettings _serverSettings = null!;
-    [Inject] private readonly Preferences _preferences = null!;
+    [Inject]
+    private readonly IAuthenticationSystem _authenticateSystem = null!;
+
+    [Inject]
+    private readonly UserModel _userModel = null!;
+
+    [Inject]
+    private readonly CallFactory _callFactory = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _messageBus = null!;
+
+    [Inject]
+    private readonly CoreServerSettings _serverSettings = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
 
     private bool ShouldSignIn =>
         _preferences.GetInt(HasTriedAuthenticationKey) == 0
@@ -65,11 +76,14 @@ public sealed class TaskAuthenticate : Task
             return;
         var check = _callFactory.Create<CallCheckLink>();
         check.Id = id;
-        check.Call(null, _ =>
-        {
-            if (check.ErrorCode == ErrorCodes.SocialNetworkLinkDoesNotExist)
-                Link(id);
-        });
+        check.Call(
+            null,
+            _ =>
+            {
+                if (check.ErrorCode == ErrorCodes.SocialNetworkLinkDoesNotExist)
+                    Link(id);
+            }
+        );
     }
 
     private void Link(string id)

@@ -28,25 +28,40 @@ public sealed class AttributionAnalyticsProvider(ITrackingService service, Attri
 
     public void SetCurrencyCode(string currencyCode) => service.Configure("currency_code", currencyCode);
 
-    public bool SendEvent(IEvent? analyticsEvent) => analyticsEvent switch
-    {
-        DesignEvent or ResourceEvent or LevelAchievedEvent or TutorialCompletionEvent or AchievementUnlockedEvent => false,
-        BusinessEvent sale => Send(
-            "af_purchase", (ContentType, sale.ItemType), (ContentId, sale.ItemId), (Currency, sale.Currency), ("af_quantity", "1"),
-            (Revenue, Invariant($"{sale.Price}"))),
-        CompleteRegistrationEvent => Send("af_complete_registration"),
-        RateEvent rate => Send(
-            "af_rate", ("af_rating_value", Invariant($"{rate.RatingValue}")), (ContentType, rate.ContentType), (ContentId, rate.ContentId),
-            ("af_max_rating_value", Invariant($"{rate.MaxRatingValue}"))),
-        SocialShareEvent share => Send("af_share", (Description, share.Description)),
-        SocialInviteEvent invite => Send("af_invite", (Description, invite.Description)),
-        LoginEvent => Send("af_login"),
-        OpenedFromPushNotificationEvent => Send("af_opened_from_push_notification"),
-        ImpressionDataAdEvent ad => Send(
-            ad.Name, (Currency, ad.Currency), (Revenue, Invariant($"{ad.Value:0.#####}")), ("Precision", ad.Precision),
-            ("AdNetwork", ad.AdNetwork), ("Country", ad.Country)),
-        _ => true,
-    };
+    public bool SendEvent(IEvent? analyticsEvent) =>
+        analyticsEvent switch
+        {
+            DesignEvent or ResourceEvent or LevelAchievedEvent or TutorialCompletionEvent or AchievementUnlockedEvent => false,
+            BusinessEvent sale => Send(
+                "af_purchase",
+                (ContentType, sale.ItemType),
+                (ContentId, sale.ItemId),
+                (Currency, sale.Currency),
+                ("af_quantity", "1"),
+                (Revenue, Invariant($"{sale.Price}"))
+            ),
+            CompleteRegistrationEvent => Send("af_complete_registration"),
+            RateEvent rate => Send(
+                "af_rate",
+                ("af_rating_value", Invariant($"{rate.RatingValue}")),
+                (ContentType, rate.ContentType),
+                (ContentId, rate.ContentId),
+                ("af_max_rating_value", Invariant($"{rate.MaxRatingValue}"))
+            ),
+            SocialShareEvent share => Send("af_share", (Description, share.Description)),
+            SocialInviteEvent invite => Send("af_invite", (Description, invite.Description)),
+            LoginEvent => Send("af_login"),
+            OpenedFromPushNotificationEvent => Send("af_opened_from_push_notification"),
+            ImpressionDataAdEvent ad => Send(
+                ad.Name,
+                (Currency, ad.Currency),
+                (Revenue, Invariant($"{ad.Value:0.#####}")),
+                ("Precision", ad.Precision),
+                ("AdNetwork", ad.AdNetwork),
+                ("Country", ad.Country)
+            ),
+            _ => true,
+        };
 
     private bool Send(string name, params ReadOnlySpan<(string, object)> parameters)
     {

@@ -22,23 +22,32 @@ public sealed class EventAnalyticsProvider(ITrackingService service, Func<bool> 
 
     public void SetUserId(string userId) => service.Configure(USER_ID_KEY, userId);
 
-    public bool SendEvent(IEvent? analyticsEvent) => IsInitialized && analyticsEvent switch
-    {
-        BusinessEvent purchase => Send($"BUSSINESS_{purchase.ItemType}_{purchase.PlainItemId}"),
-        VideoAdEvent video => Send(NameOf(video)),
-        TutorialCompletionEvent => Send("TUTORIAL_COMPLETE"),
-        ImpressionDataAdEvent ad => Send(
-            "ad_watch", ("currency", ad.Currency), ("value", ad.Value), ("source", ad.Precision), ("aclid", ad.AdNetwork),
-            ("location", ad.Country), ("item_id", ad.IDFA)),
-        _ => true,
-    };
+    public bool SendEvent(IEvent? analyticsEvent) =>
+        IsInitialized
+        && analyticsEvent switch
+        {
+            BusinessEvent purchase => Send($"BUSSINESS_{purchase.ItemType}_{purchase.PlainItemId}"),
+            VideoAdEvent video => Send(NameOf(video)),
+            TutorialCompletionEvent => Send("TUTORIAL_COMPLETE"),
+            ImpressionDataAdEvent ad => Send(
+                "ad_watch",
+                ("currency", ad.Currency),
+                ("value", ad.Value),
+                ("source", ad.Precision),
+                ("aclid", ad.AdNetwork),
+                ("location", ad.Country),
+                ("item_id", ad.IDFA)
+            ),
+            _ => true,
+        };
 
-    private static string NameOf(VideoAdEvent video) => video.Action switch
-    {
-        VIDEO_AD_EVENT_ACTION.Printed => "ad_impression",
-        VIDEO_AD_EVENT_ACTION.Saw => $"V_Saw_{video.AdProvider}_{video.Zone}_{video.Name}",
-        _ => $"V_{video.Action}_{(video.IsAboutSupply ? "Stat" : video.Zone)}_{video.Name}",
-    };
+    private static string NameOf(VideoAdEvent video) =>
+        video.Action switch
+        {
+            VIDEO_AD_EVENT_ACTION.Printed => "ad_impression",
+            VIDEO_AD_EVENT_ACTION.Saw => $"V_Saw_{video.AdProvider}_{video.Zone}_{video.Name}",
+            _ => $"V_{video.Action}_{(video.IsAboutSupply ? "Stat" : video.Zone)}_{video.Name}",
+        };
 
     private bool Send(string name, params ReadOnlySpan<(string, object)> parameters)
     {

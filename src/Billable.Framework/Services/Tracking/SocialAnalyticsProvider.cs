@@ -25,23 +25,48 @@ public sealed class SocialAnalyticsProvider(ITrackingService service) : IAnalyti
             Send(Activation, null);
     }
 
-    public bool SendEvent(IEvent? analyticsEvent) => analyticsEvent switch
-    {
-        DesignEvent or ResourceEvent or LevelAchievedEvent => false,
-        BusinessEvent sale =>
-            Send("purchase", sale.Price, (Count, 1), (ContentType, sale.ItemType), (ContentId, sale.ItemId), (Currency, sale.Currency)),
-        CompleteRegistrationEvent => Send("fb_mobile_complete_registration", null),
-        TutorialCompletionEvent tutorial =>
-            Send("fb_mobile_tutorial_completion", null, ("fb_success", tutorial.Success ? 1 : 0), (ContentId, tutorial.TutorialId)),
-        CheckoutInitiatedEvent checkout => Send(
-            "fb_mobile_initiated_checkout", checkout.Price, (Count, 1), (ContentType, checkout.ItemType), (ContentId, checkout.ItemId),
-            (Currency, checkout.Currency), ("fb_payment_info_available", checkout.IsPaymentInfoAvailable ? 1 : 0)),
-        RateEvent rate => Send(
-            "fb_mobile_rate", rate.RatingValue, (ContentType, rate.ContentType), (ContentId, rate.ContentId),
-            ("fb_max_rating_value", rate.MaxRatingValue)),
-        AchievementUnlockedEvent achievement => Send("fb_mobile_achievement_unlocked", null, ("fb_description", achievement.Description)),
-        _ => true,
-    };
+    public bool SendEvent(IEvent? analyticsEvent) =>
+        analyticsEvent switch
+        {
+            DesignEvent or ResourceEvent or LevelAchievedEvent => false,
+            BusinessEvent sale => Send(
+                "purchase",
+                sale.Price,
+                (Count, 1),
+                (ContentType, sale.ItemType),
+                (ContentId, sale.ItemId),
+                (Currency, sale.Currency)
+            ),
+            CompleteRegistrationEvent => Send("fb_mobile_complete_registration", null),
+            TutorialCompletionEvent tutorial => Send(
+                "fb_mobile_tutorial_completion",
+                null,
+                ("fb_success", tutorial.Success ? 1 : 0),
+                (ContentId, tutorial.TutorialId)
+            ),
+            CheckoutInitiatedEvent checkout => Send(
+                "fb_mobile_initiated_checkout",
+                checkout.Price,
+                (Count, 1),
+                (ContentType, checkout.ItemType),
+                (ContentId, checkout.ItemId),
+                (Currency, checkout.Currency),
+                ("fb_payment_info_available", checkout.IsPaymentInfoAvailable ? 1 : 0)
+            ),
+            RateEvent rate => Send(
+                "fb_mobile_rate",
+                rate.RatingValue,
+                (ContentType, rate.ContentType),
+                (ContentId, rate.ContentId),
+                ("fb_max_rating_value", rate.MaxRatingValue)
+            ),
+            AchievementUnlockedEvent achievement => Send(
+                "fb_mobile_achievement_unlocked",
+                null,
+                ("fb_description", achievement.Description)
+            ),
+            _ => true,
+        };
 
     private bool Send(string name, float? value, params ReadOnlySpan<(string, object)> parameters)
     {

@@ -12,7 +12,12 @@ public sealed class TrackingInstaller : IInstaller
         // Nobody is asked for consent on the desktop, so none has been given.
         Bind(builder, AnalyticsController.EventAnalytics, "event", service => new EventAnalyticsProvider(service, () => false));
         Bind(builder, AnalyticsController.SocialAnalytics, "social", service => new SocialAnalyticsProvider(service));
-        Bind(builder, AnalyticsController.AttributionAnalytics, "attribution", service => new AttributionAnalyticsProvider(service, new()));
+        Bind(
+            builder,
+            AnalyticsController.AttributionAnalytics,
+            "attribution",
+            service => new AttributionAnalyticsProvider(service, new())
+        );
         builder.Instance(new FunnelSettings());
         builder.Single<FunnelSystem>();
         builder.Single<TestABUtils>();
@@ -20,6 +25,9 @@ public sealed class TrackingInstaller : IInstaller
 
     private static void Bind<T>(ContainerBuilder builder, string id, string serviceName, Func<ITrackingService, T> make)
         where T : IAnalyticsProvider =>
-        builder.Register(context => make(new LocalTrackingService(serviceName, context.Resolve<AnalyticsFile>())))
-            .AsSelf().Keyed<IAnalyticsProvider>(id).SingleInstance();
+        builder
+            .Register(context => make(new LocalTrackingService(serviceName, context.Resolve<AnalyticsFile>())))
+            .AsSelf()
+            .Keyed<IAnalyticsProvider>(id)
+            .SingleInstance();
 }

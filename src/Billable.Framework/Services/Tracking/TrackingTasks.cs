@@ -10,7 +10,8 @@ namespace Billable.Framework.Services.Tracking;
 /// <summary>Sets the attribution service up and starts it.</summary>
 public sealed class TaskStartAttribution : InstantTask
 {
-    [Inject] private readonly AttributionAnalyticsProvider _attribution = null!;
+    [Inject]
+    private readonly AttributionAnalyticsProvider _attribution = null!;
 
     protected override void Run()
     {
@@ -22,8 +23,11 @@ public sealed class TaskStartAttribution : InstantTask
 /// <summary>After the login, tells every service who is playing: by a digest, since the user id itself logs in.</summary>
 public sealed class TaskTrackAppLaunch : InstantTask
 {
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
 
     protected override void Run() =>
         _analytics.SetUserId(Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(_staticModel.LocalUserId))));

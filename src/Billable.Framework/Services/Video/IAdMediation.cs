@@ -14,13 +14,9 @@ public interface IAdMediation
 
     void ShowRewardedVideo();
 
-    void ShowOfferwall()
-    {
-    }
+    void ShowOfferwall() { }
 
-    void SetPaused(bool paused)
-    {
-    }
+    void SetPaused(bool paused) { }
 }
 
 /// <summary>What the advertisement service reports. A reward counts only if it comes before the video is closed.</summary>

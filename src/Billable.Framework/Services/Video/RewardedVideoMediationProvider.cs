@@ -11,7 +11,8 @@ public sealed class RewardedVideoMediationProvider(
     RewardedVideoMediationSettings settings,
     IAnalyticsProvider analytics,
     IMessageBus bus,
-    Application application) : IVideoAdProvider, IAdMediationListener, IDisposable
+    Application application
+) : IVideoAdProvider, IAdMediationListener, IDisposable
 {
     private const string Kind = "Rewarded Video";
 
@@ -46,9 +47,7 @@ public sealed class RewardedVideoMediationProvider(
     }
 
     // The service loads videos by itself, and says when it has one.
-    public void PreloadVideo()
-    {
-    }
+    public void PreloadVideo() { }
 
     public bool ShowVideo()
     {
@@ -117,7 +116,8 @@ public sealed class RewardedVideoMediationProvider(
     // A desktop has no advertising identifiers.
     public void OnImpression(double revenue, string precision, string adNetwork, string country) =>
         analytics.SendEvent(
-            new ImpressionDataAdEvent("ad_watch", "USD", revenue, precision, adNetwork, country, IDFA: "", IDFV: ""));
+            new ImpressionDataAdEvent("ad_watch", "USD", revenue, precision, adNetwork, country, IDFA: "", IDFV: "")
+        );
 
     private void OnApplicationPause(bool paused)
     {
@@ -125,7 +125,8 @@ public sealed class RewardedVideoMediationProvider(
         mediation.SetPaused(paused);
     }
 
-    private void Announce<T>(string name, T busEvent) where T : struct, IMessageBusEvent
+    private void Announce<T>(string name, T busEvent)
+        where T : struct, IMessageBusEvent
     {
         analytics.SendEvent(new DesignEvent(name, categories: Categories));
         bus.Notify(busEvent);

@@ -15,7 +15,8 @@ public sealed class VideoAdSystem(
     IGameStaticModel design,
     ServerTimeController serverTime,
     IAnalyticsProvider analytics,
-    Preferences preferences) : IVideoAdReports
+    Preferences preferences
+) : IVideoAdReports
 {
     public const string KEY_WATCHED_VIDEOS = "VideoAdSystem_watchedVideos";
     public const string KEY_LAST_WATCHED_VIDEOS_RESET_DATE = "VideoAdSystem_lastWatchedVideosResetDate";
@@ -46,8 +47,8 @@ public sealed class VideoAdSystem(
     {
         _showingVideo = false;
         ResetCountOnNewDay();
-        _adProvidersOrder = Configuration.VideoAdProvidersOrder
-            .Select(name => name.ToEnum(EProvider.MaxServiceId))
+        _adProvidersOrder = Configuration
+            .VideoAdProvidersOrder.Select(name => name.ToEnum(EProvider.MaxServiceId))
             .Where(id => id != EProvider.MaxServiceId)
             .ToList();
         foreach (var provider in adProviders)
@@ -85,7 +86,7 @@ public sealed class VideoAdSystem(
         }
 
         _adProviderReplies = 0;
-_adProviderTracked = false;
+        _adProviderTracked = false;
         if (IsMaxWatchedVideosReached())
         {
             Refuse("Unable to preload videos. Max videos reached.", onVideoReceived);
@@ -121,7 +122,7 @@ _adProviderTracked = false;
         }
 
         _onVideoShown = onVideoShown;
-_showingVideo = true;
+        _showingVideo = true;
         var started = (_adProvidersOrder.Count > 0 ? OrderedProviders : adProviders).Any(provider => provider.ShowVideo());
 
         // No provider was there to try, so none will ever answer.
@@ -132,7 +133,7 @@ _showingVideo = true;
     public bool ShowOfferwall(Action? onOfferwallOpened, Action? onOfferwallClosed)
     {
         _onOfferwallOpened = onOfferwallOpened;
-_onOfferwallClosed = onOfferwallClosed;
+        _onOfferwallClosed = onOfferwallClosed;
         return OrderedProviders.Any(provider => provider.ShowOfferWall());
     }
 
@@ -188,10 +189,10 @@ _onOfferwallClosed = onOfferwallClosed;
         var now = serverTime.GetServerTime();
         var lastReset = preferences.GetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now.ToTimestamp());
         if (lastReset.ToDateTime().Date != now.Date)
-            {
-lastReset = now.ToTimestamp();
-WatchedVideos = 0;
-}
+        {
+            lastReset = now.ToTimestamp();
+            WatchedVideos = 0;
+        }
 
         preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, lastReset);
     }

@@ -5,7 +5,8 @@ namespace Billable.Framework.Services.Video;
 
 public sealed class TaskInitVideoAds : InstantTask
 {
-    [Inject] private readonly VideoAdSystem _videos = null!;
+    [Inject]
+    private readonly VideoAdSystem _videos = null!;
 
     protected override void Run() => _videos.Initialize();
 }
@@ -13,14 +14,16 @@ public sealed class TaskInitVideoAds : InstantTask
 /// <summary>Completes at the next word on availability, which may never come: let no other task depend on it.</summary>
 public sealed class TaskPreloadVideoAd : Task
 {
-    [Inject] private readonly VideoAdSystem _videos = null!;
+    [Inject]
+    private readonly VideoAdSystem _videos = null!;
 
     protected override void DoStart() => _videos.PreloadVideo(_ => Complete());
 }
 
 public sealed class TaskStopVideoAds : InstantTask
 {
-    [Inject] private readonly VideoAdSystem _videos = null!;
+    [Inject]
+    private readonly VideoAdSystem _videos = null!;
 
     protected override void Run() => _videos.Dispose();
 }

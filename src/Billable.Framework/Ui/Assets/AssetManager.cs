@@ -13,7 +13,8 @@ public sealed class AssetManager(SpriteCatalog sprites, Resources resources) : I
     /// <summary>The names that were asked for in vain. Callers show nothing for them, so this is the only trace.</summary>
     public IReadOnlyCollection<string> Misses => _misses;
 
-    public T? ProvideResourceByName<T>(string? name) where T : class
+    public T? ProvideResourceByName<T>(string? name)
+        where T : class
     {
         if (string.IsNullOrEmpty(name))
             return null;

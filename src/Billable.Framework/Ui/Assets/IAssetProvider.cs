@@ -4,5 +4,6 @@ namespace Billable.Framework.Ui.Assets;
 public interface IAssetProvider
 {
     /// <summary>Null when nothing of that type has that name.</summary>
-    T? ProvideResourceByName<T>(string? name) where T : class;
+    T? ProvideResourceByName<T>(string? name)
+        where T : class;
 }

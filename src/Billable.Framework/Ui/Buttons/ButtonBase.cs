@@ -14,8 +14,14 @@ namespace Billable.Framework.Ui.Buttons;
 /// The button of every menu. A click is the release of a press that stayed inside and did not become a drag;
 /// a drag is handed to the list around it. It ignores presses until its owner has initialised it.
 /// </summary>
-public class ButtonBase : Component,
-    IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler, IDragHandler, IEndDragHandler
+public class ButtonBase
+    : Component,
+        IPointerDownHandler,
+        IPointerUpHandler,
+        IPointerEnterHandler,
+        IPointerExitHandler,
+        IDragHandler,
+        IEndDragHandler
 {
     protected const float AnimationDuration = 0.2f;
     protected const float PressedScale = 0.9f;
@@ -24,7 +30,8 @@ public class ButtonBase : Component,
     private const float ColorFadeDuration = 0.1f;
     private const float DragStartInches = 0.5f;
 
-    [Inject(Optional = true)] private readonly IButtonShouldSendEventsService? _shouldSendEventsService = null;
+    [Inject(Optional = true)]
+    private readonly IButtonShouldSendEventsService? _shouldSendEventsService = null;
     private Tween? _colorTween;
     private Tween? _scaleTween;
     private Rgba _originalColor = Rgba.White;
@@ -82,7 +89,8 @@ public class ButtonBase : Component,
 
     public ScrollView? ParentScroll => Node.FindAbove<ScrollView>();
 
-    [Inject] protected ISoundService SoundService { get; private set; } = null!;
+    [Inject]
+    protected ISoundService SoundService { get; private set; } = null!;
 
     protected virtual bool CanScroll => ParentScroll is not null;
 
@@ -95,7 +103,7 @@ public class ButtonBase : Component,
         _originalColor = Background?.Color ?? Rgba.White;
         Interactable = true;
         _isDragging = false;
-_accumulatedDelta = default;
+        _accumulatedDelta = default;
         InitializeInternal();
     }
 
@@ -150,7 +158,7 @@ _accumulatedDelta = default;
         if (_isDragging && ShouldSendEvents)
             PassEndDrag(pointer);
         _isDragging = false;
-_accumulatedDelta = default;
+        _accumulatedDelta = default;
     }
 
     protected override void OnDisabled()

@@ -31,8 +31,8 @@ public class ButtonRepeatable : ButtonBase
     {
         base.StartClick();
         _timeLastClickFx = double.NegativeInfinity;
-ClicksCount = 0;
-_clickDelay = StartClicksDelay;
+        ClicksCount = 0;
+        _clickDelay = StartClicksDelay;
     }
 
     protected override void ReleaseClick()

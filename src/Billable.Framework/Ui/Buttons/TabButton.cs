@@ -42,11 +42,12 @@ public sealed class TabButton : ButtonBase
         OnDeselected?.Invoke(this);
     }
 
-    protected override void InitializeInternal() {
-OnSelected = null;
-OnDeselected = null;
-IsSelected = false;
-}
+    protected override void InitializeInternal()
+    {
+        OnSelected = null;
+        OnDeselected = null;
+        IsSelected = false;
+    }
 
     protected override void DisposeInternal() => OnSelected = OnDeselected = null;
 
@@ -65,9 +66,11 @@ IsSelected = false;
             .AppendCallback(() => IsTransitioning = true)
             .Append(incoming.FadeIn(Duration))
             .Join(outgoing.FadeOut(Duration))
-            .Join(ResizableArea.Node.Get<LayoutElement>() is null
-                ? ResizableArea.ResizeHorizontal(fromWidth, toWidth, Duration)
-                : ResizableArea.ResizeHorizontalLayout(fromWidth, toWidth, Duration))
+            .Join(
+                ResizableArea.Node.Get<LayoutElement>() is null
+                    ? ResizableArea.ResizeHorizontal(fromWidth, toWidth, Duration)
+                    : ResizableArea.ResizeHorizontalLayout(fromWidth, toWidth, Duration)
+            )
             .AppendCallback(() => IsTransitioning = false);
     }
 }

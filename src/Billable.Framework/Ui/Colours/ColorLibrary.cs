@@ -25,8 +25,9 @@ public sealed class ColorLibrary : IColorLibrary
 
     /// <summary>The colours of every file under <c>colours/</c>.</summary>
     public static ColorLibrary Of(ContentFolder content) =>
-        content.Shared(static folder =>
-            new ColorLibrary(folder.List("colours").SelectMany(folder.Load<OrderedDictionary<string, Rgba>>)));
+        content.Shared(static folder => new ColorLibrary(
+            folder.List("colours").SelectMany(folder.Load<OrderedDictionary<string, Rgba>>)
+        ));
 
     public bool Has(string key) => _colors.ContainsKey(key);
 

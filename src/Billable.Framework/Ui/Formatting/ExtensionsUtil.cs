@@ -10,10 +10,45 @@ public static class ExtensionsUtil
 
     private static readonly string[] ShortNames =
     [
-        "M", "B", "T", "q", "Q", "s", "S", "o", "N",
-        "d", "U", "D", "Td", "qd", "Qd", "sd", "Sd", "Od", "Nd",
-        "V", "Uv", "Dv", "Tv", "qv", "Qv", "sv", "Sv", "Ov", "Nv",
-        "Tg", "Ut", "Dt", "Tt", "qt", "Qt", "st", "St", "Ot", "Nt",
+        "M",
+        "B",
+        "T",
+        "q",
+        "Q",
+        "s",
+        "S",
+        "o",
+        "N",
+        "d",
+        "U",
+        "D",
+        "Td",
+        "qd",
+        "Qd",
+        "sd",
+        "Sd",
+        "Od",
+        "Nd",
+        "V",
+        "Uv",
+        "Dv",
+        "Tv",
+        "qv",
+        "Qv",
+        "sv",
+        "Sv",
+        "Ov",
+        "Nv",
+        "Tg",
+        "Ut",
+        "Dt",
+        "Tt",
+        "qt",
+        "Qt",
+        "st",
+        "St",
+        "Ot",
+        "Nt",
         "[X]",
     ];
 
@@ -28,7 +63,8 @@ public static class ExtensionsUtil
     }
 
     /// <summary>How money is usually shown: 12.50, 1,234 or 123.457M.</summary>
-    public static string ToShortUnitWithUnits(this double value, Localizer texts) => value.ToShortUnit(texts, out var unit) + unit;
+    public static string ToShortUnitWithUnits(this double value, Localizer texts) =>
+        value.ToShortUnit(texts, out var unit) + unit;
 
     /// <summary>A whole amount. One too large to write in full keeps its unit, or 150 million would read as 150.</summary>
     public static string ToNoDecimalsNoUnit(this double value, Localizer texts) =>
@@ -69,7 +105,7 @@ public static class ExtensionsUtil
         if (value < SmallestScaled)
             return (value, UNIT.NONE);
         var scaled = value / 1e6;
-var unit = UNIT.MILLION;
+        var unit = UNIT.MILLION;
         for (; scaled >= NextUnitFrom && unit < UNIT.A_LOT; unit++)
             scaled /= 1000;
         return (scaled, unit);
@@ -87,7 +123,8 @@ var unit = UNIT.MILLION;
                 unitStr = suffix;
                 return value.ToDotSeparated(style.HasFlag(Style.DecimalsWhenSmall) && value < 100 ? "N2" : "N0");
             default:
-                unitStr = (style.HasFlag(Style.LongName) ? GetUnitLongName(scaled, unit, texts) : GetUnitShortName(unit)) + suffix;
+                unitStr =
+                    (style.HasFlag(Style.LongName) ? GetUnitLongName(scaled, unit, texts) : GetUnitShortName(unit)) + suffix;
                 return ((float)scaled).ToDotSeparated(style.HasFlag(Style.DecimalsInUnit) ? "N3" : "N0");
         }
     }

@@ -11,9 +11,11 @@ public static class NumberExtensions
 
     private static readonly NumberFormatInfo SpaceSeparated = NumberFormatInfo.ReadOnly(new() { NumberGroupSeparator = " " });
 
-    public static string ToDotSeparated(this int value, string format = "N0") => value.ToString(format, CultureInfo.CurrentCulture);
+    public static string ToDotSeparated(this int value, string format = "N0") =>
+        value.ToString(format, CultureInfo.CurrentCulture);
 
-    public static string ToDotSeparated(this float value, string format = "N2") => Write(value, format, CultureInfo.CurrentCulture);
+    public static string ToDotSeparated(this float value, string format = "N2") =>
+        Write(value, format, CultureInfo.CurrentCulture);
 
     public static string ToDotSeparated(this double value, string format = "N0") =>
         Write(value, format, CultureInfo.CurrentCulture);

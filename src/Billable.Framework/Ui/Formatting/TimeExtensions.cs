@@ -12,40 +12,58 @@ public static class TimeExtensions
 {
     public static DateTime ToDate(this int timestamp) => DateTime.UnixEpoch.AddSeconds(timestamp);
 
-    extension<T>(T seconds) where T : INumber<T>
+    extension<T>(T seconds)
+        where T : INumber<T>
     {
         /// <summary>Such as "1h 2m 5s". Units that would read zero are left out, and do not count towards the maximum.</summary>
         public string ToShortReadableTime(
-            Localizer texts, int maxTimeUnits = -1, TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = DAY) =>
-            Readable(Floor(seconds), texts, longNames: false, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
+            Localizer texts,
+            int maxTimeUnits = -1,
+            TIME_UNIT lowestTimeUnit = SECOND,
+            TIME_UNIT highestTimeUnit = DAY
+        ) => Readable(Floor(seconds), texts, longNames: false, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
 
         /// <summary>Such as "1 hour 2 minutes 5 seconds".</summary>
         public string ToLongReadableTime(
-            Localizer texts, int maxTimeUnits = -1, TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = DAY) =>
-            Readable(Floor(seconds), texts, longNames: true, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
+            Localizer texts,
+            int maxTimeUnits = -1,
+            TIME_UNIT lowestTimeUnit = SECOND,
+            TIME_UNIT highestTimeUnit = DAY
+        ) => Readable(Floor(seconds), texts, longNames: true, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
 
         /// <summary>Such as "62:05".</summary>
-        public string ToCronometer(TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = MINUTE) => string.Join(
-            ':',
-            ProcessTime(Floor(seconds), lowestTimeUnit, highestTimeUnit)
-                .Select(part => part.Amount.ToString(part.Unit == highestTimeUnit ? "#0" : "00", CultureInfo.InvariantCulture)));
+        public string ToCronometer(TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = MINUTE) =>
+            string.Join(
+                ':',
+                ProcessTime(Floor(seconds), lowestTimeUnit, highestTimeUnit)
+                    .Select(part =>
+                        part.Amount.ToString(part.Unit == highestTimeUnit ? "#0" : "00", CultureInfo.InvariantCulture)
+                    )
+            );
     }
 
     extension(TimeSpan span)
     {
         public string ToShortReadableTime(
-            Localizer texts, int maxTimeUnits = -1, TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = DAY) =>
-            span.TotalSeconds.ToShortReadableTime(texts, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
+            Localizer texts,
+            int maxTimeUnits = -1,
+            TIME_UNIT lowestTimeUnit = SECOND,
+            TIME_UNIT highestTimeUnit = DAY
+        ) => span.TotalSeconds.ToShortReadableTime(texts, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
 
         public string ToLongReadableTime(
-            Localizer texts, int maxTimeUnits = -1, TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = DAY) =>
-            span.TotalSeconds.ToLongReadableTime(texts, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
+            Localizer texts,
+            int maxTimeUnits = -1,
+            TIME_UNIT lowestTimeUnit = SECOND,
+            TIME_UNIT highestTimeUnit = DAY
+        ) => span.TotalSeconds.ToLongReadableTime(texts, maxTimeUnits, lowestTimeUnit, highestTimeUnit);
 
         public string ToCronometer(TIME_UNIT lowestTimeUnit = SECOND, TIME_UNIT highestTimeUnit = MINUTE) =>
             span.TotalSeconds.ToCronometer(lowestTimeUnit, highestTimeUnit);
     }
 
-    private static int Floor<T>(T seconds) where T : INumber<T> => int.CreateSaturating(Math.Floor(double.CreateChecked(seconds)));
+    private static int Floor<T>(T seconds)
+        where T : INumber<T> => int.CreateSaturating(Math.Floor(double.CreateChecked(seconds)));
 
     private static IEnumerable<(int Amount, TIME_UNIT Unit)> ProcessTime(int remaining, TIME_UNIT lowest, TIME_UNIT highest)
     {
@@ -53,7 +71,14 @@ public static class TimeExtensions
             yield return (Math.DivRem(remaining, GetTimeUnitDuration(unit), out remaining), unit);
     }
 
-    private static string Readable(int seconds, Localizer texts, bool longNames, int maxUnits, TIME_UNIT lowest, TIME_UNIT highest)
+    private static string Readable(
+        int seconds,
+        Localizer texts,
+        bool longNames,
+        int maxUnits,
+        TIME_UNIT lowest,
+        TIME_UNIT highest
+    )
     {
         var text = new StringBuilder();
         var count = 0;

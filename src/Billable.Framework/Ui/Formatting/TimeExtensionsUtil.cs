@@ -27,12 +27,13 @@ public static class TimeExtensionsUtil
     public static double GetTotalTimeLapsed(TimeSpan timeSpan, TIME_UNIT timeUnit) =>
         timeUnit < TIME_UNIT.MAX_TIME_UNIT ? timeSpan.TotalSeconds / GetTimeUnitDuration(timeUnit) : 0;
 
-    public static int GetTimeLapsed(TimeSpan timeSpan, TIME_UNIT timeUnit) => timeUnit switch
-    {
-        TIME_UNIT.SECOND => timeSpan.Seconds,
-        TIME_UNIT.MINUTE => timeSpan.Minutes,
-        TIME_UNIT.HOUR => timeSpan.Hours,
-        TIME_UNIT.DAY => timeSpan.Days,
-        _ => 0,
-    };
+    public static int GetTimeLapsed(TimeSpan timeSpan, TIME_UNIT timeUnit) =>
+        timeUnit switch
+        {
+            TIME_UNIT.SECOND => timeSpan.Seconds,
+            TIME_UNIT.MINUTE => timeSpan.Minutes,
+            TIME_UNIT.HOUR => timeSpan.Hours,
+            TIME_UNIT.DAY => timeSpan.Days,
+            _ => 0,
+        };
 }

@@ -16,7 +16,8 @@ public class LoadingScreen : Menu, ILoadingScreen
         set => ProgressBar.Value = value;
     }
 
-    [Inject] protected Kernel Kernel { get; private set; } = null!;
+    [Inject]
+    protected Kernel Kernel { get; private set; } = null!;
 
     public void AddProgress(float progressDelta) => Progress += progressDelta;
 

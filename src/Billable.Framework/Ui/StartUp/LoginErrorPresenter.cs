@@ -11,7 +11,8 @@ namespace Billable.Framework.Ui.StartUp;
 /// </summary>
 public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginErrorPopup errorPopup) : Component
 {
-    [Inject] private readonly IMessageBus _messageBus = null!;
+    [Inject]
+    private readonly IMessageBus _messageBus = null!;
 
     protected override void OnCreated()
     {

@@ -8,8 +8,11 @@ namespace Billable.Framework.Ui.StartUp;
 /// <summary>Says that this version is too old for the server, and leads to the game's store page.</summary>
 public class NewVersionPopup : StartUpPopup
 {
-    [Inject] private readonly GameSettings _gameSettings = null!;
-    [Inject] private readonly Application _application = null!;
+    [Inject]
+    private readonly GameSettings _gameSettings = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
 
     public ButtonBase DownloadButton { get; set; } = null!;
 

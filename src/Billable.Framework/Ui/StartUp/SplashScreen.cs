@@ -19,10 +19,17 @@ public class SplashScreen : LoadingScreen
     private const float VersionOffset = -90f;
     private const int ShownIdLength = 8;
 
-    [Inject] private readonly UserModel _userModel = null!;
-    [Inject] private readonly Application _application = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly UserModel _userModel = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private SceneModel? _sceneModel;
     private TaskManager? _enterTasks;
@@ -52,8 +59,8 @@ public class SplashScreen : LoadingScreen
         if (IsVisible || IsTransitioning)
             return;
         Progress = 0f;
-_enterTasks = null;
-_secondsSinceLastTip = 0f;
+        _enterTasks = null;
+        _secondsSinceLastTip = 0f;
         ChangeTipForRandomTip();
         HideInstantly();
         Show();
@@ -68,21 +75,20 @@ _secondsSinceLastTip = 0f;
         VersionLabel.Text = _application.Info.Version;
     }
 
-    protected override void PreShow()
-    {
-    }
+    protected override void PreShow() { }
 
-    protected override Sequence ShowInternal() => Node.Sequence()
-        .Append(CanvasGroup.FadeIn(StandardDuration))
-        .Append(ProgressBarArea.BouncyScaleIn(StandardBounciness, StandardDuration))
-        .Append(TipArea.BouncyScaleIn(StandardBounciness, StandardDuration))
-        .Join(VersionArea.AppearHorizontal(0f, VersionOffset, StandardDuration));
+    protected override Sequence ShowInternal() =>
+        Node.Sequence()
+            .Append(CanvasGroup.FadeIn(StandardDuration))
+            .Append(ProgressBarArea.BouncyScaleIn(StandardBounciness, StandardDuration))
+            .Append(TipArea.BouncyScaleIn(StandardBounciness, StandardDuration))
+            .Join(VersionArea.AppearHorizontal(0f, VersionOffset, StandardDuration));
 
     /// <summary>Hides the parts only: the backdrop stays, so that nothing half-loaded shows through.</summary>
     protected override void HideInstantlyInternal()
     {
         Node.Active = true;
-CanvasGroup.Alpha = 1f;
+        CanvasGroup.Alpha = 1f;
         ProgressBarArea.Node.Active = TipArea.Node.Active = VersionArea.Node.Active = false;
     }
 
@@ -133,8 +139,9 @@ CanvasGroup.Alpha = 1f;
 
     private void ChangeTipForRandomTip() => TipLabel.Text = _texts.Get($"UI_TIP_{_dice.Range(1, TipsCount + 1)}", TextSheets.Ui);
 
-    private void ChangeRandomTipAnimated() => _tipChange = Node.Sequence()
-        .Append(TipArea.BouncyScaleOut(StandardBounciness, StandardDuration))
-        .AppendCallback(ChangeTipForRandomTip)
-        .Append(TipArea.BouncyScaleIn(StandardBounciness, StandardDuration));
+    private void ChangeRandomTipAnimated() =>
+        _tipChange = Node.Sequence()
+            .Append(TipArea.BouncyScaleOut(StandardBounciness, StandardDuration))
+            .AppendCallback(ChangeTipForRandomTip)
+            .Append(TipArea.BouncyScaleIn(StandardBounciness, StandardDuration));
 }

@@ -8,7 +8,8 @@ namespace Billable.Framework.Ui.StartUp;
 /// <summary>Puts the splash up.</summary>
 public sealed class TaskShowSplashScreen : InstantTask
 {
-    [Inject] private readonly SplashScreen _splashScreen = null!;
+    [Inject]
+    private readonly SplashScreen _splashScreen = null!;
 
     protected override void Run() => _splashScreen.Open();
 }

@@ -27,11 +27,13 @@ public abstract class StartUpPopup : Menu
         Hide();
     }
 
-    protected override Sequence ShowInternal() => Node.Sequence()
-        .Append(CanvasGroup.FadeIn(StandardDuration))
-        .Join(ContentArea.BouncyScaleIn(StandardBounciness, StandardDuration));
+    protected override Sequence ShowInternal() =>
+        Node.Sequence()
+            .Append(CanvasGroup.FadeIn(StandardDuration))
+            .Join(ContentArea.BouncyScaleIn(StandardBounciness, StandardDuration));
 
-    protected override Sequence HideInternal() => Node.Sequence()
-        .Append(CanvasGroup.FadeOut(StandardDuration))
-        .Join(ContentArea.BouncyScaleOut(StandardBounciness, StandardDuration));
+    protected override Sequence HideInternal() =>
+        Node.Sequence()
+            .Append(CanvasGroup.FadeOut(StandardDuration))
+            .Join(ContentArea.BouncyScaleOut(StandardBounciness, StandardDuration));
 }

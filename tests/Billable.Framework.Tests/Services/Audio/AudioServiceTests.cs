@@ -14,8 +14,9 @@ public sealed class AudioServiceTests : IDisposable
     private static readonly AudioClip LongSong = new("long", 3f, () => []);
     private static readonly AudioClip OtherSong = new("other", 3f, () => []);
 
-    private readonly TestStage _stage =
-        new(builder => builder.Install(new AudioInstaller { MusicSettings = new() { Songs = Playlist } }));
+    private readonly TestStage _stage = new(builder =>
+        builder.Install(new AudioInstaller { MusicSettings = new() { Songs = Playlist } })
+    );
 
     private IMusicService Music => _stage.Get<IMusicService>();
 

@@ -27,7 +27,11 @@ public sealed class CaseRule : TableRule
 
     private static IEnumerable<string> Cases(Design design, Design.Site site)
     {
-        var made = design.ZonesOf(site).Where(zone => zone.ControllerType == "Generator").Select(zone => zone.DocumentId).ToList();
+        var made = design
+            .ZonesOf(site)
+            .Where(zone => zone.ControllerType == "Generator")
+            .Select(zone => zone.DocumentId)
+            .ToList();
         foreach (var office in design.ZonesOf(site).Intersect(design.Offices))
         {
             foreach (var (index, id) in office.Procedures.Index())

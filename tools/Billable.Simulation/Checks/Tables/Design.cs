@@ -17,13 +17,19 @@ public sealed class Design
     public Design(SimulatedGame game, JObject tables)
     {
         Game = game;
-_tables = tables;
+        _tables = tables;
         game.Get<JsonSystem>().CreateSerializer().Populate(tables.CreateReader(), Model);
         var plans = BuildingLibrary.Of(game.Get<ContentFolder>()).Buildings;
         Sites =
         [
-            .. Model.Cities.Keys.Select((id, index) => new Site(
-                id, index == 0 ? "" : $"H{index + 1:00}_", [.. plans.Where(plan => plan.Name == id).SelectMany(plan => plan.Zones)])),
+            .. Model.Cities.Keys.Select(
+                (id, index) =>
+                    new Site(
+                        id,
+                        index == 0 ? "" : $"H{index + 1:00}_",
+                        [.. plans.Where(plan => plan.Name == id).SelectMany(plan => plan.Zones)]
+                    )
+            ),
         ];
     }
 

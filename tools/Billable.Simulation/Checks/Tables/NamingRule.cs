@@ -6,7 +6,14 @@ namespace Billable.Simulation.Checks.Tables;
 public sealed class NamingRule : TableRule
 {
     private static readonly string[] NamedInEveryBuilding =
-        ["DELIVERY_CONTROL", "DRAFT_PROBABILITY_UNLOCK", "STATS_1", "STATS_2", "STATS_3", "STATS_4"];
+    [
+        "DELIVERY_CONTROL",
+        "DRAFT_PROBABILITY_UNLOCK",
+        "STATS_1",
+        "STATS_2",
+        "STATS_3",
+        "STATS_4",
+    ];
 
     public override IEnumerable<string> Check(Design design)
     {
@@ -28,14 +35,18 @@ public sealed class NamingRule : TableRule
                 yield return design.Finding("zones", office.Id, "gets no clients: its procedure_type has no marketing row");
         }
 
-        var named = design.Sites.SelectMany(site => NamedInEveryBuilding.Select(id => site.Prefix + id))
+        var named = design
+            .Sites.SelectMany(site => NamedInEveryBuilding.Select(id => site.Prefix + id))
             .Concat(["H02_DENTIST_UNLOCK", "H02_STATS_5"])
             .Select(id => (Table: "investigations", Id: id))
             .Append((Table: "zones", Id: "H02_RADIOLOGY_01"));
         foreach (var (table, id) in named.Where(row => !design.Has(row.Table, row.Id)))
             yield return design.Finding(table, id, "is named by the code, and missing");
-        if (!model.Investigations.Values.Any(item =>
-                item is { StatisticId: ZodBonusesConstants.INVESTIGATION_EMPLOYEES_TRAINING_LIMIT, StatisticValue: >= 1 }))
+        if (
+            !model.Investigations.Values.Any(item =>
+                item is { StatisticId: ZodBonusesConstants.INVESTIGATION_EMPLOYEES_TRAINING_LIMIT, StatisticValue: >= 1 }
+            )
+        )
             yield return "no investigation raises the training limit, so no lawyer can train";
 
         string PrefixOf(string id) => prefixes.Find(prefix => id.StartsWith(prefix, StringComparison.Ordinal)) ?? "";

@@ -27,15 +27,18 @@ public sealed class PriceRule : TableRule
     {
         var model = design.Model;
         var rooms = design.ZonesOf(site).Select(zone => ("zones", zone.Id, zone.MoneyCost.DefaultIfEmpty().Max()));
-        var improvements = from zone in design.ZonesOf(site)
-                           from tier in zone.ImprovementTiers
-                           from id in model.GetImprovementTier(tier)?.Improvements ?? []
-                           let row = model.GetImprovement(id)
-                           where row is not null
-                           select ("improvements", id, row.InitialPrice * Math.Pow(1 + row.PriceFactor, row.MaxLevel - 1));
-        var research = model.Investigations.Values.Where(item => item.VendrelRelated == site.Id)
+        var improvements =
+            from zone in design.ZonesOf(site)
+            from tier in zone.ImprovementTiers
+            from id in model.GetImprovementTier(tier)?.Improvements ?? []
+            let row = model.GetImprovement(id)
+            where row is not null
+            select ("improvements", id, row.InitialPrice * Math.Pow(1 + row.PriceFactor, row.MaxLevel - 1));
+        var research = model
+            .Investigations.Values.Where(item => item.VendrelRelated == site.Id)
             .Select(item => ("investigations", item.Id, item.UnlockCost));
-        var staff = model.People.Where(person => person.Value.VendrelRelated == site.Id)
+        var staff = model
+            .People.Where(person => person.Value.VendrelRelated == site.Id)
             .Select(person => ("people", person.Key, (double)person.Value.HireCost));
         return rooms.Concat(improvements).Concat(research).Concat(staff);
     }
@@ -44,8 +47,8 @@ public sealed class PriceRule : TableRule
     private static IEnumerable<string> Loops(Design design)
     {
         var bestRefund = design.Model.Config.Values.SelectMany(config => config.FireLawyerTokens.Values).DefaultIfEmpty().Max();
-        return design.Model.Spins
-            .Where(spin => spin.Value.Resource == CurrencyService.TOKENS_CURRENCY && spin.Value.Amount <= bestRefund)
+        return design
+            .Model.Spins.Where(spin => spin.Value.Resource == CurrencyService.TOKENS_CURRENCY && spin.Value.Amount <= bestRefund)
             .Select(spin => design.Finding("spins", spin.Key, "costs no more tokens than firing its lawyer may bring"));
     }
 }

@@ -8,9 +8,12 @@ public sealed class RangeRule : TableRule
         var model = design.Model;
         foreach (var site in design.Sites)
         {
-            var stars = design.ZonesOf(site).SelectMany(zone => zone.ImprovementTiers)
+            var stars = design
+                .ZonesOf(site)
+                .SelectMany(zone => zone.ImprovementTiers)
                 .Sum(id => model.GetImprovementTier(id)?.ProgressPrizes.Length ?? 0);
-            var ranks = model.PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id)
+            var ranks = model
+                .PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id)
                 .Select(rank => (rank.Range[0], rank.Range[1] + 1));
             if (FirstGap(ranks) is var gap && gap <= stars)
                 yield return $"{site.Id}: no prestige rank covers {gap} stars";

@@ -101,29 +101,33 @@ public sealed class ReferenceRule : TableRule
     private static IEnumerable<string> MissingTexts(Design design)
     {
         var library = TextLibrary.Of(design.Game.Get<ContentFolder>());
-        var byField = from text in Texts
-                      from cell in design.Column(text.Table, text.Field)
-                      from key in text.Keys
-                      select (text.Table, cell.Row, Key: new TextKey(text.Sheet, key.Replace("{0}", cell.Value)));
+        var byField =
+            from text in Texts
+            from cell in design.Column(text.Table, text.Field)
+            from key in text.Keys
+            select (text.Table, cell.Row, Key: new TextKey(text.Sheet, key.Replace("{0}", cell.Value)));
 
         // Every building's copy of an attribute shares one text.
-        var attributes = from site in design.Sites
-                         from cell in design.Column("attributes", "vendrel_id")
-                         where cell.Value == site.Id && cell.Row.StartsWith(site.Prefix, StringComparison.Ordinal)
-                         from ending in (string[])["", "_DESC"]
-                         select (Table: "attributes", cell.Row, Key: new TextKey("ATTRIBUTES", cell.Row[site.Prefix.Length..] + ending));
-        var staff = from person in design.Model.People
-                    where person.Value.IsEmployee
-                    from ending in (string[])["NAME", "DESCRIPTION", "POST_NAME"]
-                    select (Table: "people", Row: person.Key, Key: new TextKey("UI", $"UI_{person.Value.Type}_{ending}"));
+        var attributes =
+            from site in design.Sites
+            from cell in design.Column("attributes", "vendrel_id")
+            where cell.Value == site.Id && cell.Row.StartsWith(site.Prefix, StringComparison.Ordinal)
+            from ending in (string[])["", "_DESC"]
+            select (Table: "attributes", cell.Row, Key: new TextKey("ATTRIBUTES", cell.Row[site.Prefix.Length..] + ending));
+        var staff =
+            from person in design.Model.People
+            where person.Value.IsEmployee
+            from ending in (string[])["NAME", "DESCRIPTION", "POST_NAME"]
+            select (Table: "people", Row: person.Key, Key: new TextKey("UI", $"UI_{person.Value.Type}_{ending}"));
 
         // A manager who is not a person only marks something as owned, and is never shown.
-        var managers = from id in design.Model.Managers.Keys
-                       where design.Has("people", id)
-                       from ending in (string[])["NAME", "PREFIX", "QUOTE"]
-                       select (Table: "managers", Row: id, Key: new TextKey("MANAGERS", $"MN_{id}_{ending}"));
+        var managers =
+            from id in design.Model.Managers.Keys
+            where design.Has("people", id)
+            from ending in (string[])["NAME", "PREFIX", "QUOTE"]
+            select (Table: "managers", Row: id, Key: new TextKey("MANAGERS", $"MN_{id}_{ending}"));
         return from text in byField.Concat(attributes).Concat(staff).Concat(managers)
-               where library.Find(TextLibrary.FallbackLanguage, text.Key) is null
-               select design.Finding(text.Table, text.Row, $"lacks the text {text.Key}");
+            where library.Find(TextLibrary.FallbackLanguage, text.Key) is null
+            select design.Finding(text.Table, text.Row, $"lacks the text {text.Key}");
     }
 }

@@ -6,7 +6,14 @@ namespace Billable.Simulation.Checks.Tables;
 public sealed class TierRule : TableRule
 {
     private static readonly string[] Tiered =
-        ["OfficeRoom", "ReceptionBooth", "DeliveryBooth", "Generator", "ICUBooth", "EmergenciesParkingSpot"];
+    [
+        "OfficeRoom",
+        "ReceptionBooth",
+        "DeliveryBooth",
+        "Generator",
+        "ICUBooth",
+        "EmergenciesParkingSpot",
+    ];
 
     public override IEnumerable<string> Check(Design design)
     {
@@ -21,7 +28,10 @@ public sealed class TierRule : TableRule
 
         foreach (var (id, tier) in model.ImprovementTiers)
         {
-            if (Problem(tier, tier.Improvements.Sum(improvement => model.GetImprovement(improvement)?.MaxLevel ?? 0)) is { } problem)
+            if (
+                Problem(tier, tier.Improvements.Sum(improvement => model.GetImprovement(improvement)?.MaxLevel ?? 0)) is
+                { } problem
+            )
                 yield return design.Finding("improvementTiers", id, problem);
         }
     }
@@ -32,8 +42,10 @@ public sealed class TierRule : TableRule
             return "must have an amount and a resource for each prize";
 
         // The purchase that reaches each prize, counted from 1; 0 when none does.
-        var reachedBy = tier.ProgressPrizes
-            .Select(mark => Enumerable.Range(1, purchases).FirstOrDefault(bought => (float)bought / purchases >= mark))
+        var reachedBy = tier
+            .ProgressPrizes.Select(mark =>
+                Enumerable.Range(1, purchases).FirstOrDefault(bought => (float)bought / purchases >= mark)
+            )
             .ToList();
         return reachedBy.Contains(0) ? "has a prize that is never reached"
             : reachedBy.Zip(reachedBy.Skip(1)).Any(pair => pair.First >= pair.Second) ? "lets one purchase cross two prizes"

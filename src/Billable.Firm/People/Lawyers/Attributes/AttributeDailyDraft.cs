@@ -21,9 +21,14 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
 {
     public const int OffersPerDay = 3;
 
-    [Inject] private readonly IAttributeGenerator _generator = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
+    [Inject]
+    private readonly IAttributeGenerator _generator = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
 
     private readonly OrderedDictionary<string, List<AttributeModel>> _offers = [];
     private int _day;
@@ -35,8 +40,9 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
             _offers.Clear();
         _day = today;
         if (!_offers.TryGetValue(medicId, out var offer))
-            _offers[medicId] = offer =
-                _generator.GetAttributes([OffersPerDay], [eRarity.TRAINING]).ConvertAll(_generator.GenerateAttribute);
+            _offers[medicId] = offer = _generator
+                .GetAttributes([OffersPerDay], [eRarity.TRAINING])
+                .ConvertAll(_generator.GenerateAttribute);
         return offer;
     }
 
@@ -49,10 +55,12 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
         _day = saveModel?.LastDayAccessed ?? 0;
     }
 
-    public AttributeDraftSaveModel GeneratePersistentModel() => new()
-    {
-        MedicToAttributes =
-            new(_offers.Select(offer => KeyValuePair.Create(offer.Key, offer.Value.ConvertAll(attribute => attribute.Save())))),
-        LastDayAccessed = _day,
-    };
+    public AttributeDraftSaveModel GeneratePersistentModel() =>
+        new()
+        {
+            MedicToAttributes = new(
+                _offers.Select(offer => KeyValuePair.Create(offer.Key, offer.Value.ConvertAll(attribute => attribute.Save())))
+            ),
+            LastDayAccessed = _day,
+        };
 }

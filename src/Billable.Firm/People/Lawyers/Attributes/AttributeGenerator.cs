@@ -28,12 +28,23 @@ public interface IAttributeGenerator
 /// <inheritdoc/>
 public sealed class AttributeGenerator : IAttributeGenerator
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly VendrelCitySystem _cities = null!;
-    [Inject] private readonly IPrestigeRankProvider _ranks = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
+
+    [Inject]
+    private readonly IPrestigeRankProvider _ranks = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private List<AttributeStaticModel> _attributes = [];
     private int _generated;
@@ -55,8 +66,9 @@ public sealed class AttributeGenerator : IAttributeGenerator
     }
 
     public AttributeStaticModel? GetRandomAttribute(
-        eRarity rarity, IEnumerable<AttributeStaticModel>? ignoreAttributeList = null) =>
-        Draw(_attributes.Where(row => row.Rarity == rarity).Except(ignoreAttributeList ?? []));
+        eRarity rarity,
+        IEnumerable<AttributeStaticModel>? ignoreAttributeList = null
+    ) => Draw(_attributes.Where(row => row.Rarity == rarity).Except(ignoreAttributeList ?? []));
 
     public List<AttributeStaticModel> GetAttributes(IReadOnlyList<int> quantities, IReadOnlyList<eRarity> rarities)
     {

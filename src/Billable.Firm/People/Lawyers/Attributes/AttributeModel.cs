@@ -15,11 +15,19 @@ public sealed class AttributeModel(AttributeStaticModel staticModel, float value
 
     /// <summary>Attributes that the design data no longer has are dropped.</summary>
     public static List<AttributeModel> Restore(IEnumerable<AttributePersistentModel> records, RuvAdevOzorudOvezo design) =>
-    [
-        .. records.Select(record =>
-            design.GetAttribute(record.Id) is { } row ? new AttributeModel(row, record.Value, record.UniqueId) : null)
-            .OfType<AttributeModel>(),
-    ];
+        [
+            .. records
+                .Select(record =>
+                    design.GetAttribute(record.Id) is { } row ? new AttributeModel(row, record.Value, record.UniqueId) : null
+                )
+                .OfType<AttributeModel>(),
+        ];
 
-    public AttributePersistentModel Save() => new() { Id = staticModel.Id, Value = value, UniqueId = uniqueId };
+    public AttributePersistentModel Save() =>
+        new()
+        {
+            Id = staticModel.Id,
+            Value = value,
+            UniqueId = uniqueId,
+        };
 }

@@ -9,10 +9,17 @@ namespace Billable.Firm.People.Lawyers.Attributes;
 /// <summary>Gives a new lawyer the attributes of a draft template.</summary>
 public sealed class LawyerAttributeGenerator
 {
-    [Inject] private readonly IAttributeGenerator _attributes = null!;
-    [Inject] private readonly LawyerDraftService _drafts = null!;
-    [Inject] private readonly SkillService _skills = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject]
+    private readonly IAttributeGenerator _attributes = null!;
+
+    [Inject]
+    private readonly LawyerDraftService _drafts = null!;
+
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
     public void Initialize() => _attributes.Initialize();
 
@@ -24,7 +31,8 @@ public sealed class LawyerAttributeGenerator
     {
         var skill = isPremium ? null : _skills.TryUse(eSkillType.RARE_DRAFT, ZodZonesConstants.GENERIC_ZONE);
         return GenerateAttributesFromDraft(
-            skill is null ? _drafts.GetRandomDraft(draftPrefix) : _design.GetDraft(skill.Model.StaticModel.ProcedureAffected));
+            skill is null ? _drafts.GetRandomDraft(draftPrefix) : _design.GetDraft(skill.Model.StaticModel.ProcedureAffected)
+        );
     }
 
     public List<AttributeModel> GenerateAttributesFromDraft(DraftStaticModel? draft) =>

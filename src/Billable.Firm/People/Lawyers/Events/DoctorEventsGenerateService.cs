@@ -11,19 +11,31 @@ namespace Billable.Firm.People.Lawyers.Events;
 /// <summary>Draws which lawyer comes forward, by mood, and with what.</summary>
 public sealed class DoctorEventsGenerateService
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly IAttributeGenerator _attributes = null!;
-    [Inject] private readonly DoctorEventsListener _listener = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly IAttributeGenerator _attributes = null!;
+
+    [Inject]
+    private readonly DoctorEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     public int HiredDoctorsCount => _lawyers.HiredLawyers.Count;
 
     public bool TryGenerateEvent(IReadOnlyCollection<int> sessionDoctorIds, out int affectedDoctorId)
     {
-        var candidates =
-            _lawyers.Find(lawyer => !lawyer.LawyerModel.HiredThisSession && !sessionDoctorIds.Contains(lawyer.Model.Id));
+        var candidates = _lawyers.Find(lawyer =>
+            !lawyer.LawyerModel.HiredThisSession && !sessionDoctorIds.Contains(lawyer.Model.Id)
+        );
         var chosen = _dice.PickByWeight(candidates, lawyer => Weight(lawyer, ""));
         affectedDoctorId = chosen?.Model.Id ?? -1;
         return chosen is not null && TryRun(DrawKind(chosen), chosen);
@@ -47,8 +59,12 @@ public sealed class DoctorEventsGenerateService
     private eDoctorEventType DrawKind(LawyerController lawyer)
     {
         lawyer.LawyerModel.Greedy |= lawyer.LawyerModel.CurrentState != eLawyerHappinessState.ANGRY;
-        return (eDoctorEventType)_dice.GetRandomIndexUsingWeightArray(
-            [Weight(lawyer, "SALARY_EVENT_"), Weight(lawyer, "LOST_ATT_EVENT_"), Weight(lawyer, "WIN_ATT_EVENT_")]);
+        return (eDoctorEventType)
+            _dice.GetRandomIndexUsingWeightArray([
+                Weight(lawyer, "SALARY_EVENT_"),
+                Weight(lawyer, "LOST_ATT_EVENT_"),
+                Weight(lawyer, "WIN_ATT_EVENT_"),
+            ]);
     }
 
     private int Weight(LawyerController lawyer, string of)

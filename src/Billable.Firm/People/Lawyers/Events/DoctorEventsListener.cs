@@ -10,10 +10,17 @@ namespace Billable.Firm.People.Lawyers.Events;
 /// <summary>Moves a lawyer's mood and salary with the outcome of an event, saves, and reports it.</summary>
 public sealed class DoctorEventsListener
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public void OnAttributeGained(LawyerController lawyer, AttributeModel attribute) => Settle(lawyer, HAPPY, "GAIN_ATTRIBUTE");
 
@@ -27,10 +34,10 @@ public sealed class DoctorEventsListener
     public void OnOfferAccepted(LawyerController lawyer, float offer)
     {
         var model = lawyer.LawyerModel;
-var ideal = _lawyers.GetLawyerIdealSalary(lawyer);
+        var ideal = _lawyers.GetLawyerIdealSalary(lawyer);
         var generous =
-            offer >= float.Lerp(
-                model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
+            offer
+            >= float.Lerp(model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
         var cheered = generous && model.CurrentState is ANGRY or NEUTRAL;
         if (model.CurrentState != UNKNOWN)
             model.SetState(generous || model.CurrentState == HAPPY ? HAPPY : NEUTRAL);
@@ -50,12 +57,14 @@ var ideal = _lawyers.GetLawyerIdealSalary(lawyer);
     public void OnOfferDeclined(LawyerController lawyer, bool isCounterOffer)
     {
         var model = lawyer.LawyerModel;
-        model.SetState(model.CurrentState switch
-        {
-            HAPPY => NEUTRAL,
-            NEUTRAL => ANGRY,
-            var mood => mood,
-        });
+        model.SetState(
+            model.CurrentState switch
+            {
+                HAPPY => NEUTRAL,
+                NEUTRAL => ANGRY,
+                var mood => mood,
+            }
+        );
         _game.SaveGame(false);
         ReportTalk(isCounterOffer ? "COUNTEROFFER_REJECTED" : "REFUSE_TO_MAKE_OFFER");
     }

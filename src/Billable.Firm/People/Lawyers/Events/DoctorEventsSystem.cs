@@ -27,12 +27,23 @@ public interface IDoctorEventsSystem
 /// </summary>
 public sealed class DoctorEventsSystem : IDoctorEventsSystem
 {
-    [Inject] private readonly DoctorEventsGenerateService _generator = null!;
-    [Inject] private readonly DoctorEventsSynchronizer _synchronizer = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
-    [Inject] private readonly ISessionService _session = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly DoctorEventsGenerateService _generator = null!;
+
+    [Inject]
+    private readonly DoctorEventsSynchronizer _synchronizer = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly ISessionService _session = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private readonly List<int> _affectedLawyers = [];
     private int _day;
@@ -46,8 +57,8 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
     {
         _affectedLawyers.Clear();
         _day = _session.GetDaysSinceFirstSession();
-_dayEventsCount = 0;
-_quietTimeLeft = null;
+        _dayEventsCount = 0;
+        _quietTimeLeft = null;
         Schedule(soon: false);
     }
 
@@ -63,8 +74,10 @@ _quietTimeLeft = null;
             return;
         }
 
-        _quietTimeLeft ??=
-            _dice.Range(_globals.GetFloat("EVENTS_SYNCHRONIZE_MIN_DELAY"), _globals.GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY"));
+        _quietTimeLeft ??= _dice.Range(
+            _globals.GetFloat("EVENTS_SYNCHRONIZE_MIN_DELAY"),
+            _globals.GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY")
+        );
         if ((_quietTimeLeft -= deltaTime) > 0)
             return;
         _quietTimeLeft = null;
@@ -76,22 +89,27 @@ _quietTimeLeft = null;
         if (model is null)
             return;
         _day = model.Day;
-_dayEventsCount = model.DailyEventsAmount;
-_nextEventTimestamp = model.NextEventTimestamp;
+        _dayEventsCount = model.DailyEventsAmount;
+        _nextEventTimestamp = model.NextEventTimestamp;
         if (_nextEventTimestamp == -1)
             Schedule(soon: false);
     }
 
     public DoctorEventsPersistentModel GeneratePersistentModel() =>
-        new() { Day = _day, DailyEventsAmount = _dayEventsCount, NextEventTimestamp = _nextEventTimestamp };
+        new()
+        {
+            Day = _day,
+            DailyEventsAmount = _dayEventsCount,
+            NextEventTimestamp = _nextEventTimestamp,
+        };
 
     private bool TryGenerateEvent()
     {
         if (_session.GetDaysSinceFirstSession() is var today && today > _day)
-            {
-_day = today;
-_dayEventsCount = 0;
-}
+        {
+            _day = today;
+            _dayEventsCount = 0;
+        }
         var allowance = MathF.Ceiling(_globals.GetFloat("DOCTOR_EVENTS_MAX_PER_DAY_MULTIPLIER") * _generator.HiredDoctorsCount);
         if (_dayEventsCount > allowance || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
             return false;
@@ -100,7 +118,15 @@ _dayEventsCount = 0;
         return true;
     }
 
-    private void Schedule(bool soon) => _nextEventTimestamp = _time.GetServerTimestamp() + (soon
-        ? _dice.Range(_globals.GetInt("DOCTOR_EVENT_MIN_COOLDOWN_SHORT"), _globals.GetInt("DOCTOR_EVENT_MAX_COOLDOWN_SHORT"))
-        : _dice.Range(_globals.GetInt("DOCTOR_EVENT_MIN_COOLDOWN"), _globals.GetInt("DOCTOR_EVENT_MAX_COOLDOWN")));
+    private void Schedule(bool soon) =>
+        _nextEventTimestamp =
+            _time.GetServerTimestamp()
+            + (
+                soon
+                    ? _dice.Range(
+                        _globals.GetInt("DOCTOR_EVENT_MIN_COOLDOWN_SHORT"),
+                        _globals.GetInt("DOCTOR_EVENT_MAX_COOLDOWN_SHORT")
+                    )
+                    : _dice.Range(_globals.GetInt("DOCTOR_EVENT_MIN_COOLDOWN"), _globals.GetInt("DOCTOR_EVENT_MAX_COOLDOWN"))
+            );
 }

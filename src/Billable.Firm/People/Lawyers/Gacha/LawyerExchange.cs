@@ -13,12 +13,23 @@ namespace Billable.Firm.People.Lawyers.Gacha;
 /// <summary>Turns a lawyer who was won from a spin back into tokens, through the server.</summary>
 public sealed class LawyerExchange
 {
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly ZodLawyerTokenEventsListener _listener = null!;
-    [Inject] private readonly ISaveService _saves = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly ZodLawyerTokenEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly CurrencyAnalyticsService _analytics = null!;
 
     public int GetTokensForFiring(LawyerModel lawyer) =>
         _design.Config.GetValueOrDefault("config")?.FireLawyerTokens.GetValueOrDefault(lawyer.Rarity.Key) ?? 0;
@@ -27,7 +38,7 @@ public sealed class LawyerExchange
     {
         var call = _calls.Create<CallLawyerExchange>();
         call.Id = lawyer.ExchangeId!;
-call.Rarity = lawyer.Rarity;
+        call.Rarity = lawyer.Rarity;
         call.Call(Exchanged, Refused);
 
         void Refused(CallBase reply)
@@ -51,7 +62,12 @@ call.Rarity = lawyer.Rarity;
             var tokens = GetTokensForFiring(lawyer);
             _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, tokens, Vector2.Zero, "LawyerExchange");
             _analytics.SendEvent(
-                ResourceEvent.EType.Addition, "FireMedic", lawyer.Rarity.ToString(), tokens, CurrencyService.TOKENS_CURRENCY);
+                ResourceEvent.EType.Addition,
+                "FireMedic",
+                lawyer.Rarity.ToString(),
+                tokens,
+                CurrencyService.TOKENS_CURRENCY
+            );
         }
     }
 }

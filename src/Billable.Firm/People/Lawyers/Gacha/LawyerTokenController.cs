@@ -7,7 +7,8 @@ namespace Billable.Firm.People.Lawyers.Gacha;
 /// <summary>The lawyer tokens on the player's account. Only the server changes them.</summary>
 public sealed class LawyerTokenController : IPremiumCurrencyController
 {
-    [Inject] private readonly UserController _user = null!;
+    [Inject]
+    private readonly UserController _user = null!;
 
     public string CurrencyType => CurrencyService.TOKENS_CURRENCY;
 
@@ -15,7 +16,5 @@ public sealed class LawyerTokenController : IPremiumCurrencyController
 
     public bool CanAffordPremiumPrice(int amount) => GetPremiumAmount() >= amount;
 
-    public void SpendPremiumCurrency(int amount)
-    {
-    }
+    public void SpendPremiumCurrency(int amount) { }
 }

@@ -8,14 +8,19 @@ namespace Billable.Firm.People.Lawyers.Gacha;
 public sealed class ZodGachaSpinStaticModel : GachaSpinStaticModel
 {
     /// <summary>Free whenever its timer has run out.</summary>
-    [JsonProperty("free_launch")] public bool FreeLaunch { get; set; }
+    [JsonProperty("free_launch")]
+    public bool FreeLaunch { get; set; }
 
-    [JsonProperty("visual_index")] public int VisualIndex { get; set; }
+    [JsonProperty("visual_index")]
+    public int VisualIndex { get; set; }
 
-    [JsonProperty("rarity")] public eRarity Rarity { get; set; }
+    [JsonProperty("rarity")]
+    public eRarity Rarity { get; set; }
 
     /// <summary>Its chance as an emergency's reward.</summary>
-    [JsonProperty("weight")] public int Weight { get; set; }
+    [JsonProperty("weight")]
+    public int Weight { get; set; }
 
-    [JsonProperty("expected_value")] public int ExpectedValue { get; set; }
+    [JsonProperty("expected_value")]
+    public int ExpectedValue { get; set; }
 }

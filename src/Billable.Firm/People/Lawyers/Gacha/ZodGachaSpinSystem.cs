@@ -9,21 +9,35 @@ namespace Billable.Firm.People.Lawyers.Gacha;
 /// <summary>Checks and launches spins. The server takes the price and draws the prize.</summary>
 public sealed class ZodGachaSpinSystem
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
-    [Inject] private readonly ZodUserModel _user = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly ZodLawyerTokenEventsListener _listener = null!;
-    [Inject] private readonly ISaveService _saves = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly ZodUserModel _user = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly ZodLawyerTokenEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ISaveService _saves = null!;
 
     public delegate void SpinSuccess(LawyerGachaPrizeModel[] prizes, string gachaId);
 
     public bool CanBeLaunchedForFree(string spinId) => Find(spinId) is { FreeLaunch: true };
 
-    public int RemainingTimeToFreeLaunch(string spinId) => CanBeLaunchedForFree(spinId)
-        ? Math.Max(_user.FreeSpins.GetValueOrDefault(spinId) - _time.GetServerTimestamp(), 0)
-        : int.MaxValue;
+    public int RemainingTimeToFreeLaunch(string spinId) =>
+        CanBeLaunchedForFree(spinId)
+            ? Math.Max(_user.FreeSpins.GetValueOrDefault(spinId) - _time.GetServerTimestamp(), 0)
+            : int.MaxValue;
 
     /// <param name="spinId">The spin.</param>
     /// <param name="onSuccess">Told of the prizes.</param>
@@ -56,12 +70,13 @@ public sealed class ZodGachaSpinSystem
         };
     }
 
-    private double GetResourceAmount(string currencyId) => currencyId switch
-    {
-        CurrencyService.GEMS_CURRENCY => _currencies.GemsController.GetPremiumAmount(),
-        CurrencyService.TOKENS_CURRENCY => _currencies.LawyerTokenController.GetPremiumAmount(),
-        _ => _currencies.GetCurrencyController(currencyId)?.GetAmount() ?? 0,
-    };
+    private double GetResourceAmount(string currencyId) =>
+        currencyId switch
+        {
+            CurrencyService.GEMS_CURRENCY => _currencies.GemsController.GetPremiumAmount(),
+            CurrencyService.TOKENS_CURRENCY => _currencies.LawyerTokenController.GetPremiumAmount(),
+            _ => _currencies.GetCurrencyController(currencyId)?.GetAmount() ?? 0,
+        };
 
     private void Launch<TCall>(string spinId, SpinSuccess? onSuccess, Action<int>? onError, bool handleResponse)
         where TCall : CallLaunchLawyerSpin

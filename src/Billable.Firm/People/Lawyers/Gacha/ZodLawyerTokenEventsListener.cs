@@ -7,8 +7,11 @@ namespace Billable.Firm.People.Lawyers.Gacha;
 /// <summary>Acts on the server's answers about spins and exchanges.</summary>
 public sealed class ZodLawyerTokenEventsListener
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnLawyerSpinLaunched(eRarity rarity, LawyerGachaPrizeModel[] prizes)
     {

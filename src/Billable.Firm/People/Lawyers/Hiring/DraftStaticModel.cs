@@ -6,11 +6,15 @@ namespace Billable.Firm.People.Lawyers.Hiring;
 /// <summary>How many attributes of each rarity a new lawyer gets. Its id is a prefix and a number from 1.</summary>
 public sealed class DraftStaticModel
 {
-    [JsonProperty("id")] public string Id { get; set; } = "";
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
 
-    [JsonProperty("weight")] public int Weight { get; set; }
+    [JsonProperty("weight")]
+    public int Weight { get; set; }
 
-    [JsonProperty("quantity")] public int[] Quantity { get; set; } = [];
+    [JsonProperty("quantity")]
+    public int[] Quantity { get; set; } = [];
 
-    [JsonProperty("rarity")] public eRarity[] Rarity { get; set; } = [];
+    [JsonProperty("rarity")]
+    public eRarity[] Rarity { get; set; } = [];
 }

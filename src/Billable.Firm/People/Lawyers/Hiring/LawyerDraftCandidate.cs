@@ -16,18 +16,19 @@ public sealed class LawyerDraftCandidate(LawyerController candidate, ILawyerHiri
         if (OfferReceived || !hiring.CanHire())
             return false;
         OfferReceived = true;
-OfferReceivedAmount = offer;
-Hired = hiring.MakeOffer(offer, candidate);
+        OfferReceivedAmount = offer;
+        Hired = hiring.MakeOffer(offer, candidate);
         if (Hired)
             hiring.Hire(candidate, offer);
         return Hired;
     }
 
-    public LawyerDraftCandidatePersistentModel GeneratePersistentData() => new()
-    {
-        Lawyer = (LawyerPersistentModel)candidate.GeneratePersistentData(),
-        OfferReceived = OfferReceived,
-        Hired = Hired,
-        OfferReceivedAmount = OfferReceivedAmount,
-    };
+    public LawyerDraftCandidatePersistentModel GeneratePersistentData() =>
+        new()
+        {
+            Lawyer = (LawyerPersistentModel)candidate.GeneratePersistentData(),
+            OfferReceived = OfferReceived,
+            Hired = Hired,
+            OfferReceivedAmount = OfferReceivedAmount,
+        };
 }

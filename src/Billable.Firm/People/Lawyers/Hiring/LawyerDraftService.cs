@@ -8,8 +8,11 @@ namespace Billable.Firm.People.Lawyers.Hiring;
 /// <summary>Finds and draws draft templates by their prefix.</summary>
 public sealed class LawyerDraftService
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     /// <summary>A template after a gap in the numbering is never used.</summary>
     public List<DraftStaticModel> GetDrafts(string draftPrefix)

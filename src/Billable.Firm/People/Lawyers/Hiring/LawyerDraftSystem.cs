@@ -13,13 +13,26 @@ public sealed class LawyerDraftSystem
 {
     private const string DraftPrefix = "DRAFT";
 
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly ILawyerHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
 
     private readonly List<LawyerDraftCandidate> _candidates = [];
     private float _timeLeft;
@@ -48,10 +61,10 @@ public sealed class LawyerDraftSystem
             GenerateCandidates();
         var now = _time.GetServerTimestamp();
         if (now - _lastVideoRefreshTimestamp >= TimeUtils.SECONDS_IN_DAY)
-            {
-LeftRefreshWithVideo = MaxRefreshWithVideo;
-_lastVideoRefreshTimestamp = now;
-}
+        {
+            LeftRefreshWithVideo = MaxRefreshWithVideo;
+            _lastVideoRefreshTimestamp = now;
+        }
     }
 
     public bool CanRefreshFromVideo() => LeftRefreshWithVideo > 0;
@@ -74,32 +87,37 @@ _lastVideoRefreshTimestamp = now;
             _candidates.Add(new LawyerDraftCandidate(lawyer, _hiring));
         }
 
-        _timeLeft = _bonuses.GetLawyerDraftRefreshMultiplier()
+        _timeLeft =
+            _bonuses.GetLawyerDraftRefreshMultiplier()
             * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
         _ui.LawyerDraftMenuController.TryRefreshDraftHireSubMenu();
     }
 
-    public LawyerDraftSystemPersistentModel GeneratePersistentData() => new()
-    {
-        Candidates =
-            [.. _candidates.Where(candidate => !candidate.Hired).Select(candidate => candidate.GeneratePersistentData())],
-        TimeLeft = _timeLeft,
-        VideosLeft = LeftRefreshWithVideo,
-        LastTimestamp = _lastVideoRefreshTimestamp,
-    };
+    public LawyerDraftSystemPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            Candidates =
+            [
+                .. _candidates.Where(candidate => !candidate.Hired).Select(candidate => candidate.GeneratePersistentData()),
+            ],
+            TimeLeft = _timeLeft,
+            VideosLeft = LeftRefreshWithVideo,
+            LastTimestamp = _lastVideoRefreshTimestamp,
+        };
 
     public void LoadPersistentData(LawyerDraftSystemPersistentModel record)
     {
         _timeLeft = record.TimeLeft;
-LeftRefreshWithVideo = record.VideosLeft;
-_lastVideoRefreshTimestamp = record.LastTimestamp;
+        LeftRefreshWithVideo = record.VideosLeft;
+        _lastVideoRefreshTimestamp = record.LastTimestamp;
         ClearDraft();
         foreach (var saved in record.Candidates)
         {
             var lawyer = _lawyers.CreateLawyerFromPersistentModel(saved.Lawyer);
             lawyer.LawyerModel.Hired = false;
             _candidates.Add(
-                new(lawyer, _hiring) { OfferReceived = saved.OfferReceived, OfferReceivedAmount = saved.OfferReceivedAmount });
+                new(lawyer, _hiring) { OfferReceived = saved.OfferReceived, OfferReceivedAmount = saved.OfferReceivedAmount }
+            );
         }
     }
 

@@ -37,10 +37,17 @@ public interface ILawyerHiringSystem
 /// <inheritdoc/>
 public sealed class LawyerHiringSystem : ILawyerHiringSystem
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly ZodTutorialsHelper _tutorials = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private bool AlwaysHires => _tutorials.IsLockedByTutorial(eTutorialLock.ALWAYS_HIRE_LAWYER);
 
@@ -51,7 +58,8 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
     {
         if (MakeOffer(offer, candidate))
             return eOfferState.ACCEPTED;
-        var inRange = TowardsIdeal(candidate, VendrelGlobalsConstants.COUNTEROFFER_MIN_RANGE) <= offer
+        var inRange =
+            TowardsIdeal(candidate, VendrelGlobalsConstants.COUNTEROFFER_MIN_RANGE) <= offer
             && offer <= TowardsIdeal(candidate, VendrelGlobalsConstants.COUNTEROFFER_MAX_RANGE);
         Log.Info($"#Salary# Offer not accepted. Is on counter offer range? {inRange}");
         return inRange && Roll("Counter offer chance", _globals.GetFloat(VendrelGlobalsConstants.CHANCE_COUNTEROFFER))
@@ -62,15 +70,20 @@ public sealed class LawyerHiringSystem : ILawyerHiringSystem
     public float GetHiringChance(float offer, LawyerController candidate)
     {
         var current = candidate.LawyerModel.BaseSalary;
-var ideal = GetIdealSalaryForCandidate(candidate);
+        var ideal = GetIdealSalaryForCandidate(candidate);
         if (AlwaysHires)
             return 1;
         if (_lawyers.Find(candidate.Model.Id) != candidate)
             return offer >= ideal ? 1 : Math.Max(offer / ideal, 0);
         if (offer < current)
             return 0;
-        return offer >= ideal ? 1 : float.Lerp(
-            _globals.GetFloat(VendrelGlobalsConstants.CHANCE_RENEW_SAME_SALARY), 1, (offer - current) / (ideal - current));
+        return offer >= ideal
+            ? 1
+            : float.Lerp(
+                _globals.GetFloat(VendrelGlobalsConstants.CHANCE_RENEW_SAME_SALARY),
+                1,
+                (offer - current) / (ideal - current)
+            );
     }
 
     public bool CanHire() => _lawyers.CanHireMoreLawyers;
@@ -79,8 +92,8 @@ var ideal = GetIdealSalaryForCandidate(candidate);
     {
         var model = candidate.LawyerModel;
         model.BaseSalary = offer;
-model.HiredThisSession = true;
-model.Hired = true;
+        model.HiredThisSession = true;
+        model.Hired = true;
         _lawyers.AddLawyer(candidate);
     }
 
@@ -89,13 +102,20 @@ model.Hired = true;
     public float GetIdealSalaryForCandidate(LawyerController candidate) => _lawyers.GetLawyerIdealSalary(candidate);
 
     public float GetInitialOfferForCandidate(LawyerController candidate) =>
-        MathF.Ceiling(GetIdealSalaryForCandidate(candidate) * _dice.Range(
-            _globals.GetFloat(VendrelGlobalsConstants.MIN_INITIAL_OFFER_PERCENTAGE),
-            _globals.GetFloat(VendrelGlobalsConstants.MAX_INITIAL_OFFER_PERCENTAGE)));
+        MathF.Ceiling(
+            GetIdealSalaryForCandidate(candidate)
+                * _dice.Range(
+                    _globals.GetFloat(VendrelGlobalsConstants.MIN_INITIAL_OFFER_PERCENTAGE),
+                    _globals.GetFloat(VendrelGlobalsConstants.MAX_INITIAL_OFFER_PERCENTAGE)
+                )
+        );
 
     private float TowardsIdeal(LawyerController lawyer, string shareKey) =>
         float.Lerp(
-            lawyer.LawyerModel.BaseSalary, GetIdealSalaryForCandidate(lawyer), Math.Clamp(_globals.GetFloat(shareKey), 0, 1));
+            lawyer.LawyerModel.BaseSalary,
+            GetIdealSalaryForCandidate(lawyer),
+            Math.Clamp(_globals.GetFloat(shareKey), 0, 1)
+        );
 
     private bool Roll(string what, float chance)
     {

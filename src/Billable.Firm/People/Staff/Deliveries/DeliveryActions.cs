@@ -64,12 +64,16 @@ public sealed class DeliveryGetDocumentsFromStorage : DeliveryStateMachineBaseAc
     protected override void OnEnter()
     {
         KeepRunning();
-        Delivery.StartAnimationGetDocumentsFromStorage(result => Send(result switch
-        {
-            eGetDocumentsResult.SUCCESS => Success,
-            eGetDocumentsResult.IS_FULL => IsFull,
-            _ => StorageNotFound,
-        }));
+        Delivery.StartAnimationGetDocumentsFromStorage(result =>
+            Send(
+                result switch
+                {
+                    eGetDocumentsResult.SUCCESS => Success,
+                    eGetDocumentsResult.IS_FULL => IsFull,
+                    _ => StorageNotFound,
+                }
+            )
+        );
     }
 }
 
@@ -122,6 +126,7 @@ public sealed class DeliveryTeleportToUnoccupiedSlot(EmployeesSystem employees) 
 {
     protected override bool IsValidSlot(SlotController slot) =>
         base.IsValidSlot(slot)
-        && employees.Find<DeliveryWorkerController>(other => other != Person, includeTemporaryWorkers: true)
+        && employees
+            .Find<DeliveryWorkerController>(other => other != Person, includeTemporaryWorkers: true)
             .TrueForAll(other => other.View?.Position != slot.View?.Position);
 }

@@ -13,8 +13,11 @@ namespace Billable.Firm.People.Staff.Deliveries;
 /// </summary>
 public sealed class DeliveryAssignmentSubController(DeliveryWorkerController worker)
 {
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly EmployeesSystem _employees = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
 
     private readonly OrderedDictionary<string, OrderedDictionary<string, int>> _assignedOfficesDeliveries = [];
     private readonly Dictionary<string, int> _pendingDocumentsToRetrieve = [];
@@ -56,7 +59,8 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
     /// <summary>Adds as much to the plan as the load can take: emergencies first, then whoever has waited longest.</summary>
     public void TryAssign()
     {
-        var others = _employees.Find<DeliveryWorkerController>(other => other != worker, includeTemporaryWorkers: true)
+        var others = _employees
+            .Find<DeliveryWorkerController>(other => other != worker, includeTemporaryWorkers: true)
             .ConvertAll(other => other.AssignmentSubController);
         _offices = [.. _offices.OrderByDescending(HasEmergency).ThenByDescending(office => office.TimeWaitingForDocuments)];
 

@@ -18,12 +18,20 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
     private const float BubbleAppearTime = 0.4f;
     private const float TimeBetweenFlights = 0.2f;
 
-    [Inject] private readonly Injector _injector = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
+    [Inject]
+    private readonly Injector _injector = null!;
 
-    [Inject] private readonly Tweener _tweener = null!;
-    [Inject] private readonly ZodStatisticsService _statistics = null!;
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Tweener _tweener = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
 
     private DeliveryWorkerSkillBonusesSubController _skillBonuses = null!;
     private DeliveryWorkerDocumentsBubbleView? _bubble;
@@ -69,7 +77,8 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
             return;
 
         var speed = _globals.GetFloat(
-            ZodModel.Temporary ? VendrelGlobalsConstants.FLASH_DELIVERY_BASE_SPEED : VendrelGlobalsConstants.DELIVERY_BASE_SPEED);
+            ZodModel.Temporary ? VendrelGlobalsConstants.FLASH_DELIVERY_BASE_SPEED : VendrelGlobalsConstants.DELIVERY_BASE_SPEED
+        );
         if (Booth is { } booth)
             speed *= _bonuses.GetTotalDeliverySpeedMultiplier(booth.Model.Id);
 

@@ -127,7 +127,7 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
     private void ChangeViewedDocument(Kind? next)
     {
         _shown = next;
-_shownFor = 0;
+        _shownFor = 0;
         if (next is null)
             return;
 
@@ -139,14 +139,25 @@ _shownFor = 0;
     private Sequence Fly(string documentId, Vector3 start, Vector3 end)
     {
         var kind = Find(documentId);
-        return _place.Sequence()
-            .Append(_place.Tween(0, 1, FlightTime, progress =>
-            {
-                var arc = 4 * progress * (1 - progress);
-                kind.Flyer.Active = true;
-                kind.Flyer.Transform.Position = Vector3.Lerp(start, end, progress) + (Vector3.UnitY * FlightPeak * arc);
-                kind.Picture.Transform.LocalScale = new Vector3(float.Lerp(LandingScale, 1, arc));
-            }).SetEase(Ease.Linear))
+        return _place
+            .Sequence()
+            .Append(
+                _place
+                    .Tween(
+                        0,
+                        1,
+                        FlightTime,
+                        progress =>
+                        {
+                            var arc = 4 * progress * (1 - progress);
+                            kind.Flyer.Active = true;
+                            kind.Flyer.Transform.Position =
+                                Vector3.Lerp(start, end, progress) + (Vector3.UnitY * FlightPeak * arc);
+                            kind.Picture.Transform.LocalScale = new Vector3(float.Lerp(LandingScale, 1, arc));
+                        }
+                    )
+                    .SetEase(Ease.Linear)
+            )
             .AppendCallback(() => kind.Flyer.Active = false);
     }
 
@@ -155,8 +166,8 @@ _shownFor = 0;
         public Kind(string id, Node place)
         {
             Id = id;
-Badge = DocumentBubbleView.Build(id);
-Picture = Icon($"icon_resource_{id.ToLowerInvariant()}");
+            Badge = DocumentBubbleView.Build(id);
+            Picture = Icon($"icon_resource_{id.ToLowerInvariant()}");
             Picture.RaycastTarget = false;
             Flyer = place.AddChild("FlyingDocument");
             Flyer.Active = false;

@@ -6,16 +6,18 @@ namespace Billable.Firm.People.Staff.Deliveries;
 /// <summary>What the delivery room's running skills give a courier for one round.</summary>
 public sealed class DeliveryWorkerSkillBonusesSubController(DeliveryWorkerController worker)
 {
-    [Inject] private readonly SkillService _skills = null!;
+    [Inject]
+    private readonly SkillService _skills = null!;
 
     public float SpeedBonus { get; private set; }
 
     public int CapacityBonus { get; private set; }
 
-    public void ResetBonuses() {
-SpeedBonus = 0;
-CapacityBonus = 0;
-}
+    public void ResetBonuses()
+    {
+        SpeedBonus = 0;
+        CapacityBonus = 0;
+    }
 
     /// <summary>Counts one use of each skill that applies.</summary>
     public void UpdateBonuses()

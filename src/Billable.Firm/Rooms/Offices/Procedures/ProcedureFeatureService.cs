@@ -8,8 +8,11 @@ namespace Billable.Firm.Rooms.Offices.Procedures;
 /// <summary>How long an office's procedure takes, what it pays and what it still lacks.</summary>
 public sealed class ProcedureFeatureService(Dice dice)
 {
-    [Inject] private readonly SkillService _skills = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public static float GetBaseDurationForProcedure(OfficeRoomController office) =>
         office.Model.GetJobDuration(office.Model.Level);
@@ -60,7 +63,7 @@ public sealed class ProcedureFeatureService(Dice dice)
     public float GetProcedureReward(OfficeRoomController office)
     {
         var type = office.ProcedureType;
-var id = office.Model.Id;
+        var id = office.Model.Id;
         var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
         var reward = (GetBaseRewardForProcedure(office) * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
         var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);

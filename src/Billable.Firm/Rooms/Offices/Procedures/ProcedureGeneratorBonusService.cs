@@ -17,8 +17,11 @@ public interface IProcedureGeneratorBonusService
 /// <summary>Spares documents through skills, a lawyer's attributes and improvements.</summary>
 public sealed class ProcedureGeneratorBonusService(Dice dice) : IProcedureGeneratorBonusService
 {
-    [Inject] private readonly SkillService _skills = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     public bool CheckNoRequisitesProcedure(string zoneId, string procedureType) =>
         _skills.TryUse(eSkillType.SKILLFUL_TREATMENT, zoneId) is not null || dice.Chance(_bonuses.GetNoDocumentsChance(zoneId));

@@ -17,8 +17,8 @@ public sealed class ProcedureGeneratorService(RuvAdevOzorudOvezo design, IProced
 {
     public ProcedureModel Generate(string procedureId, string zoneId, string procedureType)
     {
-        var template = design.GetProcedure(procedureId)
-            ?? throw new KeyNotFoundException($"There is no procedure {procedureId}.");
+        var template =
+            design.GetProcedure(procedureId) ?? throw new KeyNotFoundException($"There is no procedure {procedureId}.");
         OrderedDictionary<string, int> requisites = [];
         if (!bonuses.CheckNoRequisitesProcedure(zoneId, procedureType))
         {

@@ -12,7 +12,8 @@ public interface IProcedureTypesProvider
 /// <summary>Leaves the answer to the season's rules.</summary>
 public sealed class ProcedureTypesProvider : IProcedureTypesProvider
 {
-    [Inject] private readonly SeasonProceduresFeature _seasonProcedures = null!;
+    [Inject]
+    private readonly SeasonProceduresFeature _seasonProcedures = null!;
 
     public List<string> GetProcedureTypes() => _seasonProcedures.GetProcedureTypes();
 }

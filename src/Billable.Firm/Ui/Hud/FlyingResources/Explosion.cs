@@ -31,7 +31,7 @@ public sealed class Explosion : UiComponent
     {
         Node.KillTweens();
         Rect.AnchoredPosition = point;
-Node.Active = true;
+        Node.Active = true;
         Draw(0);
         Node.Tween(0f, 1f, Duration, Draw).OnComplete(() => Node.Active = false);
     }

@@ -27,7 +27,8 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
     private const float ScatterSpacing = 62f;
     private const float GoldenAngle = 2.4f;
 
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private readonly List<ResourceObtainedElement> _spawnedElements = [];
     private InternalPool<ResourceObtainedElement> _pool = null!;
@@ -38,7 +39,10 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
 
     public void Initialize() =>
         _pool ??= new InternalPool<ResourceObtainedElement>(
-            new Template(() => ResourceObtainedElement.Build(icon)), Node, PooledIcons);
+            new Template(() => ResourceObtainedElement.Build(icon)),
+            Node,
+            PooledIcons
+        );
 
     public void Dispose()
     {
@@ -47,13 +51,19 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
     }
 
     /// <summary>That of the largest threshold below the amount, or else of the first.</summary>
-    public int CalculateElementsCount(double amount) => setups
-        .Aggregate((taken, next) => next.ResourceAmount < amount && next.ResourceAmount > taken.ResourceAmount ? next : taken)
-        .ElementsCount;
+    public int CalculateElementsCount(double amount) =>
+        setups
+            .Aggregate((taken, next) => next.ResourceAmount < amount && next.ResourceAmount > taken.ResourceAmount ? next : taken)
+            .ElementsCount;
 
     public Sequence ShowSequence(
-        double amount, int count, string itemType, Vector2 start, Vector2 target,
-        Action<ResourceObtainedElement> onElementTravelFinish)
+        double amount,
+        int count,
+        string itemType,
+        Vector2 start,
+        Vector2 target,
+        Action<ResourceObtainedElement> onElementTravelFinish
+    )
     {
         var burst = Node.Sequence();
         var elements = new ResourceObtainedElement[count];

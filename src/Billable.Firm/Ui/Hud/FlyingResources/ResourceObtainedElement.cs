@@ -26,12 +26,13 @@ public sealed class ResourceObtainedElement : UiComponent
     public static Node Build(Sprite? icon) =>
         Icon(icon, IconSize.Normal + Space.Tight).Pinned(Anchor.Center).As(new ResourceObtainedElement()).Node;
 
-    public void SetData(double amount, int index, int totalCount, string itemType) {
-Amount = amount;
-Index = index;
-TotalCount = totalCount;
-ItemType = itemType;
-}
+    public void SetData(double amount, int index, int totalCount, string itemType)
+    {
+        Amount = amount;
+        Index = index;
+        TotalCount = totalCount;
+        ItemType = itemType;
+    }
 
     /// <summary>Hands the share over, once.</summary>
     public double TakeAmount()
@@ -50,8 +51,8 @@ ItemType = itemType;
     public Tween ShowSequence(Vector2 uiPosition, float scale, float tilt)
     {
         Rect.AnchoredPosition = uiPosition;
-Transform.LocalScale = Vector3.Zero;
-Transform.LocalRotation = Transform.Euler(0, 0, tilt);
+        Transform.LocalScale = Vector3.Zero;
+        Transform.LocalRotation = Transform.Euler(0, 0, tilt);
         return Node.TweenScale(scale, ShowDuration).SetEase(Ease.OutBack);
     }
 

@@ -54,17 +54,26 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     private const float TrailDuration = 1f;
     private const string EndSound = "ui_count_resource";
 
-    [Inject] private readonly ICurrencyService _currencyService = null!;
-    [Inject] private readonly ISoundService _soundService = null!;
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
+
+    [Inject]
+    private readonly ISoundService _soundService = null!;
+
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
 
     // Money is measured in vaults, the others in pieces.
     private readonly OrderedDictionary<eResourceType, ResourceObtainedEffect> _effects = new()
     {
-        [eResourceType.GEMS] =
-            Make("Gems", new ResourceObtainedEffect("icon_gems", new(0, 3), new(5, 6), new(25, 10), new(200, 16))),
-        [eResourceType.MONEY] =
-            Make("Money", new ResourceObtainedEffect("icon_money", new(0, 5), new(0.05, 8), new(0.25, 12), new(0.6, 18))),
+        [eResourceType.GEMS] = Make(
+            "Gems",
+            new ResourceObtainedEffect("icon_gems", new(0, 3), new(5, 6), new(25, 10), new(200, 16))
+        ),
+        [eResourceType.MONEY] = Make(
+            "Money",
+            new ResourceObtainedEffect("icon_money", new(0, 5), new(0.05, 8), new(0.25, 12), new(0.6, 18))
+        ),
         [eResourceType.TOKENS] = Make("Tokens", new ResourceObtainedEffect("icon_tokens", new(0, 3), new(5, 6), new(25, 10))),
     };
 
@@ -112,13 +121,15 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
         };
         var isMoney = type == eResourceType.MONEY;
         var count = effect.CalculateElementsCount(
-            isMoney ? amount / _currencyService.MoneyController.CapacityService.CurrencyCapacity : amount);
+            isMoney ? amount / _currencyService.MoneyController.CapacityService.CurrencyCapacity : amount
+        );
 
         // The server's reply may have put the new total on the counter already.
         if (!isMoney && !effect.Active)
             tab.RefreshText(Math.Max(held - amount, 0).ToDotSeparated());
         _explosions[type].Play(startPoint);
-        effect.ShowSequence(amount, count, itemType, startPoint, ToCanvas(tab.EffectTargetPosition), Land)
+        effect
+            .ShowSequence(amount, count, itemType, startPoint, ToCanvas(tab.EffectTargetPosition), Land)
             .OnComplete(Header.RefreshAllCurrencies);
 
         void Land(ResourceObtainedElement element)
@@ -140,7 +151,12 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     public void AddCurrencyAnimatedFromWorldPosition(eResourceType type, double amount, Vector3 worldPoint, string itemType)
     {
         var point = Stage.Get<RenderWorld>().Camera?.WorldToScreen(worldPoint);
-        AddCurrencyAnimatedFromUiPoint(type, amount, point is { } seen ? ToCanvas(new Vector2(seen.X, seen.Y)) : default, itemType);
+        AddCurrencyAnimatedFromUiPoint(
+            type,
+            amount,
+            point is { } seen ? ToCanvas(new Vector2(seen.X, seen.Y)) : default,
+            itemType
+        );
     }
 
     public void ShowCurrencyExplosion(eResourceType currencyType) => _explosions[currencyType].Play(Vector2.Zero);
@@ -154,9 +170,11 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     }
 
     // Membership has no counter of its own.
-    public Sequence AddMembershipExpAnimated(Vector2 startPosition) => Trail("icon_vip", startPosition, Header.PrestigeWidget.Icon);
+    public Sequence AddMembershipExpAnimated(Vector2 startPosition) =>
+        Trail("icon_vip", startPosition, Header.PrestigeWidget.Icon);
 
-    public Sequence AddPrestigeExpAnimated(Vector2 startPosition) => Trail("icon_star", startPosition, Header.PrestigeWidget.Icon);
+    public Sequence AddPrestigeExpAnimated(Vector2 startPosition) =>
+        Trail("icon_star", startPosition, Header.PrestigeWidget.Icon);
 
     public Sequence AddReputationFromUIPoint(Vector2 startPosition) =>
         Trail("icon_star", startPosition, Header.ReputationWidget.Icon);

@@ -24,24 +24,31 @@ internal static class HeaderPieces
             return counter;
         value.FontSize = 40;
         gauge.Node.Require<Panel>().Color = Theme.White.WithAlpha(0.2f);
-        return counter.Padded(new Insets(IconSize.Normal, 0, Space.Normal, GaugeHeight + 6))
+        return counter
+            .Padded(new Insets(IconSize.Normal, 0, Space.Normal, GaugeHeight + 6))
             .With(gauge.Filling(new Insets(IconSize.Normal, RowHeight - GaugeHeight - 8, Space.Wide, 8)));
     }
 
     public static ShopButton PlusButton(string name, eFocusTarget target) =>
         Tappable(
-            new ShopButton(target), name, Plate(Theme.Confirm, Shapes.Bar).Sized(IconSize.Tiny)
-                .With(Icon("glyph_plus").Filling(8)));
+            new ShopButton(target),
+            name,
+            Plate(Theme.Confirm, Shapes.Bar).Sized(IconSize.Tiny).With(Icon("glyph_plus").Filling(8))
+        );
 
     /// <summary>Slides a counter in from above while "IsVisible" is set. It keeps its place in the row meanwhile.</summary>
     public static AnimatorController Sliding(Panel counter)
     {
         var group = counter.Grouped();
-        return new AnimatorController("Counter").Follow(IsVisible, UIAnimations.StandardDuration, amount =>
-        {
-            group.Alpha = amount;
-group.BlocksRaycasts = amount > 0;
-            counter.Rect.AnchoredPosition = new Vector2(0, (1 - amount) * Space.Loose);
-        });
+        return new AnimatorController("Counter").Follow(
+            IsVisible,
+            UIAnimations.StandardDuration,
+            amount =>
+            {
+                group.Alpha = amount;
+                group.BlocksRaycasts = amount > 0;
+                counter.Rect.AnchoredPosition = new Vector2(0, (1 - amount) * Space.Loose);
+            }
+        );
     }
 }

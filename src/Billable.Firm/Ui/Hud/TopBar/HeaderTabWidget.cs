@@ -21,8 +21,11 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 {
     private const string ObtainingResources = "ObtainingResources";
 
-    [Inject] private readonly ICurrencyService _currencyService = null!;
-    [Inject] private readonly ISoundService _soundService = null!;
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
+
+    [Inject]
+    private readonly ISoundService _soundService = null!;
 
     private Label _label = null!;
     private Slider? _capacitySlider;
@@ -39,14 +42,30 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 
     public Vector2 EffectTargetPosition => Icon.Rect.ScreenBox.Center;
 
-    public static HeaderTabWidget Build(string name, Sprite? icon, float width, eFocusTarget? shop = null, Slider? capacity = null)
+    public static HeaderTabWidget Build(
+        string name,
+        Sprite? icon,
+        float width,
+        eFocusTarget? shop = null,
+        Slider? capacity = null
+    )
     {
-        var tab = new HeaderTabWidget { Icon = Icon(icon), _label = Number(), _capacitySlider = capacity };
+        var tab = new HeaderTabWidget
+        {
+            Icon = Icon(icon),
+            _label = Number(),
+            _capacitySlider = capacity,
+        };
         tab._extraButton = shop is { } target ? HeaderPieces.PlusButton($"Header_{name}", target) : null;
         var counter = HeaderPieces.Counter(name, tab.Icon, tab._label, capacity, tab._extraButton).Width(width);
         var highlight = Rgba.Lerp(Theme.Smoke, Theme.Confirm, 0.6f);
-        tab._animator = counter.As(new Animator(HeaderPieces.Sliding(counter)
-            .Follow(ObtainingResources, 0.15f, amount => counter.Color = Rgba.Lerp(Theme.Smoke, highlight, amount))));
+        tab._animator = counter.As(
+            new Animator(
+                HeaderPieces
+                    .Sliding(counter)
+                    .Follow(ObtainingResources, 0.15f, amount => counter.Color = Rgba.Lerp(Theme.Smoke, highlight, amount))
+            )
+        );
         return counter.As(tab);
     }
 

@@ -19,8 +19,11 @@ public sealed class MoneyChangedTabWidget : BaseWidget
     private const float TimeVisible = 2.5f;
     private const float HideDuration = 0.3f;
 
-    [Inject] private readonly ISoundService _soundService = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ISoundService _soundService = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Panel _background = null!;
     private Label _amountLabel = null!;
@@ -29,7 +32,12 @@ public sealed class MoneyChangedTabWidget : BaseWidget
     public static MoneyChangedTabWidget Build()
     {
         var tab = new MoneyChangedTabWidget();
-        tab._background = Pill(Theme.Alert, Icon("icon_money", IconSize.Tiny), tab._conceptLabel = Tag(), tab._amountLabel = Tag());
+        tab._background = Pill(
+            Theme.Alert,
+            Icon("icon_money", IconSize.Tiny),
+            tab._conceptLabel = Tag(),
+            tab._amountLabel = Tag()
+        );
         return tab._background.Named("MoneyChanged").As(tab);
     }
 

@@ -21,10 +21,17 @@ public sealed class ReputationWidget : BaseWidget
 
     private const float FullSliderFillDuration = 1f;
 
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
 
     private Label _levelLabel = null!;
     private Label _starsProgressLabel = null!;
@@ -40,11 +47,19 @@ public sealed class ReputationWidget : BaseWidget
     public static ReputationWidget Build(float width)
     {
         var medal = Plate(Theme.Gold, Shapes.Tile with { Sheen = 0.35f, Border = 5, BorderColor = Theme.Ink });
-        var widget = new ReputationWidget { Icon = medal, _starsProgressLabel = Number(), _slider = ProgressBar(Theme.Gold) };
+        var widget = new ReputationWidget
+        {
+            Icon = medal,
+            _starsProgressLabel = Number(),
+            _slider = ProgressBar(Theme.Gold),
+        };
         widget.Icon.Sized(HeaderPieces.RowHeight + 6).With(widget._levelLabel = Number().Centered().Filling());
         widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_upgrade", IconSize.Tiny));
         var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, widget._smallButton);
-        widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert = Badge(Tag().Says("!")).Hidden()));
+        widget._button = Tappable(
+            "Header_Reputation",
+            counter.Width(width).With(widget._alert = Badge(Tag().Says("!")).Hidden())
+        );
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
         return counter.As(widget);
     }
@@ -94,13 +109,16 @@ public sealed class ReputationWidget : BaseWidget
         {
             var stars = _reputation.GetRequiredAmountFromLevelToLevel(level, level + 1);
             var isFirst = level == shown.Level;
-var isLast = level == reached.Level;
+            var isLast = level == reached.Level;
             sequence.AppendCallback(() => ShowLevelValue(level));
             AppendBar(
                 sequence,
                 isFirst ? shown : default,
                 isLast ? reached : new ReputationLevel(level, 1, stars, stars),
-                isFirst ? Ease.InQuad : isLast ? Ease.OutQuad : Ease.Linear);
+                isFirst ? Ease.InQuad
+                    : isLast ? Ease.OutQuad
+                    : Ease.Linear
+            );
         }
     }
 
@@ -108,17 +126,26 @@ var isLast = level == reached.Level;
     {
         var duration = Math.Min(Math.Abs(to.NormalizedProgress - from.NormalizedProgress), 1) * FullSliderFillDuration;
         sequence
-            .Append(Node.Tween(from.NormalizedProgress, to.NormalizedProgress, duration, value => _slider.Value = value)
-                .SetEase(ease))
-            .Append(Node.Tween(
-                from.LocalProgressAmount, to.LocalProgressAmount, duration,
-                stars => ShowPrestigeRange((int)MathF.Round(stars), to.LocalTargetProgressAmount)));
+            .Append(
+                Node.Tween(from.NormalizedProgress, to.NormalizedProgress, duration, value => _slider.Value = value).SetEase(ease)
+            )
+            .Append(
+                Node.Tween(
+                    from.LocalProgressAmount,
+                    to.LocalProgressAmount,
+                    duration,
+                    stars => ShowPrestigeRange((int)MathF.Round(stars), to.LocalTargetProgressAmount)
+                )
+            );
     }
 
     private void ShowLevelValue(int level) => _levelLabel.Text = (level + 1).ToDotSeparated();
 
-    private void ShowPrestigeRange(int amount, int nextLevelAmount) => _starsProgressLabel.Text =
-        _reputation.GetReputationLevel().Level == _reputation.MaxLevel ? _texts.Get("UI_MAX", TextSheets.Ui) : $"{amount}/{nextLevelAmount}";
+    private void ShowPrestigeRange(int amount, int nextLevelAmount) =>
+        _starsProgressLabel.Text =
+            _reputation.GetReputationLevel().Level == _reputation.MaxLevel
+                ? _texts.Get("UI_MAX", TextSheets.Ui)
+                : $"{amount}/{nextLevelAmount}";
 
     private void RefreshInteractable(int level) =>
         _button.Interactable = _smallButton.Interactable = _smallButton.Node.Active = level >= MIN_LEVEL_TO_OPEN_MENU;

@@ -24,16 +24,25 @@ public sealed partial class ZodHeader
         bar._firstLine = Line(
             bar.ReputationWidget = ReputationWidget.Build(Widths.Price),
             bar.MoneyWidget = HeaderTabWidget.Build("Money", "icon_money", 396, eFocusTarget.FAMILY, ProgressBar(Theme.Confirm)),
-            bar.GemsWidget = HeaderTabWidget.Build("Gems", "icon_gems", 264, eFocusTarget.COINS));
+            bar.GemsWidget = HeaderTabWidget.Build("Gems", "icon_gems", 264, eFocusTarget.COINS)
+        );
         bar._workforce = Line(
             bar.TokensWidget = HeaderTabWidget.Build("Tokens", "icon_tokens", Narrow),
             bar._buildersTab = HeaderTabWidget.Build("Builders", "icon_builder", Narrow, eFocusTarget.BUILDERS),
-            bar._investigatorsTab = HeaderTabWidget.Build("Investigators", "icon_investigator", Narrow, eFocusTarget.INVESTIGATORS),
-            bar.PrestigeWidget = HeaderTabWidget.Build("Prestige", "icon_star", Narrow));
+            bar._investigatorsTab = HeaderTabWidget.Build(
+                "Investigators",
+                "icon_investigator",
+                Narrow,
+                eFocusTarget.INVESTIGATORS
+            ),
+            bar.PrestigeWidget = HeaderTabWidget.Build("Prestige", "icon_star", Narrow)
+        );
         bar._secondLine = Line(bar._workforce);
         var lines = Column(bar._firstLine, bar._secondLine, bar._moneyChangedTab = MoneyChangedTabWidget.Build())
             .Gap(Space.Tight + 6);
-        bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6)).Named(nameof(ZodHeader)).Hidden()
+        bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6))
+            .Named(nameof(ZodHeader))
+            .Hidden()
             .As(new Canvas { SortingOrder = DEFAULT_ORDER_IN_LAYER });
         return bar._canvas.As(bar);
     }

@@ -24,15 +24,32 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
 
     private const float FadeDuration = 0.15f;
 
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly IFlagsProviderService _flags = null!;
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly TutorialSettings _tutorialSettings = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly IFlagsProviderService _flags = null!;
+
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly TutorialSettings _tutorialSettings = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Canvas _canvas = null!;
     private HeaderTabWidget _buildersTab = null!;
@@ -139,19 +156,22 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     public Sequence Hide()
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence().AppendCallback(() => SlideTabs(HeaderCounters.None))
+        return _showSequence = Node.Sequence()
+            .AppendCallback(() => SlideTabs(HeaderCounters.None))
             .Append(Node.Group().FadeOut(FadeDuration));
     }
 
-    public void ChangeSortingOrder(int order) {
-_canvas.SortingOrder = order;
-IsOverMenu = true;
-}
+    public void ChangeSortingOrder(int order)
+    {
+        _canvas.SortingOrder = order;
+        IsOverMenu = true;
+    }
 
-    public void ResetSortingLayer() {
-_canvas.SortingOrder = DEFAULT_ORDER_IN_LAYER;
-IsOverMenu = false;
-}
+    public void ResetSortingLayer()
+    {
+        _canvas.SortingOrder = DEFAULT_ORDER_IN_LAYER;
+        IsOverMenu = false;
+    }
 
     /// <summary>While it is set, showing the bar brings in none of its counters.</summary>
     public void SetBlockShow(bool block) => _blockShow = block;
@@ -162,16 +182,18 @@ IsOverMenu = false;
 
     protected override void InitializeInternal()
     {
-        foreach (var tab in (BaseWidget[])[MoneyWidget, PrestigeWidget, _buildersTab, _investigatorsTab, GemsWidget, TokensWidget])
+        foreach (
+            var tab in (BaseWidget[])[MoneyWidget, PrestigeWidget, _buildersTab, _investigatorsTab, GemsWidget, TokensWidget]
+        )
             Own(tab);
         Own(_moneyChangedTab);
         Own(ReputationWidget);
 
         RefreshAllCurrencies();
         Node.Active = false;
-Node.Group().Alpha = 0;
-_blockShow = false;
-_isInitialized = true;
+        Node.Group().Alpha = 0;
+        _blockShow = false;
+        _isInitialized = true;
     }
 
     protected override void DisposeInternal()

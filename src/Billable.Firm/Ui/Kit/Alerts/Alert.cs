@@ -24,7 +24,11 @@ public class Alert : Component, IAlert
     private const int LargestShown = 9;
 
     /// <summary>By default the alert's own node.</summary>
-    public Node Badge { get => field ?? Node; set; }
+    public Node Badge
+    {
+        get => field ?? Node;
+        set;
+    }
 
     /// <summary>By default the first label in the badge.</summary>
     public Label? Label { get; set; }

@@ -19,7 +19,8 @@ public interface IAlertsCalculator
 /// <summary>The base of the firm's alert rules, none of which calls for attention during a tutorial.</summary>
 public abstract class AlertsCalculator : Component, IAlertsCalculator
 {
-    [Inject] private readonly ZodTutorialsHelper _tutorialsHelper = null!;
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialsHelper = null!;
 
     protected virtual int Count => 0;
 

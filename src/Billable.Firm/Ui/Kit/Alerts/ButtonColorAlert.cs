@@ -14,7 +14,11 @@ public sealed class ButtonColorAlert : Alert
     private Tween? _pulse;
 
     /// <summary>By default the first image at or below this node.</summary>
-    public Image Background { get => field ??= Node.Find<Image>(includeInactive: true)!; set; }
+    public Image Background
+    {
+        get => field ??= Node.Find<Image>(includeInactive: true)!;
+        set;
+    }
 
     public Rgba AlertColor { get; set; }
 
@@ -40,9 +44,8 @@ public sealed class ButtonColorAlert : Alert
             SetColorAlertOff();
     }
 
-    public void SetColorAlertOn() => _pulse ??= Node
-        .Tween(() => _defaultColor, AlertColor, PulseDuration, color => Background.Color = color)
-        .SetYoyo();
+    public void SetColorAlertOn() =>
+        _pulse ??= Node.Tween(() => _defaultColor, AlertColor, PulseDuration, color => Background.Color = color).SetYoyo();
 
     public void SetColorAlertOff()
     {
@@ -50,6 +53,6 @@ public sealed class ButtonColorAlert : Alert
             return;
         _pulse.Kill();
         _pulse = null;
-Background.Color = _defaultColor;
+        Background.Color = _defaultColor;
     }
 }

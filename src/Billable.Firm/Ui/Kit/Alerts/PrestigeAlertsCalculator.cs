@@ -6,7 +6,8 @@ namespace Billable.Firm.Ui.Kit.Alerts;
 /// <summary>Calls when a new building can be entered.</summary>
 public sealed class PrestigeAlertsCalculator : AlertsCalculator
 {
-    [Inject] private readonly UICityAdapter _cityAdapter = null!;
+    [Inject]
+    private readonly UICityAdapter _cityAdapter = null!;
 
     protected override bool IsCalling => _cityAdapter.ShouldShowNewPrestigeAvailable();
 }

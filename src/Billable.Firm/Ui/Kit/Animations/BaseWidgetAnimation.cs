@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Kit.Animations;
 /// <summary>An animation that plays once for each context and flag, restarts included. After that it jumps to its end.</summary>
 public abstract class BaseWidgetAnimation : Component
 {
-    [Inject] private readonly IFlagsProviderService _flags = null!;
+    [Inject]
+    private readonly IFlagsProviderService _flags = null!;
 
     private Node? _animationId;
     private string _flagId = "";
@@ -25,11 +26,12 @@ public abstract class BaseWidgetAnimation : Component
 
     private string FlagKey => string.Format(CultureInfo.InvariantCulture, Key, _flagId);
 
-    public void SetData(Node? animationId, string flagId, string context) {
-_animationId = animationId;
-_flagId = flagId;
-_context = context;
-}
+    public void SetData(Node? animationId, string flagId, string context)
+    {
+        _animationId = animationId;
+        _flagId = flagId;
+        _context = context;
+    }
 
     /// <summary>The flag is set as the animation starts, so one that is cut short does not play again.</summary>
     public Sequence TryPlay()

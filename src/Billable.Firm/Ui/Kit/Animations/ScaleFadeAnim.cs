@@ -23,15 +23,16 @@ public sealed class ScaleFadeAnim(CanvasGroup element) : BaseWidgetAnimation
     protected override Sequence AnimateInternal()
     {
         element.Alpha = 0;
-element.Transform.LocalScale = new Vector3(InitScale);
+        element.Transform.LocalScale = new Vector3(InitScale);
         return Node.Sequence()
             .AppendInterval(StartDelay)
             .Append(element.TweenAlpha(1f, Duration))
             .Join(element.Node.TweenScale(FinalScale, Duration).SetEase(ScaleEase));
     }
 
-    protected override void NoAnimationInternal() {
-element.Alpha = 1;
-element.Transform.LocalScale = Vector3.One;
-}
+    protected override void NoAnimationInternal()
+    {
+        element.Alpha = 1;
+        element.Transform.LocalScale = Vector3.One;
+    }
 }

@@ -50,7 +50,7 @@ public class BackgroundParallax : Component
             {
                 var tile = _sheet.AddChild("Tile").Add(new Image { Sprite = Sprite }).Rect;
                 tile.AnchorMin = new Vector2(column, row) / Tiling;
-tile.AnchorMax = new Vector2(column + 1, row + 1) / Tiling;
+                tile.AnchorMax = new Vector2(column + 1, row + 1) / Tiling;
             }
         }
     }

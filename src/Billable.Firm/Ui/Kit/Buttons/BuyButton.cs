@@ -13,8 +13,11 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// </summary>
 public class BuyButton : ButtonBase
 {
-    [Inject(Optional = true)] private readonly IPurse? _purse = null;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject(Optional = true)]
+    private readonly IPurse? _purse = null;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
     private (double Price, eCurrencyType Type, LanguageCode Language)? _written;
 
     public Label PriceLabel { get; set; } = null!;
@@ -55,7 +58,8 @@ public class BuyButton : ButtonBase
         if (_written != (price, Type, _texts.Language))
         {
             _written = (price, Type, _texts.Language);
-            PriceLabel.Text = price == 0 ? _texts.Get("UI_FREE", TextSheets.Ui)
+            PriceLabel.Text =
+                price == 0 ? _texts.Get("UI_FREE", TextSheets.Ui)
                 : Type == eCurrencyType.MONEY ? price.ToShortUnitWithUnits(_texts)
                 : Math.Truncate(price).ToDotSeparated();
         }

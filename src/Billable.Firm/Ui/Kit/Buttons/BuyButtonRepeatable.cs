@@ -9,8 +9,11 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// <summary>A buy button for money that goes on buying while it is held, until the money runs out.</summary>
 public sealed class BuyButtonRepeatable : ButtonRepeatable
 {
-    [Inject(Optional = true)] private readonly IPurse? _purse = null;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject(Optional = true)]
+    private readonly IPurse? _purse = null;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public Label PriceLabel { get; set; } = null!;
 

@@ -20,12 +20,13 @@ public sealed class IngameButton : BuyButton
     public void SetData(VendrelInGameStaticModel ingame)
     {
         Ingame = ingame;
-_descLabel.Node.Active = false;
+        _descLabel.Node.Active = false;
         SetPrice(ingame.Amount);
     }
 
-    public void SetDescription(string text) {
-_descLabel.Text = text;
-_descLabel.Node.Active = true;
-}
+    public void SetDescription(string text)
+    {
+        _descLabel.Text = text;
+        _descLabel.Node.Active = true;
+    }
 }

@@ -13,9 +13,14 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// <summary>Offers an item: for use while the player holds some, and otherwise for sale. Its host hears the two buttons.</summary>
 public class InventoryButton : Component
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly RezIrerEdevaraZovaz _account = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly RezIrerEdevaraZovaz _account = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _qtyLabel = null!;
 
@@ -55,14 +60,16 @@ public class InventoryButton : Component
         _qtyLabel.Text = quantity.ToDotSeparated();
         IngameButton.SetData(Ingame);
         IngameButton.Node.Active = quantity == 0;
-UseButton.Node.Active = quantity > 0;
+        UseButton.Node.Active = quantity > 0;
         Describe(item.TimeAmount.ToLongReadableTime(_texts, 1, TIME_UNIT.MINUTE), quantity);
     }
 
-    protected static T Lay<T>(T button, string prefix, Component? leading) where T : InventoryButton
+    protected static T Lay<T>(T button, string prefix, Component? leading)
+        where T : InventoryButton
     {
         var lines = Lines(button.UseButtonDescLabel = Caption().Centered(), ButtonText("UI_INVENTORY_USE"));
-        button.UseButton = Button($"{prefix}_Use", Theme.Info, lines).Width(Widths.Price)
+        button.UseButton = Button($"{prefix}_Use", Theme.Info, lines)
+            .Width(Widths.Price)
             .With(button.QtyGroup = Badge(button._qtyLabel = Tag()));
         return Row(leading, button.IngameButton = IngameButton.Build($"{prefix}_Buy"), button.UseButton).As(button);
     }
@@ -71,6 +78,6 @@ UseButton.Node.Active = quantity > 0;
     {
         IngameButton.SetDescription(description);
         UseButtonDescLabel.Text = description;
-QtyGroup.Node.Active = quantity > 0;
+        QtyGroup.Node.Active = quantity > 0;
     }
 }

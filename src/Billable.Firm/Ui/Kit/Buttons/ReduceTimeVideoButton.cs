@@ -13,8 +13,11 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
 {
     private const int TimeUnits = 2;
 
-    [Inject] private readonly UIProgressTimeReducerUseCases _reducer = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIProgressTimeReducerUseCases _reducer = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _reduceTimeLabel = null!;
     private Label _cooldownLabel = null!;
@@ -27,16 +30,18 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
     {
         var button = new ReduceTimeVideoButton { _reduceTimeLabel = ButtonText(), _cooldownLabel = ButtonText().Hidden() };
         var offer = Row([.. button.BuildIcons(), button._reduceTimeLabel, button._cooldownLabel])
-            .Gap(Space.Tight).Justified(Align.Center);
+            .Gap(Space.Tight)
+            .Justified(Align.Center);
         return Button(button, name, Theme.Premium, Lines(caption.Centered().MaxLines(1), offer).Flex());
     }
 
-    public void SetData(string progressId, int maxProgressTime, string analyticsContext) {
-_progressId = progressId;
-_maxProgressTime = maxProgressTime;
-Context = analyticsContext;
-_shownReduction = 0;
-}
+    public void SetData(string progressId, int maxProgressTime, string analyticsContext)
+    {
+        _progressId = progressId;
+        _maxProgressTime = maxProgressTime;
+        Context = analyticsContext;
+        _shownReduction = 0;
+    }
 
     public override void Refresh()
     {
@@ -44,9 +49,10 @@ _shownReduction = 0;
         _shownCooldown = hasVideosLeft ? _reducer.GetRemainingCooldown(_progressId) : 0;
         var isOpen = hasVideosLeft && _shownCooldown <= 0;
         _reduceTimeLabel.Node.Active = isOpen;
-_cooldownLabel.Node.Active = !isOpen;
-        _cooldownLabel.Text =
-            hasVideosLeft ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits) : _texts.Get("UI_VIDEO_NOT_AVAILABLE", TextSheets.Ui);
+        _cooldownLabel.Node.Active = !isOpen;
+        _cooldownLabel.Text = hasVideosLeft
+            ? _shownCooldown.ToShortReadableTime(_texts, TimeUnits)
+            : _texts.Get("UI_VIDEO_NOT_AVAILABLE", TextSheets.Ui);
         ShowOffer(isOpen);
     }
 

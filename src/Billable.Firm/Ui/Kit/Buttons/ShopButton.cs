@@ -19,7 +19,8 @@ public enum eFocusTarget
 /// <summary>Leads to a section of the shop.</summary>
 public sealed class ShopButton(eFocusTarget target) : ZodButtonBase
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     /// <summary>Whether the menu in front makes way for the shop, instead of staying under it.</summary>
     public bool ClosesMenu { get; init; }

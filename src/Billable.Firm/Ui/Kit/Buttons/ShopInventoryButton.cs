@@ -18,7 +18,7 @@ public sealed class ShopInventoryButton : InventoryButton
     protected override void Describe(string description, int quantity)
     {
         _leftDescLabel.Text = description;
-UseButtonDescLabel.Text = $"x{quantity}";
+        UseButtonDescLabel.Text = $"x{quantity}";
         QtyGroup.Node.Active = !UseButtonDescLabel.Node.Active;
     }
 }

@@ -7,7 +7,8 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// <summary>A button that offers to solve a problem for the player, and reports each time it is shown or clicked.</summary>
 public sealed class SolvableButton : ButtonBase
 {
-    [Inject] private readonly IZodAnalyticsService _analytics = null!;
+    [Inject]
+    private readonly IZodAnalyticsService _analytics = null!;
 
     protected override void OnEnabled() => Report("SHOWN");
 

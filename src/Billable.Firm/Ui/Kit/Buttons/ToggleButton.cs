@@ -43,8 +43,9 @@ public sealed class ToggleButton : ZodButtonBase
         _switching?.Kill();
         _switching = Node.Sequence()
             .Append(BackgroundOff.TweenAlpha(isOn ? 0f : 1f, SwitchDuration))
-            .Join(Handle.TweenAnchoredPosition(isOn ? HandleOnPosition : HandleOffPosition, SwitchDuration)
-                .SetEase(Ease.InOutCubic));
+            .Join(
+                Handle.TweenAnchoredPosition(isOn ? HandleOnPosition : HandleOffPosition, SwitchDuration).SetEase(Ease.InOutCubic)
+            );
         if (immediateSwitch)
             _switching.Complete();
     }

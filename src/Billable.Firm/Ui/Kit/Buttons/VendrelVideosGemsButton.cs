@@ -10,9 +10,14 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// <summary>The two ways to hurry a build or an investigation: a video that shortens it, and gems that finish it.</summary>
 public sealed class VendrelVideosGemsButton : BaseWidget
 {
-    [Inject] private readonly UIProgressTimeReducerUseCases _timeReducerUseCases = null!;
-    [Inject] private readonly AdsCooldownUseCases _adsCooldownUseCases = null!;
-    [Inject] private readonly ISaveService _saveService = null!;
+    [Inject]
+    private readonly UIProgressTimeReducerUseCases _timeReducerUseCases = null!;
+
+    [Inject]
+    private readonly AdsCooldownUseCases _adsCooldownUseCases = null!;
+
+    [Inject]
+    private readonly ISaveService _saveService = null!;
 
     private ReduceTimeVideoButton _videoButton = null!;
     private BuyButton _finishButton = null!;
@@ -31,14 +36,16 @@ public sealed class VendrelVideosGemsButton : BaseWidget
     {
         var widget = new VendrelVideosGemsButton();
         return Split(
-            widget._videoButton = ReduceTimeVideoButton.Build($"{prefix}_Video", widget._remainingVideosLabel = Caption()),
-            widget._finishButton = PriceButton($"{prefix}_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))).As(widget);
+                widget._videoButton = ReduceTimeVideoButton.Build($"{prefix}_Video", widget._remainingVideosLabel = Caption()),
+                widget._finishButton = PriceButton($"{prefix}_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
+            )
+            .As(widget);
     }
 
     public void SetData(string videosId, int maxProgressTime, string adsContext)
     {
         _videosId = videosId;
-_maxProgressTime = maxProgressTime;
+        _maxProgressTime = maxProgressTime;
         _videoButton.SetData(videosId, maxProgressTime, adsContext);
         Refresh();
     }

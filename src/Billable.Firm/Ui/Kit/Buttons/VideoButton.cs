@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Kit.Buttons;
 /// </summary>
 public sealed class VideoButton : VideoButtonBase
 {
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     private Image _watchedIcon = null!;
 
@@ -39,7 +40,8 @@ public sealed class VideoButton : VideoButtonBase
         VideoWatched = true;
         base.OnVideoFinished();
         _analytics.SendEvent(
-            new ShowAdEvent(Context, VideoService.HasNoAds ? ShowAdEvent.eWatchedState.NO_ADS : ShowAdEvent.eWatchedState.VIDEO));
+            new ShowAdEvent(Context, VideoService.HasNoAds ? ShowAdEvent.eWatchedState.NO_ADS : ShowAdEvent.eWatchedState.VIDEO)
+        );
     }
 
     protected override void InitializeInternal()

@@ -23,7 +23,8 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
     /// <summary>Where the video was offered, for the ad service and for analytics.</summary>
     public string Context { get; set; } = "";
 
-    [Inject] protected IVideoService VideoService { get; private set; } = null!;
+    [Inject]
+    protected IVideoService VideoService { get; private set; } = null!;
 
     public abstract void Refresh();
 
@@ -37,11 +38,11 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
 
     /// <summary>The three icons, of which <see cref="ShowOffer"/> shows at most one.</summary>
     protected Component[] BuildIcons() =>
-    [
-        _videoIcon = Icon("icon_video", IconSize.Small),
-        _noAdsIcon = Icon("glyph_next", IconSize.Tiny).Hidden(),
-        _loadingIcon = Spinner(IconSize.Small).Hidden(),
-    ];
+        [
+            _videoIcon = Icon("icon_video", IconSize.Small),
+            _noAdsIcon = Icon("glyph_next", IconSize.Tiny).Hidden(),
+            _loadingIcon = Spinner(IconSize.Small).Hidden(),
+        ];
 
     /// <summary>An open offer can be taken once a video is ready, or at once by a player who is spared them.</summary>
     protected void ShowOffer(bool isOpen)

@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Kit.Formats;
 /// <summary>Writes a duration on its node's label. Cheap enough for every frame: it writes only a changed text.</summary>
 public sealed class TimeLabel(int maxTimeUnits = -1) : Component
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private (int Seconds, LanguageCode Language)? _shown;
 

@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Kit.Lists;
 /// Pooled widgets under one layout, shown in the order they were added. A card is initialised while it is in the
 /// list.
 /// </summary>
-public sealed class CardList<T>(Component container, Func<T> build) where T : BaseWidget
+public sealed class CardList<T>(Component container, Func<T> build)
+    where T : BaseWidget
 {
     private readonly InternalPool<T> _pool = new(new Template(() => build().Node), container.Node);
     private readonly List<T> _cards = [];

@@ -42,7 +42,9 @@ public sealed class PaginationScroll : Component, IDragHandler, IEndDragHandler
         _snap?.Kill();
         Content.Alpha = 0f;
         _cards = [.. Content.Node.FindAll<IPaginationScrollElementHandler>()];
-        _sequence = Node.Sequence().AppendInterval(FadeDuration).AppendCallback(Rewind)
+        _sequence = Node.Sequence()
+            .AppendInterval(FadeDuration)
+            .AppendCallback(Rewind)
             .Append(Content.TweenAlpha(1f, FadeDuration));
     }
 

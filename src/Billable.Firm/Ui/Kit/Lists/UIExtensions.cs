@@ -25,11 +25,15 @@ public static class UIExtensions
 
         public Sequence ScrollToTop(UiRect target, float duration) =>
             scroll.GlideTo(
-                scroll.PositionAfter(scroll.Rect.Height - target.TransformBoundsTo(scroll.Rect).Max.Y), duration, Ease.OutBack);
+                scroll.PositionAfter(scroll.Rect.Height - target.TransformBoundsTo(scroll.Rect).Max.Y),
+                duration,
+                Ease.OutBack
+            );
 
-        private float PositionAfter(float distance) => scroll.MaxOffset > 0f
-            ? Math.Clamp(scroll.VerticalNormalizedPosition - (distance / scroll.MaxOffset), 0f, 1f)
-            : scroll.VerticalNormalizedPosition;
+        private float PositionAfter(float distance) =>
+            scroll.MaxOffset > 0f
+                ? Math.Clamp(scroll.VerticalNormalizedPosition - (distance / scroll.MaxOffset), 0f, 1f)
+                : scroll.VerticalNormalizedPosition;
 
         private Sequence GlideTo(float position, float duration, Ease ease) =>
             scroll.Node.Sequence().Append(scroll.TweenProgress(1f - position, duration).SetEase(ease));

@@ -4,15 +4,17 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Ui.Kit.Lists;
 
 /// <summary>Pooled widgets for whatever elements it is handed.</summary>
-public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement> where TWidget : BaseWidget
+public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement>
+    where TWidget : BaseWidget
 {
     private readonly Action<TWidget, TElement> _fill;
     private IEnumerable<TElement> _elements = [];
 
-    public WidgetList(Func<Node> build, Action<TWidget, TElement> fill) {
-WidgetTemplate = new Template(build);
-_fill = fill;
-}
+    public WidgetList(Func<Node> build, Action<TWidget, TElement> fill)
+    {
+        WidgetTemplate = new Template(build);
+        _fill = fill;
+    }
 
     public void Show(IEnumerable<TElement> elements)
     {

@@ -25,7 +25,7 @@ public class FolderTabButton : ZodTabButton
     {
         var localize = Label.Node.Get<TextLocalize>() ?? Label.Node.Add(new TextLocalize());
         localize.Key = key;
-localize.Sheet = sheet;
+        localize.Sheet = sheet;
         localize.Localize();
     }
 
@@ -38,11 +38,17 @@ localize.Sheet = sheet;
     private Sequence ChangeTo(Look look, float lowerPartAlpha)
     {
         var rect = Node.Rect();
-var text = Label.Node.Rect();
+        var text = Label.Node.Rect();
         var sequence = Node.Sequence()
             .Append(Label.TweenColor(look.LabelColor, Duration))
-            .Join(Node.Tween(() =>
-                rect.SizeDelta.Y, look.Height, Duration, height => rect.SizeDelta = rect.SizeDelta with { Y = height }))
+            .Join(
+                Node.Tween(
+                    () => rect.SizeDelta.Y,
+                    look.Height,
+                    Duration,
+                    height => rect.SizeDelta = rect.SizeDelta with { Y = height }
+                )
+            )
             .Join(text.TweenAnchoredPosition(text.AnchoredPosition with { Y = look.TextOffset }, Duration));
         if (Background is not null)
             sequence.Join(Background.TweenColor(look.BackColor, Duration));

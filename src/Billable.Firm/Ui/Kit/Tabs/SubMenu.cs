@@ -70,7 +70,7 @@ public abstract class SubMenu : WidgetHost
         Refresh();
         Node.Active = true;
         CanvasGroup.Alpha = 0f;
-CanvasGroup.Interactable = false;
+        CanvasGroup.Interactable = false;
     }
 
     private void EndShow()
@@ -78,7 +78,7 @@ CanvasGroup.Interactable = false;
         PostShow();
         // An animation may move only the page's content, and leave the page itself clear.
         CanvasGroup.Alpha = 1f;
-CanvasGroup.Interactable = true;
+        CanvasGroup.Interactable = true;
     }
 
     private void BeginHide()

@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Kit.Tabs;
 /// <summary>Ties a row of tabs to as many pages. A click fades the current page out and then the chosen one in.</summary>
 public sealed class TabSubMenusController : BaseWidget
 {
-    [Inject(Optional = true)] private readonly IGameplayEventsListener? _gameplay = null;
+    [Inject(Optional = true)]
+    private readonly IGameplayEventsListener? _gameplay = null;
 
     private Sequence? _sequence;
 

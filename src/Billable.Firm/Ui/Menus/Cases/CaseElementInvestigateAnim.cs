@@ -14,7 +14,8 @@ public sealed class CaseElementInvestigateAnim(Graphic flash, Node glow) : BaseW
     private const float HoldSeconds = 0.2f;
     private const float FadeSeconds = 0.5f;
 
-    [Inject] private readonly DialogFromFileSystem _dialogs = null!;
+    [Inject]
+    private readonly DialogFromFileSystem _dialogs = null!;
 
     /// <summary>The name of a dialog script; empty or "-" for none.</summary>
     public string Dialogue { get; set; } = "";
@@ -26,10 +27,11 @@ public sealed class CaseElementInvestigateAnim(Graphic flash, Node glow) : BaseW
         if (Dialogue is not ("" or "-"))
             _dialogs.Launch(DialogFileLoaderSubController.PathPrefix + Dialogue);
         flash.Color = Theme.White;
-flash.Node.Active = true;
-glow.Active = false;
+        flash.Node.Active = true;
+        glow.Active = false;
         return Node.Sequence()
-            .AppendInterval(HoldSeconds).AppendCallback(() => glow.Active = true)
+            .AppendInterval(HoldSeconds)
+            .AppendCallback(() => glow.Active = true)
             .Append(flash.TweenAlpha(0, FadeSeconds))
             .AppendCallback(() => flash.Node.Active = false);
     }

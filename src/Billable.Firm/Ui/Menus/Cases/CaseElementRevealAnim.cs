@@ -19,11 +19,12 @@ public sealed class CaseElementRevealAnim(CanvasGroup element, Graphic flash) : 
     protected override Sequence AnimateInternal()
     {
         flash.Color = Theme.White;
-flash.Node.Active = true;
-element.Alpha = 0;
-element.Transform.LocalScale = new Vector3(0.5f);
+        flash.Node.Active = true;
+        element.Alpha = 0;
+        element.Transform.LocalScale = new Vector3(0.5f);
         return Node.Sequence()
-            .Append(element.Node.TweenScale(1f, StepSeconds)).Join(element.TweenAlpha(1, StepSeconds))
+            .Append(element.Node.TweenScale(1f, StepSeconds))
+            .Join(element.TweenAlpha(1, StepSeconds))
             .Append(flash.TweenAlpha(0, StepSeconds))
             .AppendCallback(() => flash.Node.Active = false);
     }

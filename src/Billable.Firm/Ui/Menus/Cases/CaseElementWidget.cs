@@ -19,7 +19,8 @@ public sealed class CaseElementWidget : BaseWidget
 {
     private const float SelectedScale = 1.15f;
 
-    [Inject] private readonly IAssetProvider _assets = null!;
+    [Inject]
+    private readonly IAssetProvider _assets = null!;
 
     private readonly CaseElementsSettings _settings = new();
     private ZodButtonBase _button = null!;
@@ -41,7 +42,7 @@ public sealed class CaseElementWidget : BaseWidget
     {
         var widget = new CaseElementWidget();
         var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
-var glow = Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden();
+        var glow = Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden();
         widget._tile = IconTile(widget._icon = Icon()).With(glow, flash).Filling();
         glow.Node.SiblingIndex = 0;
         widget._button = Tappable("ClueButton", Plate(Theme.Sand, Shapes.Tile).Sized(IconSize.Huge).With(widget._tile));
@@ -53,8 +54,8 @@ var glow = Icon("glyph_rays").Tinted(Theme.Gold).Filling().Hidden();
     public void SetData(CaseElementModel model, Node? animationsId, string context)
     {
         CaseElementModel = model;
-Node.Name = $"ClueButton_{model.StaticModel.Id}";
-_investigate.Dialogue = model.StaticModel.Dialogue;
+        Node.Name = $"ClueButton_{model.StaticModel.Id}";
+        _investigate.Dialogue = model.StaticModel.Dialogue;
         _reveal.SetData(animationsId, model.StaticModel.Id, context);
         _investigate.SetData(animationsId, model.StaticModel.Id, context);
         _reveal.Setup();
@@ -74,7 +75,8 @@ _investigate.Dialogue = model.StaticModel.Dialogue;
             return Node.Sequence();
         Node.Group().Alpha = 1;
         Paint();
-        return _playing = !CaseElementModel.Revealed ? Node.Sequence()
+        return _playing =
+            !CaseElementModel.Revealed ? Node.Sequence()
             : CaseElementModel.Investigated ? _investigate.TryPlay()
             : _reveal.TryPlay();
     }
@@ -101,10 +103,15 @@ _investigate.Dialogue = model.StaticModel.Dialogue;
     {
         var clue = CaseElementModel;
         _tile.Node.Active = clue.Revealed;
-_button.Interactable = clue.Revealed && !Selected;
+        _button.Interactable = clue.Revealed && !Selected;
         _tile.Transform.LocalScale = new Vector3(Selected ? SelectedScale : 1);
-        _tile.Color = Selected ? Theme.Gold : IsLocked ? Theme.Disabled : clue.Investigated ? Theme.Sky : Theme.Cream;
-        _icon.Sprite = IsLocked ? _settings.LockedIcon
+        _tile.Color =
+            Selected ? Theme.Gold
+            : IsLocked ? Theme.Disabled
+            : clue.Investigated ? Theme.Sky
+            : Theme.Cream;
+        _icon.Sprite =
+            IsLocked ? _settings.LockedIcon
             : !clue.Investigated ? _settings.UnknownIcon
             : _assets.ProvideResourceByName<Sprite>(clue.StaticModel.ClueIcon) ?? _settings.FallbackIcon;
     }

@@ -9,17 +9,19 @@ namespace Billable.Firm.Ui.Menus.Cases;
 /// <summary>A case's clues, of which one at a time is selected. The screen that embeds it says what a selection does.</summary>
 public abstract class CaseElementsGridWidget : WidgetsDisplayer<CaseElementWidget, CaseElementModel>
 {
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
 
     private IReadOnlyList<CaseElementModel> _elements = [];
     private CaseElementWidget? _selected;
     private Node? _animationsId;
     private string _context = "";
 
-    protected CaseElementsGridWidget() {
-WidgetTemplate = new Template(CaseElementWidget.Build);
-InitialSize = 8;
-}
+    protected CaseElementsGridWidget()
+    {
+        WidgetTemplate = new Template(CaseElementWidget.Build);
+        InitialSize = 8;
+    }
 
     public CaseElementModel? SelectedCaseElement => _selected?.CaseElementModel;
 
@@ -30,7 +32,7 @@ InitialSize = 8;
     public void SetData(IReadOnlyList<CaseElementModel> caseElements, string context)
     {
         _elements = caseElements;
-_context = context;
+        _context = context;
         SpawnWidgets();
     }
 

@@ -14,16 +14,21 @@ public sealed class AlertMessageWidget : Component
     {
         var widget = new AlertMessageWidget();
         return Row(Icon("icon_lock", IconSize.Small), (widget._label = Caption().Tinted(Theme.Negative)).Flex())
-            .Gap(Space.Tight).Named("Alert").Hidden().As(widget);
+            .Gap(Space.Tight)
+            .Named("Alert")
+            .Hidden()
+            .As(widget);
     }
 
-    public void ShowMessage(string message) {
-_label.Text = message;
-Node.Active = true;
-}
+    public void ShowMessage(string message)
+    {
+        _label.Text = message;
+        Node.Active = true;
+    }
 
-    public void Hide() {
-_label.Text = "";
-Node.Active = false;
-}
+    public void Hide()
+    {
+        _label.Text = "";
+        Node.Active = false;
+    }
 }

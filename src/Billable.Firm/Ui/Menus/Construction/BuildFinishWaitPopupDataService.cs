@@ -9,8 +9,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 public sealed class BuildFinishWaitPopupDataService()
     : BusyWorkersPopupDataService(eFocusTarget.BUILDERS, "FINISH_WAIT_POPUP_OPENED_BUILDERS")
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
-    [Inject] private readonly UIBuildersAdapter _builders = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
+
+    [Inject]
+    private readonly UIBuildersAdapter _builders = null!;
 
     private ZodZoneController _zone = null!;
 

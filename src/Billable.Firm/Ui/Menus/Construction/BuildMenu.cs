@@ -10,8 +10,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A room that is not built yet: what it is for, and its price, its missing requirement or its running build.</summary>
 public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
-    [Inject] private readonly RoomFraming _framing = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
+
+    [Inject]
+    private readonly RoomFraming _framing = null!;
 
     private Label _title = null!;
     private Image _icon = null!;
@@ -24,7 +27,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     {
         Zone = zone;
         _title.Text = _zones.GetZoneName(zone);
-_description.Text = _zones.GetZoneDescription(zone);
+        _description.Text = _zones.GetZoneDescription(zone);
         _icon.Sprite = _zones.GetZoneBuildIcon(zone);
         _firstLevel.SetData(zone, this, construction: null);
     }
@@ -36,10 +39,12 @@ _description.Text = _zones.GetZoneDescription(zone);
     protected override void BuildLayout()
     {
         ShowHeader = true;
-        Sheet(this,
+        Sheet(
+            this,
             Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
             Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
-            Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build")));
+            Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build"))
+        );
     }
 
     protected override void InitializeInternal()

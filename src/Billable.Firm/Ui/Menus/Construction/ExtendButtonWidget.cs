@@ -14,8 +14,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>The price and the time of a room's next level, or word that it is being built or that there is none.</summary>
 public sealed class ExtendButtonWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private BuyButton _button = null!;
     private Label _time = null!;
@@ -30,17 +33,21 @@ public sealed class ExtendButtonWidget : BaseWidget
     {
         var widget = new ExtendButtonWidget();
         return Row(
-            widget._offer = Row(
-                Row(Icon("icon_clock", IconSize.Tiny), widget._time = Tag().Tinted(Theme.Ink)).Gap(Space.Tight / 2),
-                widget._button = PriceButton($"{menu}_{role}")),
-            widget._building = Pill(Theme.Gold, Tag("UI_UNDER_CONSTRUCTION").Tinted(Theme.Ink)).Hidden(),
-            widget._topLevel = Pill(Theme.Navy, Tag("UI_TOP_LEVEL")).Hidden()).Named("Extend").As(widget);
+                widget._offer = Row(
+                    Row(Icon("icon_clock", IconSize.Tiny), widget._time = Tag().Tinted(Theme.Ink)).Gap(Space.Tight / 2),
+                    widget._button = PriceButton($"{menu}_{role}")
+                ),
+                widget._building = Pill(Theme.Gold, Tag("UI_UNDER_CONSTRUCTION").Tinted(Theme.Ink)).Hidden(),
+                widget._topLevel = Pill(Theme.Navy, Tag("UI_TOP_LEVEL")).Hidden()
+            )
+            .Named("Extend")
+            .As(widget);
     }
 
     public void SetData(ZodZoneController zone, IExtendButtonWidgetEventListener? listener)
     {
         _zone = zone;
-_listener = listener;
+        _listener = listener;
         Refresh();
     }
 

@@ -30,15 +30,15 @@ public sealed class ExtendedLabelButton : BaseWidget
     {
         Button.SetPrice(price);
         if (iconName.Length > 0)
-            {
-_icon.Sprite = iconName;
-_icon.Node.Active = true;
-}
+        {
+            _icon.Sprite = iconName;
+            _icon.Node.Active = true;
+        }
         if (label.Length > 0)
-            {
-_label.Text = label;
-_label.Node.Active = true;
-}
+        {
+            _label.Text = label;
+            _label.Node.Active = true;
+        }
         TickInternal(0);
     }
 

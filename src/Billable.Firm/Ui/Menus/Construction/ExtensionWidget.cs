@@ -37,7 +37,7 @@ public abstract class ExtensionWidget : BaseWidget
         if (Zone is not { CanLevelUp: true, Build.IsBuilding: var isBuilding })
             return;
         InProgressContent.Node.Active = isBuilding;
-AvailableContent.Node.Active = !isBuilding;
+        AvailableContent.Node.Active = !isBuilding;
         TimeLabel.Show(isBuilding ? Zone.Build.RemainingTime : Zone.Model.GetBuildDuration(Zone.ZodModel.NextLevel));
     }
 

@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A room's next level in one of its three states: on offer, waiting for a requirement, or being built.</summary>
 public sealed class NextLevelWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private Component _offer = null!;
     private ZonesLevelWidget _level = null!;
@@ -26,13 +27,19 @@ public sealed class NextLevelWidget : BaseWidget
         var widget = new NextLevelWidget();
         var what = Lines(widget._level = ZonesLevelWidget.Build(), widget._buildHint = Heading("UI_BUILD_IT"));
         return Column(
-            widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
-            widget._requirement = SolvePanelWidget.Build(menu),
-            widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()).Named("NextLevel").As(widget);
+                widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
+                widget._requirement = SolvePanelWidget.Build(menu),
+                widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()
+            )
+            .Named("NextLevel")
+            .As(widget);
     }
 
     public void SetData(
-        ZodZoneController zone, IExtendButtonWidgetEventListener listener, IZoneUnderConstructionWidgetEventListener? construction)
+        ZodZoneController zone,
+        IExtendButtonWidgetEventListener listener,
+        IZoneUnderConstructionWidgetEventListener? construction
+    )
     {
         _zone = zone;
         _level.SetData(zone);
@@ -48,10 +55,10 @@ public sealed class NextLevelWidget : BaseWidget
             return;
         var isBlocked = !isBuilding && !_zone.IsAtMaxLevel && !_zones.AreZoneDependenciesMet(_zone);
         _construction.Node.Active = isBuilding;
-_requirement.Node.Active = isBlocked;
-_offer.Node.Active = !isBuilding && !isBlocked;
+        _requirement.Node.Active = isBlocked;
+        _offer.Node.Active = !isBuilding && !isBlocked;
         _level.Node.Active = _zone.IsBuilt;
-_buildHint.Node.Active = !_zone.IsBuilt;
+        _buildHint.Node.Active = !_zone.IsBuilt;
         _level.Refresh();
         _button.Refresh();
         _requirement.Refresh();

@@ -11,8 +11,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>Offers the next station that a room has space for. It hides itself when there is none.</summary>
 public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidgetEventListener
 {
-
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _post = null!;
     private Label _count = null!;
@@ -31,7 +31,7 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
     public void SetData(ZodZoneController room, IRoomAvailableExtensionWidgetEventListener? listener)
     {
         _room = room;
-_listener = listener;
+        _listener = listener;
         var key = $"UI_{room.Hierarchy.FindFirst<ZodZoneController>(_ => true)?.ZodModel.ZodStaticModel.WorkerType}_POST_NAME";
         _post.Text = _texts.Has(key, TextSheets.Ui) ? _texts.Get(key, TextSheets.Ui) : "";
     }
@@ -39,8 +39,9 @@ _listener = listener;
     public void Refresh()
     {
         var unbuilt =
-            _room?.Hierarchy.Find<ZodZoneController>(
-                station => station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }) ?? [];
+            _room?.Hierarchy.Find<ZodZoneController>(station =>
+                station is { IsBuilt: false, CanBuild: true, Build.IsBuilding: false }
+            ) ?? [];
         Node.Active = unbuilt.Count > 0;
         if (unbuilt.MinBy(station => station.Model.Template.Id, StringComparer.Ordinal) is not { } offered)
             return;

@@ -12,7 +12,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// </summary>
 public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEventListener
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private NextLevelWidget _nextLevel = null!;
     private ZoneStatsWidget _stats = null!;
@@ -29,17 +30,19 @@ public sealed class RoomDescriptionWidget : BaseWidget, IExtendButtonWidgetEvent
     public static RoomDescriptionWidget Build(string menu)
     {
         var widget = new RoomDescriptionWidget();
-        return Column(
-            widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build()).Named("Description")
-                .As(widget);
+        return Column(widget._nextLevel = NextLevelWidget.Build(menu), widget._stats = ZoneStatsWidget.Build())
+            .Named("Description")
+            .As(widget);
     }
 
     public void SetData(
-        ZodZoneController zone, IRoomDescriptionWidgetEventListener? listener,
-        IZoneUnderConstructionWidgetEventListener? constructionListener)
+        ZodZoneController zone,
+        IRoomDescriptionWidgetEventListener? listener,
+        IZoneUnderConstructionWidgetEventListener? constructionListener
+    )
     {
         _zone = zone;
-_listener = listener;
+        _listener = listener;
         _nextLevel.SetData(zone, this, constructionListener);
         Refresh();
     }

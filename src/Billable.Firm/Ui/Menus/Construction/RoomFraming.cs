@@ -7,7 +7,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 public sealed class RoomFraming(ICameraService camera)
 {
     /// <summary>How far above the screen's centre a room goes, over a sheet of the full height and over a short one.</summary>
-    public const float OverTallSheet = 0.45f, OverShortSheet = 0.25f;
+    public const float OverTallSheet = 0.45f,
+        OverShortSheet = 0.25f;
 
     private const float NearestZoom = 0.2f;
     private const float FocusSeconds = 0.2f;
@@ -30,6 +31,6 @@ public sealed class RoomFraming(ICameraService camera)
         if (_originalZoom is { } zoom && _room?.View?.ZoomPoint is { } point)
             camera.CenterOnPoint(point.Position, zoom, RestoreSeconds);
         _originalZoom = null;
-_room = null;
+        _room = null;
     }
 }

@@ -11,8 +11,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>What a room's next level waits for, and a button that leads there.</summary>
 public sealed class SolvePanelWidget : BaseWidget
 {
-    [Inject] private readonly ISolveService _solver = null!;
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly ISolveService _solver = null!;
+
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private ZonesLevelWidget _level = null!;
     private AlertMessageWidget _requirement = null!;
@@ -23,9 +26,13 @@ public sealed class SolvePanelWidget : BaseWidget
     {
         var widget = new SolvePanelWidget();
         return Row(
-            Lines(widget._level = ZonesLevelWidget.Build(), widget._requirement = AlertMessageWidget.Build()).Flex(),
-            widget._solve = Button(new SolvableButton(), $"{menu}_Solve", Theme.Info, ButtonText("UI_SHOW_ME")).Width(Widths.Price))
-            .Named("Requirement").Hidden().As(widget);
+                Lines(widget._level = ZonesLevelWidget.Build(), widget._requirement = AlertMessageWidget.Build()).Flex(),
+                widget._solve = Button(new SolvableButton(), $"{menu}_Solve", Theme.Info, ButtonText("UI_SHOW_ME"))
+                    .Width(Widths.Price)
+            )
+            .Named("Requirement")
+            .Hidden()
+            .As(widget);
     }
 
     public void SetData(ZodZoneController zone)

@@ -8,8 +8,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>What screens say about the builder teams.</summary>
 public sealed class UIBuildersAdapter
 {
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public string GetBuilderTeamName(int teamIndex) => _texts.Get($"UI_BUILDER_TEAM_{teamIndex + 1}_NAME", TextSheets.Ui);
 

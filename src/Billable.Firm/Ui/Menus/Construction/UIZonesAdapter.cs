@@ -39,26 +39,62 @@ public sealed class UIZonesAdapter
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
     private const string Short = "SHORT";
 
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ITimeToGemsService _timeToGems = null!;
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly IZoneCanLevelUpService _levelUpRule = null!;
-    [Inject] private readonly IBuildersService _builders = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly BuildFinishWaitPopupDataService _buildersBusy = null!;
-    [Inject] private readonly UIProgressTimeReducerUseCases _timeReducer = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly RoomProgress _progress = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly IZoneDependenciesService _dependencies = null!;
-    [Inject] private readonly IZonesStatsService _stats = null!;
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ITimeToGemsService _timeToGems = null!;
+
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly IZoneCanLevelUpService _levelUpRule = null!;
+
+    [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly BuildFinishWaitPopupDataService _buildersBusy = null!;
+
+    [Inject]
+    private readonly UIProgressTimeReducerUseCases _timeReducer = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly RoomProgress _progress = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IZoneDependenciesService _dependencies = null!;
+
+    [Inject]
+    private readonly IZonesStatsService _stats = null!;
+
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
 
     // Each building does its own research.
     private string DeliveryControlInvestigationId => _ids.GetIdByCurrentVendrel("DELIVERY_CONTROL");
@@ -108,8 +144,11 @@ public sealed class UIZonesAdapter
     /// <summary>Salaries can take the money between a button's last check and its click, so the payment decides.</summary>
     public bool PayAndLevelUpZone(ZodZoneController zone)
     {
-        if (zone.Build.IsBuilding || zone.IsAtMaxLevel
-            || !_currencies.MoneyController.SpendAmount(zone.GetBuildMoneyCost(zone.Model.Level + 1), "Build", zone.Model.Id))
+        if (
+            zone.Build.IsBuilding
+            || zone.IsAtMaxLevel
+            || !_currencies.MoneyController.SpendAmount(zone.GetBuildMoneyCost(zone.Model.Level + 1), "Build", zone.Model.Id)
+        )
         {
             return false;
         }
@@ -122,10 +161,10 @@ public sealed class UIZonesAdapter
     public void PurchaseInstantBuild(ZodZoneController zone, Action? onSuccess = null)
     {
         var price = GetInstantBuildGemsCost(zone);
-var fromLevel = zone.Model.Level;
-var gems = _currencies.GemsController;
+        var fromLevel = zone.Model.Level;
+        var gems = _currencies.GemsController;
         var itemId = RoomProgress.IdOf(zone, fromLevel);
-var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
+        var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
         if (!gems.CanAffordPremiumPrice(price))
         {
             var type = isFirstBuild ? eLackHardCoinType.SKIP_BUILD : eLackHardCoinType.SKIP_UPGRADE;
@@ -142,8 +181,12 @@ var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
             else
                 RefreshMenusOnBuildFinished(zone);
             _analytics.SendEvent(
-                new SpendHardCoinEvent(isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE, itemId,
-                    price));
+                new SpendHardCoinEvent(
+                    isFirstBuild ? eSpendHardCoinType.SKIP_BUILD : eSpendHardCoinType.SKIP_UPGRADE,
+                    itemId,
+                    price
+                )
+            );
             _progress.Report(zone, fromLevel, eProgressionEvent.ACCELERATE);
             onSuccess?.Invoke();
         }
@@ -175,7 +218,8 @@ var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
 
     public double GetNextVaultCapacity() => _currencies.MoneyController.CapacityService.NextCurrencyCapacity;
 
-    public bool DeliveryBoothCanShowDocumentToRetrieve(DeliveryBoothController booth) => booth.IsBuilt && IsAvailable(Kind.ARCHIVE);
+    public bool DeliveryBoothCanShowDocumentToRetrieve(DeliveryBoothController booth) =>
+        booth.IsBuilt && IsAvailable(Kind.ARCHIVE);
 
     public bool DeliveryBoothCanUseChooseDocumentToRetrieve(DeliveryBoothController booth) =>
         booth.IsBuilt && _investigations.IsInvestigationUnlocked(DeliveryControlInvestigationId);
@@ -187,7 +231,7 @@ var isFirstBuild = fromLevel == ZoneModel.NOT_BUILT_LEVEL;
     public void ChangeDocumentToRetrieve(DeliveryBoothController booth, bool forward)
     {
         var kinds = Array.FindAll(Enum.GetValues<Kind>(), IsAvailable);
-var model = ModelOf(booth);
+        var model = ModelOf(booth);
         var current = Math.Max(Array.IndexOf(kinds, model.DocumentsToRetrieve), 0);
         model.DocumentsToRetrieve = kinds[(current + (forward ? 1 : -1)).Mod(kinds.Length)];
     }
@@ -200,13 +244,14 @@ var model = ModelOf(booth);
 
     private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
 
-    private bool IsAvailable(Kind kind) => kind switch
-    {
-        Kind.PARALEGAL => HasStorage(PARALEGAL_STORAGE_TYPE),
-        Kind.ARCHIVE => HasStorage(ARCHIVE_STORAGE_TYPE),
-        Kind.DETECTIVE => HasStorage(DETECTIVE_STORAGE_TYPE),
-        _ => kind == Kind.ALL,
-    };
+    private bool IsAvailable(Kind kind) =>
+        kind switch
+        {
+            Kind.PARALEGAL => HasStorage(PARALEGAL_STORAGE_TYPE),
+            Kind.ARCHIVE => HasStorage(ARCHIVE_STORAGE_TYPE),
+            Kind.DETECTIVE => HasStorage(DETECTIVE_STORAGE_TYPE),
+            _ => kind == Kind.ALL,
+        };
 
     private bool HasStorage(string zoneType) =>
         _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
@@ -221,9 +266,11 @@ var model = ModelOf(booth);
 
     public Sprite GetZoneBuildIcon(ZodZoneController zone) => zone.ZodModel.GetBuildIcon(zone.Model.Level + 1);
 
-    public string GetZoneCurrentLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level);
+    public string GetZoneCurrentLevelLabel(ZodZoneController zone) =>
+        _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level);
 
-    public string GetZoneNextLevelLabel(ZodZoneController zone) => _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level + 1);
+    public string GetZoneNextLevelLabel(ZodZoneController zone) =>
+        _texts.Format("UI_LEVEL_X", TextSheets.Ui, zone.Model.Level + 1);
 
     public IReadOnlyList<StatModel> GetZoneStats(ZodZoneController zone) => _stats.GetStatsForZone(zone);
 
@@ -243,11 +290,16 @@ var model = ModelOf(booth);
     private string FirstUnmetRequirement(ZodZoneController zone, string suffix)
     {
         var model = zone.ZodModel;
-var next = zone.Model.Level + 1;
+        var next = zone.Model.Level + 1;
         if (!_dependencies.AreInvestigationDependenciesMet(zone))
             return GetInvestigationDependencyTextFromInvestigationId(suffix, model.GetInvestigationRequired(next));
         if (!_dependencies.AreZoneDependenciesMet(zone) && _zones.Find(model.GetZoneRequired(next)) is ZodZoneController required)
-            return _texts.Format($"UI_DEPENDENCY_ZONE_{suffix}", TextSheets.Ui, required.ZodModel.Name, model.GetZoneLevelRequired(next));
+            return _texts.Format(
+                $"UI_DEPENDENCY_ZONE_{suffix}",
+                TextSheets.Ui,
+                required.ZodModel.Name,
+                model.GetZoneLevelRequired(next)
+            );
         return zone.IsBuilt || _dependencies.IsVaultCapacityEnough(zone, out var vaultLevel)
             ? ""
             : _texts.Format($"UI_DEPENDENCY_VAULT_{suffix}", TextSheets.Ui, vaultLevel);

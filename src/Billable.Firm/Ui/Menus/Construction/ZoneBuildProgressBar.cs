@@ -12,7 +12,8 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
 {
     private const int TimeUnits = 3;
 
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private ZoneController? _zone;
     private (int Seconds, string Text) _written = (-1, "");
@@ -26,7 +27,7 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
     public void SetZone(ZoneController zone)
     {
         _zone = zone;
-_written.Seconds = -1;
+        _written.Seconds = -1;
         Refresh();
     }
 

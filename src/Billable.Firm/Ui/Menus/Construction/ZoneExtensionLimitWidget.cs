@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A banner that spells out what a room's next level waits for. It hides itself when nothing is missing.</summary>
 public sealed class ZoneExtensionLimitWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private AlertMessageWidget _message = null!;
     private ZodZoneController? _zone;

@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A room's figures, as a row of tiles.</summary>
 public sealed class ZoneStatsWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private StatList _tiles = null!;
     private ZodZoneController? _zone;

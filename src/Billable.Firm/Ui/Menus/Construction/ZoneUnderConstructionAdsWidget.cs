@@ -12,7 +12,8 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
 {
     private const string AdsContext = "TIME_BUILDING";
 
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private ZoneBuildProgressBar _bar = null!;
     private VendrelVideosGemsButton _offers = null!;
@@ -22,17 +23,21 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
     public static ZoneUnderConstructionAdsWidget Build(string menu)
     {
         var widget = new ZoneUnderConstructionAdsWidget();
-        var progress =
-            Row(Icon("icon_builder", IconSize.Small), Heading("UI_UNDER_CONSTRUCTION"),
-                (widget._bar = ZoneBuildProgressBar.Build()).Flex());
-        return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu)).Gap(Space.Tight).Named("Construction")
+        var progress = Row(
+            Icon("icon_builder", IconSize.Small),
+            Heading("UI_UNDER_CONSTRUCTION"),
+            (widget._bar = ZoneBuildProgressBar.Build()).Flex()
+        );
+        return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu))
+            .Gap(Space.Tight)
+            .Named("Construction")
             .As(widget);
     }
 
     public void SetData(ZodZoneController zone, IZoneUnderConstructionWidgetEventListener? listener)
     {
         _zone = zone;
-_listener = listener;
+        _listener = listener;
         _bar.SetZone(zone);
         Refresh();
     }

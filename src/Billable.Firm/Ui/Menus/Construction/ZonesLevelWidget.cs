@@ -13,7 +13,8 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A room's level and the one that follows it; at the top, the level alone.</summary>
 public sealed class ZonesLevelWidget : Component
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _level = null!;
     private Label _next = null!;
@@ -24,9 +25,13 @@ public sealed class ZonesLevelWidget : Component
     {
         var widget = new ZonesLevelWidget();
         return Row(
-            widget._level = Heading(),
-            widget._arrow = Icon("glyph_next", Space.Wide).Tinted(Theme.Muted),
-            widget._next = Heading().Tinted(Theme.Positive)).Gap(Space.Tight).Named("Level").As(widget);
+                widget._level = Heading(),
+                widget._arrow = Icon("glyph_next", Space.Wide).Tinted(Theme.Muted),
+                widget._next = Heading().Tinted(Theme.Positive)
+            )
+            .Gap(Space.Tight)
+            .Named("Level")
+            .As(widget);
     }
 
     public void SetData(ZoneController zone)

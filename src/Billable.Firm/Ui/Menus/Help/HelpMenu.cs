@@ -22,11 +22,16 @@ public sealed class HelpMenu : ZodMenu
         ("PROFILE", "icon_key"),
     ];
 
-    protected override void BuildLayout() => FullPopup(this,
-        Header(Icon("icon_question"), Title("UI_HELP_TITLE"), Subtitle("UI_HELP_DESC")),
-        Scroll(Column([.. Topics.Select(Answer)])));
+    protected override void BuildLayout() =>
+        FullPopup(
+            this,
+            Header(Icon("icon_question"), Title("UI_HELP_TITLE"), Subtitle("UI_HELP_DESC")),
+            Scroll(Column([.. Topics.Select(Answer)]))
+        );
 
-    private static Panel Answer((string Id, string Icon) topic) => ListRow(
-        IconTile(Icon(topic.Icon)).AlignSelf(Align.Start),
-        Lines(Heading($"UI_HELP_{topic.Id}_QUESTION"), Caption($"UI_HELP_{topic.Id}_ANSWER").MaxLines(8)));
+    private static Panel Answer((string Id, string Icon) topic) =>
+        ListRow(
+            IconTile(Icon(topic.Icon)).AlignSelf(Align.Start),
+            Lines(Heading($"UI_HELP_{topic.Id}_QUESTION"), Caption($"UI_HELP_{topic.Id}_ANSWER").MaxLines(8))
+        );
 }

@@ -13,7 +13,8 @@ namespace Billable.Firm.Ui.Menus.Improvements;
 /// <summary>One mark on a tier's bar: a star over its prize, or over a tick once it is reached.</summary>
 public sealed class LevelProgressRewardWidget : Component
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private StarWidget _star = null!;
     private Component _prize = null!;
@@ -27,11 +28,14 @@ public sealed class LevelProgressRewardWidget : Component
         var under = Row(
             widget._prize = Row(widget._icon = Icon(size: Space.Wide), widget._amount = Tag().Tinted(Theme.Ink))
                 .Gap(Space.Tight / 3),
-            widget._check = Icon("glyph_check", Space.Wide).Tinted(Theme.Positive));
+            widget._check = Icon("glyph_check", Space.Wide).Tinted(Theme.Positive)
+        );
         return Layer(
-            widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center),
-            under.Pinned(Anchor.Center, 0, -IconSize.Small))
-            .Named("Prize").As(widget);
+                widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center),
+                under.Pinned(Anchor.Center, 0, -IconSize.Small)
+            )
+            .Named("Prize")
+            .As(widget);
     }
 
     public void Show(ImprovementTierStaticModel tier, int index, float progress)
@@ -47,6 +51,6 @@ public sealed class LevelProgressRewardWidget : Component
         };
         _star.SetState(isReached ? eStarState.SHINY : eStarState.OFF);
         _check.Node.Active = isReached;
-_prize.Node.Active = !isReached;
+        _prize.Node.Active = !isReached;
     }
 }

@@ -23,7 +23,10 @@ public sealed class LevelProgressWidget : Component
         var widget = new LevelProgressWidget();
         // The prizes hang under the bar, and the last one reaches past its end.
         return Column(widget._bar = ProgressBar(Theme.Gold).Height(Space.Wide))
-            .Padded(new Insets(Space.Tight, 18, Space.Loose + Space.Tight, 0)).Height(Height).Named("TierProgress").As(widget);
+            .Padded(new Insets(Space.Tight, 18, Space.Loose + Space.Tight, 0))
+            .Height(Height)
+            .Named("TierProgress")
+            .As(widget);
     }
 
     public void SetData(ZodZoneImprovementSubController improvements)

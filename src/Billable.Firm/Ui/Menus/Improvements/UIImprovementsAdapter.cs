@@ -19,19 +19,37 @@ public sealed class UIImprovementsAdapter
 {
     private const string Reason = "Improvement";
 
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly IPrestigeService _prestige = null!;
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly CurrencyAnalyticsService _currencyAnalytics = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _tools = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly IPrestigeService _prestige = null!;
+
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly CurrencyAnalyticsService _currencyAnalytics = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _tools = null!;
 
     public bool IsClaiming { get; private set; }
 
     public bool ImprovementLevelUp(
-        ZodZoneImprovementSubController improvements, string improvementId, IImprovementWidgetListener? listener = null)
+        ZodZoneImprovementSubController improvements,
+        string improvementId,
+        IImprovementWidgetListener? listener = null
+    )
     {
         if (!improvements.LevelUpImprovement(improvementId))
             return false;
@@ -42,8 +60,11 @@ public sealed class UIImprovementsAdapter
             var tail = improvementId[Math.Max(improvementId.LastIndexOf('_'), 0)..].Replace('-', '_');
             _analytics.SendEvent(
                 new ProgressionEvent(
-                    ProgressionEvent.eProgressionItem.IMPROVEMENT, improvements.ZoneId + tail,
-                    _tools.GetTimeInHoursFromRegister()));
+                    ProgressionEvent.eProgressionItem.IMPROVEMENT,
+                    improvements.ZoneId + tail,
+                    _tools.GetTimeInHoursFromRegister()
+                )
+            );
         }
 
         return true;
@@ -53,14 +74,14 @@ public sealed class UIImprovementsAdapter
     public void ClaimPendingPrize(ZodZoneImprovementSubController improvements, IImprovementWidgetListener? listener = null)
     {
         var index = improvements.GetPendingPrizeIndex();
-var tier = improvements.CurrentTierStaticModel;
+        var tier = improvements.CurrentTierStaticModel;
         if (index < 0 || IsClaiming)
             return;
         IsClaiming = true;
         var call = _calls.Create<CallOfficeRoomClaimPrize>();
         call.OfficeZoneId = improvements.ZoneId;
-call.OfficeTierNumber = improvements.TierIndex;
-call.PrizeIndex = index;
+        call.OfficeTierNumber = improvements.TierIndex;
+        call.PrizeIndex = index;
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
 
         void OnReply(CallBase reply)
@@ -82,7 +103,7 @@ call.PrizeIndex = index;
     private void Grant(ImprovementTierStaticModel tier, int index)
     {
         var resource = tier.PrizeResource[index];
-var amount = tier.Prize[index];
+        var amount = tier.Prize[index];
         switch (resource)
         {
             case CurrencyService.MONEY_CURRENCY:

@@ -8,7 +8,14 @@ namespace Billable.Firm.Ui.Menus.Improvements;
 public static class UIImprovementsFormatProvider
 {
     private static readonly string[] CountedStats =
-        ["UPGRADE_QUEUE_RECEPTION", "LESS_PARALEGAL", "LESS_DETECTIVE", "LESS_ARCHIVE", "STORAGE_CAPACITY", "ICU_BEDS_COUNT"];
+    [
+        "UPGRADE_QUEUE_RECEPTION",
+        "LESS_PARALEGAL",
+        "LESS_DETECTIVE",
+        "LESS_ARCHIVE",
+        "STORAGE_CAPACITY",
+        "ICU_BEDS_COUNT",
+    ];
 
     public static float GetImproveFactor(ImprovementModel model) =>
         model.StatImproveFactor * (model.IsAtMaxLevel ? model.Level : model.Level + 1);

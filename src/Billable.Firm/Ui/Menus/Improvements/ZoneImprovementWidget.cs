@@ -17,8 +17,11 @@ public sealed class ZoneImprovementWidget : BaseWidget
 {
     private const float SlideSeconds = 0.15f;
 
-    [Inject] private readonly UIImprovementsAdapter _adapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIImprovementsAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Image _icon = null!;
     private Label _title = null!;
@@ -37,22 +40,26 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var lines = Lines(
             row._title = Heading(),
             row._description = Caption().Tinted(Theme.Positive).MaxLines(1),
-            Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight));
+            Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight)
+        );
         var action = Row(
             row._improve = RepeatPriceButton("Improve_Button"),
-            row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden());
+            row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden()
+        );
         return ListRow(IconTile(row._icon = Icon()), lines, action.Justified(Align.Center).Width(Widths.Price))
-            .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Tight + Shapes.Card.Lip)).As(row).Node;
+            .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Tight + Shapes.Card.Lip))
+            .As(row)
+            .Node;
     }
 
     public void SetData(ImprovementModel model, ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
     {
         _model = model;
-_improvements = improvements;
-_listener = listener;
+        _improvements = improvements;
+        _listener = listener;
         _title.Text = model.Name;
-_icon.Sprite = model.StaticModel.IconName;
-_progress.Value = model.Progress;
+        _icon.Sprite = model.StaticModel.IconName;
+        _progress.Value = model.Progress;
         _improve.Node.Name = $"Improve_Button_{model.StatToImprove}";
         Refresh();
     }

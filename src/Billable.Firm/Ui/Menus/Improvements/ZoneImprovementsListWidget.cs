@@ -14,9 +14,14 @@ namespace Billable.Firm.Ui.Menus.Improvements;
 /// <summary>The improvements of a room's current tier. It notices a new tier when it is refreshed.</summary>
 public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovementWidget, ImprovementModel>
 {
-    [Inject] private readonly UIImprovementsAdapter _adapter = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIImprovementsAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private ScrollView _scroll = null!;
     private ZodZoneImprovementSubController? _improvements;
@@ -30,17 +35,20 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
     public static ZoneImprovementsListWidget Build(string menu)
     {
         var rows = Column().Gap(Space.Tight);
-        var list =
-            new ZoneImprovementsListWidget { WidgetTemplate = new Template(ZoneImprovementWidget.Build), WidgetParent = rows.Node };
+        var list = new ZoneImprovementsListWidget
+        {
+            WidgetTemplate = new Template(ZoneImprovementWidget.Build),
+            WidgetParent = rows.Node,
+        };
         return (list._scroll = Scroll(rows)).Named($"{menu}_Improvements").As(list);
     }
 
     public void SetData(ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
     {
         _improvements = improvements;
-_listener = listener;
-_shownTier = null;
-_hasLookedForPrize = false;
+        _listener = listener;
+        _shownTier = null;
+        _hasLookedForPrize = false;
         Refresh();
     }
 
@@ -70,8 +78,11 @@ _hasLookedForPrize = false;
         TickWidgets(deltaTime);
 
         // The claim of a tier's last prize may have failed, and no purchase is left that would try it again.
-        if (!_hasLookedForPrize && _improvements is not null
-            && _ui.CurrentMenuInStack is { HasFocus: true, IsTransitioning: false })
+        if (
+            !_hasLookedForPrize
+            && _improvements is not null
+            && _ui.CurrentMenuInStack is { HasFocus: true, IsTransitioning: false }
+        )
         {
             _hasLookedForPrize = true;
             _adapter.ClaimPendingPrize(_improvements, _listener);

@@ -13,7 +13,8 @@ namespace Billable.Firm.Ui.Menus.Improvements;
 /// <summary>The level of a room with improvements: the bar of its tier, and once that is full, its next level.</summary>
 public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventListener, IZoneUnderConstructionWidgetEventListener
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private Component _currentLevel = null!;
     private Label _level = null!;
@@ -31,19 +32,24 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
         var block = Lines(
             widget._currentLevel = Row(
                 Lines(widget._level = Heading(), widget._hint = Caption()),
-                (widget._progress = LevelProgressWidget.Build()).Flex()),
-            widget._nextLevel = NextLevelWidget.Build(menu).Hidden());
+                (widget._progress = LevelProgressWidget.Build()).Flex()
+            ),
+            widget._nextLevel = NextLevelWidget.Build(menu).Hidden()
+        );
         // The same height for the bar and for the offer, so that the list does not move under the pointer.
         block.Node.Element().MinHeight = LevelProgressWidget.Height;
         return block.Named("LevelBlock").As(widget);
     }
 
-    public void SetData(ZodZoneController zone, ZodZoneImprovementSubController improvements,
-        IZoneLevelWidgetEventsListener? listener)
+    public void SetData(
+        ZodZoneController zone,
+        ZodZoneImprovementSubController improvements,
+        IZoneLevelWidgetEventsListener? listener
+    )
     {
         Zone = zone;
-_improvements = improvements;
-_listener = listener;
+        _improvements = improvements;
+        _listener = listener;
         _progress.SetData(improvements);
         _nextLevel.SetData(zone, this, this);
         Refresh();

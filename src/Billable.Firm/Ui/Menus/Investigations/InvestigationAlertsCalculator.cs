@@ -7,7 +7,8 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>Counts the investigations that could be started now: those of one type, or all.</summary>
 public sealed class InvestigationAlertsCalculator(eInvestigationType? type = null) : AlertsCalculator
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
 
     protected override int Count => _research.GetAvailableInvestigations(type);
 

@@ -9,8 +9,11 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 public sealed class InvestigationFinishWaitPopupDataService()
     : BusyWorkersPopupDataService(eFocusTarget.INVESTIGATORS, "FINISH_WAIT_POPUP_OPENED_INVESTIGATORS")
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
-    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    [Inject]
+    private readonly UIInvestigatorsAdapter _investigators = null!;
 
     private InvestigationController _investigation = null!;
 
@@ -18,8 +21,8 @@ public sealed class InvestigationFinishWaitPopupDataService()
         ("UI_INVESTIGATION_IN_PROGRESS_TITLE", "UI_INVESTIGATION_IN_PROGRESS_DESC", "UI_HIRE_MORE_INVESTIGATORS");
 
     public override void SetUp() =>
-        _investigation = _research.GetFirstInvestigationInProgress()
-            ?? throw new InvalidOperationException("No research is running.");
+        _investigation =
+            _research.GetFirstInvestigationInProgress() ?? throw new InvalidOperationException("No research is running.");
 
     public override string GetElementName() => _research.GetInvestigationName(_investigation);
 

@@ -10,7 +10,8 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>An investigation's icon with a smaller one on its corner, both grey until it has been started.</summary>
 public sealed class InvestigationIconWidget : Component
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
 
     private Image _mainIcon = null!;
     private Image _secondaryIcon = null!;
@@ -23,7 +24,10 @@ public sealed class InvestigationIconWidget : Component
     {
         var widget = new InvestigationIconWidget { _mainIcon = Icon(), _secondaryIcon = Icon(size: size / 2) };
         return Layer(widget._mainIcon.Filling(), widget._secondaryIcon.Pinned(Anchor.BottomRight, size / 6, -size / 24))
-            .Named("Picture").Sized(size).AlignSelf(Align.Center).As(widget);
+            .Named("Picture")
+            .Sized(size)
+            .AlignSelf(Align.Center)
+            .As(widget);
     }
 
     public void SetData(InvestigationController investigation)

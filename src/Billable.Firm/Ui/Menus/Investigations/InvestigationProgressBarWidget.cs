@@ -9,13 +9,18 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>How far an investigation has come, with the time it still needs.</summary>
 public sealed class InvestigationProgressBarWidget : ProgressBarWidgetBase
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
 
     private (int Seconds, string Text)? _written;
 
     public InvestigationController? Investigation { get; private set; }
 
-    public bool IsVisible { get => Node.Active; set => Node.Active = value; }
+    public bool IsVisible
+    {
+        get => Node.Active;
+        set => Node.Active = value;
+    }
 
     public static InvestigationProgressBarWidget Build()
     {

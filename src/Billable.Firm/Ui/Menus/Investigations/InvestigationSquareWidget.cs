@@ -22,8 +22,11 @@ public sealed class InvestigationSquareWidget : BaseWidget
 {
     private const float TileHeight = 312;
 
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
-    [Inject] private readonly IColorLibrary _colours = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
 
     private Panel _background = null!;
     private ButtonBase _button = null!;
@@ -41,21 +44,26 @@ public sealed class InvestigationSquareWidget : BaseWidget
     {
         var tile = new InvestigationSquareWidget();
         tile._background = Card(
-            tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
-            tile._nameLabel = Tag().MaxLines(2),
-            tile._progress = InvestigationProgressBarWidget.Build(),
-            tile._availableIcon = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, -Space.Tight, -Space.Tight),
-            tile._doneIcon = Icon("glyph_check", IconSize.Tiny).Tinted(Theme.Positive)
-                .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
-            tile._reveal = ResearchWidgetRevealAnim.Build())
-            .Gap(Space.Tight / 2).Padded(Space.Tight).Justified(Align.Center).Height(TileHeight);
+                tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
+                tile._nameLabel = Tag().MaxLines(2),
+                tile._progress = InvestigationProgressBarWidget.Build(),
+                tile._availableIcon = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, -Space.Tight, -Space.Tight),
+                tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
+                    .Tinted(Theme.Positive)
+                    .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
+                tile._reveal = ResearchWidgetRevealAnim.Build()
+            )
+            .Gap(Space.Tight / 2)
+            .Padded(Space.Tight)
+            .Justified(Align.Center)
+            .Height(TileHeight);
         return (tile._button = Tappable("InvestigationTile", tile._background)).As(tile).Node;
     }
 
     public void SetData(InvestigationController investigation, IInvestigationWidgetEventsListener listener)
     {
         Investigation = investigation;
-_listener = listener;
+        _listener = listener;
         Node.Name = $"InvestigationsMenu_{investigation.Model.Id}";
         _nameLabel.Text = _research.GetInvestigationName(investigation);
         _iconWidget.SetData(investigation);
@@ -71,7 +79,10 @@ _listener = listener;
         _progress.IsVisible = model.InProgress;
         _progress.RefreshState();
 
-        var state = model.IsUnlocked ? 2 : model.InProgress ? 1 : 0;
+        var state =
+            model.IsUnlocked ? 2
+            : model.InProgress ? 1
+            : 0;
         _background.Color = _colours.GetAssociatedColor($"investigation_square_background_{state}");
         _nameLabel.Color = _colours.GetAssociatedColor($"investigation_square_text_{state}");
         _iconWidget.Refresh();

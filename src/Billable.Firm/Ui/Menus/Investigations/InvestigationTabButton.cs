@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>The tab of one investigation type, with a count of those that could be started.</summary>
 public sealed class InvestigationTabButton(eInvestigationType type) : FolderTabButton
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
 
     private Image _icon = null!;
     private Alert _alert = null!;

@@ -12,7 +12,8 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>The tiles of one subtype, under its title.</summary>
 public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSquareWidget, InvestigationController>
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _titleLabel = null!;
     private IEnumerable<InvestigationController> _investigations = [];
@@ -32,7 +33,7 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
     public void SetData(IGrouping<string, InvestigationController> subtype, IInvestigationWidgetEventsListener listener)
     {
         _investigations = subtype;
-_listener = listener;
+        _listener = listener;
         SpawnWidgets();
         _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.ToUpperInvariant()}_NAME", TextSheets.Ui);
     }

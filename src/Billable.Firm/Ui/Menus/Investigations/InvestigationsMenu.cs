@@ -13,7 +13,8 @@ public sealed class InvestigationsMenu : ZodMenu
     /// <summary>The tutorial on research waits for this counter.</summary>
     private const string MenuSeenCounter = "INVESTIGATIONS_MENU_OPENED";
 
-    [Inject] private readonly IStatisticsSystem _counters = null!;
+    [Inject]
+    private readonly IStatisticsSystem _counters = null!;
 
     private InvestigationTabButton[] _tabs = [];
     private ZodTabButtonsGroup _tabGroup = null!;
@@ -38,12 +39,14 @@ public sealed class InvestigationsMenu : ZodMenu
     protected override void BuildLayout()
     {
         ShowHeader = true;
-Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
+        Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
         _tabs = [.. Enum.GetValues<eInvestigationType>().Select(InvestigationTabButton.Build)];
-        FullPopup(this,
+        FullPopup(
+            this,
             Header(Icon("icon_investigator"), Title("UI_RESEARCH_TITLE"), Subtitle("UI_RESEARCH_DESC")),
             _tabGroup = TabBar([.. _tabs]),
-            _widgetsContent = InvestigationsMenuWidgetsContent.Build());
+            _widgetsContent = InvestigationsMenuWidgetsContent.Build()
+        );
     }
 
     protected override void InitializeInternal()

@@ -12,7 +12,8 @@ public interface IInvestigationsMenuEventsListener : IInvestigationWidgetEventsL
 /// <summary>Opens the research tree, and keeps it in step with research while it is open.</summary>
 public sealed class InvestigationsMenuController : MenuController<InvestigationsMenu>, IInvestigationsMenuEventsListener
 {
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     public Sequence Show(eInvestigationType type)
     {

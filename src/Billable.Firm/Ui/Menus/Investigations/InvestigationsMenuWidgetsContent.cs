@@ -15,8 +15,11 @@ public sealed class InvestigationsMenuWidgetsContent
 {
     private const float FadeSeconds = 0.2f;
 
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
-    [Inject] private readonly IInvestigationsMenuEventsListener _listener = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    [Inject]
+    private readonly IInvestigationsMenuEventsListener _listener = null!;
 
     private ScrollView _scroll = null!;
     private CanvasGroup _page = null!;
@@ -42,7 +45,9 @@ public sealed class InvestigationsMenuWidgetsContent
         _type = type;
         _fade?.Kill();
         _fade = Node.Sequence()
-            .Append(_page.TweenAlpha(0, FadeSeconds)).AppendCallback(Rebuild).Append(_page.TweenAlpha(1, FadeSeconds));
+            .Append(_page.TweenAlpha(0, FadeSeconds))
+            .AppendCallback(Rebuild)
+            .Append(_page.TweenAlpha(1, FadeSeconds));
         if (instantly)
             _fade.Complete();
     }
@@ -57,12 +62,15 @@ public sealed class InvestigationsMenuWidgetsContent
         Tiles.FirstOrDefault(tile => tile.Investigation == investigation)?.PlayUnlockEffect();
 
     protected override IEnumerable<IGrouping<string, InvestigationController>> GetDependantElements() =>
-        _research.GetAvailableInvestigationsOfType(_type).GroupBy(item => item.Model.StaticModel.Subtype)
+        _research
+            .GetAvailableInvestigationsOfType(_type)
+            .GroupBy(item => item.Model.StaticModel.Subtype)
             .Where(subtype => !string.IsNullOrEmpty(subtype.Key));
 
     protected override void SetDataToSpawnedWidget(
-        InvestigationsGroupWidget group, IGrouping<string, InvestigationController> subtype) =>
-        group.SetData(subtype, _listener);
+        InvestigationsGroupWidget group,
+        IGrouping<string, InvestigationController> subtype
+    ) => group.SetData(subtype, _listener);
 
     protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 

@@ -29,10 +29,11 @@ public sealed class ResearchWidgetRevealAnim : BaseWidgetAnimation
     {
         var card = Node.Parent!.Transform;
         return Node.Sequence()
-            .AppendCallback(() => {
-_flashIcon.Node.Active = true;
-_flashIcon.Color = Theme.White;
-})
+            .AppendCallback(() =>
+            {
+                _flashIcon.Node.Active = true;
+                _flashIcon.Color = Theme.White;
+            })
             .Append(Node.Tween(0.5f, 1f, UnfoldSeconds, height => card.LocalScale = card.LocalScale with { Y = height }))
             .Append(_flashIcon.TweenAlpha(0, FadeSeconds))
             .AppendCallback(() => _flashIcon.Node.Active = false);

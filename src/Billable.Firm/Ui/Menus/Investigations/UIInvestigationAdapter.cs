@@ -22,16 +22,35 @@ public sealed class UIInvestigationAdapter
 
     private const int TimeUnits = 2;
 
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
-    [Inject] private readonly IInvestigationRequirementsService _requirements = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ITimeToGemsService _timeToGems = null!;
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _analyticTools = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
+
+    [Inject]
+    private readonly IInvestigationRequirementsService _requirements = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ITimeToGemsService _timeToGems = null!;
+
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _analyticTools = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public void StartInvestigation(InvestigationController investigation) => investigation.StartInvestigation();
 
@@ -41,31 +60,46 @@ public sealed class UIInvestigationAdapter
     public void PurchaseInstantFinish(InvestigationController investigation, Action? onFinish = null)
     {
         var id = investigation.Model.Id;
-var price = GetInstantFinishGemCost(investigation);
-var gems = _currencies.GemsController;
+        var price = GetInstantFinishGemCost(investigation);
+        var gems = _currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(price))
             _analytics.SendEvent(
-                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount()));
+                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount())
+            );
 
-        _purchases.SpendPremiumCurrency(CurrencyService.GEMS_CURRENCY, price, "FinishInvestigation", id, () =>
-        {
-            investigation.FinishInvestigation();
-            _analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.SKIP_INVESTIGATION, id, price));
-            _analytics.SendEvent(new ProgressionEvent(
-                ProgressionEvent.eProgressionItem.INVESTIGATION, id, _analyticTools.GetTimeInHoursFromRegister(),
-                ProgressionEvent.eProgressionEvent.ACCELERATE));
-            onFinish?.Invoke();
-        });
+        _purchases.SpendPremiumCurrency(
+            CurrencyService.GEMS_CURRENCY,
+            price,
+            "FinishInvestigation",
+            id,
+            () =>
+            {
+                investigation.FinishInvestigation();
+                _analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.SKIP_INVESTIGATION, id, price));
+                _analytics.SendEvent(
+                    new ProgressionEvent(
+                        ProgressionEvent.eProgressionItem.INVESTIGATION,
+                        id,
+                        _analyticTools.GetTimeInHoursFromRegister(),
+                        ProgressionEvent.eProgressionEvent.ACCELERATE
+                    )
+                );
+                onFinish?.Invoke();
+            }
+        );
     }
 
     public bool IsAnyInvestigationOfTypeAvailable(eInvestigationType type) => GetAvailableInvestigationsOfType(type).Count > 0;
 
     /// <summary>Those that the menu lists: their reputation and rooms are there, whatever else they lack.</summary>
     public List<InvestigationController> GetAvailableInvestigationsOfType(eInvestigationType type, string? subType = null) =>
-        _investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type
-        && (subType is null || row.Subtype == subType)
+        _investigations.FindAll(item =>
+            item.Model.StaticModel is var row
+            && row.Type == type
+            && (subType is null || row.Subtype == subType)
             && _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
-            && _requirements.AreZonesDependenciesMet(row.ZonesRequired));
+            && _requirements.AreZonesDependenciesMet(row.ZonesRequired)
+        );
 
     public string GetInvestigationName(InvestigationController investigation) =>
         _texts.Get($"IN_{investigation.Model.Id}_NAME", INVESTIGATIONS_LANGUAGE_SHEET);
@@ -90,7 +124,8 @@ var gems = _currencies.GemsController;
     /// <summary>1 for one that is not running, whether or not it ever ran.</summary>
     public float GetInvestigationProgress(InvestigationController investigation) =>
         investigation.Model is { IsUnlocked: false, InProgress: true } model
-            ? 1 - (model.UnlockTimeLeft / model.StaticModel.UnlockTime) : 1;
+            ? 1 - (model.UnlockTimeLeft / model.StaticModel.UnlockTime)
+            : 1;
 
     public Sprite GetInvestigationTypeIcon(eInvestigationType type) => new($"icon_tab_{type.ToString().ToLowerInvariant()}");
 
@@ -103,8 +138,9 @@ var gems = _currencies.GemsController;
         var row = investigation.Model.StaticModel;
         if (GetFirstParentLocked(investigation) is { } parent)
             return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", TextSheets.Ui, GetInvestigationName(parent));
-        if (row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>()
-            .FirstOrDefault(room => !room.IsBuilt) is { } missing)
+        if (
+            row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing
+        )
             return _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
         return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
             ? ""
@@ -124,9 +160,12 @@ var gems = _currencies.GemsController;
     public bool CanAffordAnyInvestigation() => GetAvailableInvestigations() > 0;
 
     /// <summary>How many could be started now, of one type or of any.</summary>
-    public int GetAvailableInvestigations(eInvestigationType? type = null) => AreFreeInvestigators()
-        ? _investigations.FindAll(item => (type is null || item.Model.StaticModel.Type == type) && item.CanBeInvestigated()).Count
-        : 0;
+    public int GetAvailableInvestigations(eInvestigationType? type = null) =>
+        AreFreeInvestigators()
+            ? _investigations
+                .FindAll(item => (type is null || item.Model.StaticModel.Type == type) && item.CanBeInvestigated())
+                .Count
+            : 0;
 
     private string Readable(float seconds) => seconds.ToShortReadableTime(_texts, TimeUnits, TIME_UNIT.SECOND, TIME_UNIT.DAY);
 }

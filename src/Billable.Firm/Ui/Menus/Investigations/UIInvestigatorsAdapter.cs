@@ -9,8 +9,11 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>The investigators that the player owns and could own.</summary>
 public sealed class UIInvestigatorsAdapter
 {
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public string GetInvestigatorName(int teamIndex) => _texts.Get($"UI_INVESTIGATOR_{teamIndex + 1}_NAME", TextSheets.Ui);
 

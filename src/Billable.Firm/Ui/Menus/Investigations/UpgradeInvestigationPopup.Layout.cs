@@ -27,29 +27,43 @@ public sealed partial class UpgradeInvestigationPopup
     protected override void BuildLayout()
     {
         ShowHeader = true;
-Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
-        Popup(this,
+        Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
+        Popup(
+            this,
             Header(null, _name = Title()),
             Row(
-                Well(_icon = InvestigationIconWidget.Build(IconSize.Huge - Space.Loose)).Padded(Space.Wide).Tinted(Theme.Sky),
-                _description = Body().Flex()).Gap(Space.Wide),
+                    Well(_icon = InvestigationIconWidget.Build(IconSize.Huge - Space.Loose)).Padded(Space.Wide).Tinted(Theme.Sky),
+                    _description = Body().Flex()
+                )
+                .Gap(Space.Wide),
             _lockedContent = Split(
                 StatTile(Icon("icon_clock"), Caption("UI_RESEARCH_TIME"), _time = Number()),
                 _upgrade = PriceButton(
-                    new DeactivableBuyButton(), "UpgradeInvestigationPopup_Start", caption: Caption("UI_RESEARCH_START"))),
-            _solvableContent = Well(Row(
-                Icon("icon_lock"),
-                _requirement = Body().Tinted(Theme.Negative).Flex(),
-                _solve = Button(new SolvableButton(), "UpgradeInvestigationPopup_Solve", Theme.Info, ButtonText("UI_SHOW_ME"))
-                    .Width(Widths.Price))),
+                    new DeactivableBuyButton(),
+                    "UpgradeInvestigationPopup_Start",
+                    caption: Caption("UI_RESEARCH_START")
+                )
+            ),
+            _solvableContent = Well(
+                Row(
+                    Icon("icon_lock"),
+                    _requirement = Body().Tinted(Theme.Negative).Flex(),
+                    _solve = Button(new SolvableButton(), "UpgradeInvestigationPopup_Solve", Theme.Info, ButtonText("UI_SHOW_ME"))
+                        .Width(Widths.Price)
+                )
+            ),
             _inProgressContent = Column(
                 _progress = InvestigationProgressBarWidget.Build(),
                 _pausedNote = Caption("UI_RESEARCH_PAUSED").Centered(),
-                _hurry = VendrelVideosGemsButton.Build("UpgradeInvestigationPopup")),
+                _hurry = VendrelVideosGemsButton.Build("UpgradeInvestigationPopup")
+            ),
             _unlockedContent = Well(
                 Row(
-                    Icon("glyph_check", IconSize.Small).Tinted(Theme.Positive),
-                    Heading("UI_RESEARCH_DONE").Tinted(Theme.Positive))
-                    .Justified(Align.Center)));
+                        Icon("glyph_check", IconSize.Small).Tinted(Theme.Positive),
+                        Heading("UI_RESEARCH_DONE").Tinted(Theme.Positive)
+                    )
+                    .Justified(Align.Center)
+            )
+        );
     }
 }

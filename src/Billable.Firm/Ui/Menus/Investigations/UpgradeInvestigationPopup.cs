@@ -10,9 +10,14 @@ public sealed partial class UpgradeInvestigationPopup : ZodMenu
 {
     public const string AD_CONTEXT = "TIME_INVESTIGATION";
 
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
-    [Inject] private readonly IUpgradeInvestigationPopupEventsListener _listener = null!;
-    [Inject] private readonly ISolveService _solver = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    [Inject]
+    private readonly IUpgradeInvestigationPopupEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ISolveService _solver = null!;
 
     public InvestigationController Investigation { get; private set; } = null!;
 

@@ -17,14 +17,26 @@ public interface IUpgradeInvestigationPopupEventsListener
 
 /// <summary>Opens an investigation's popup, and gives the job to a hired researcher first, then to the firm's own.</summary>
 public sealed class UpgradeInvestigationPopupController
-    : MenuController<UpgradeInvestigationPopup>, IUpgradeInvestigationPopupEventsListener
+    : MenuController<UpgradeInvestigationPopup>,
+        IUpgradeInvestigationPopupEventsListener
 {
-    [Inject] private readonly UIInvestigationAdapter _research = null!;
-    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
-    [Inject] private readonly InvestigationFinishWaitPopupDataService _finishWait = null!;
-    [Inject] private readonly IBonusWorkersService _bonusWorkers = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _analyticTools = null!;
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    [Inject]
+    private readonly UIInvestigatorsAdapter _investigators = null!;
+
+    [Inject]
+    private readonly InvestigationFinishWaitPopupDataService _finishWait = null!;
+
+    [Inject]
+    private readonly IBonusWorkersService _bonusWorkers = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _analyticTools = null!;
 
     public Sequence Show(InvestigationController investigation)
     {
@@ -43,10 +55,15 @@ public sealed class UpgradeInvestigationPopupController
         var hired = _bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
         if (hired is null && !_research.AreFreeInvestigators())
         {
-            _analytics.SendEvent(new ProgressionEvent(
-                ProgressionEvent.eProgressionItem.INVESTIGATION, investigation.Model.Id,
-                _analyticTools.GetTimeInHoursFromRegister(),
-                ProgressionEvent.eProgressionEvent.BLOCKED, _investigators.GetCurrentInvestigators()));
+            _analytics.SendEvent(
+                new ProgressionEvent(
+                    ProgressionEvent.eProgressionItem.INVESTIGATION,
+                    investigation.Model.Id,
+                    _analyticTools.GetTimeInHoursFromRegister(),
+                    ProgressionEvent.eProgressionEvent.BLOCKED,
+                    _investigators.GetCurrentInvestigators()
+                )
+            );
             UISystem.FinishWaitPopupController.Show(_finishWait);
             return;
         }

@@ -10,10 +10,17 @@ namespace Billable.Firm.Ui.Menus.Lawyers;
 /// <summary>What the staff lists can do to a lawyer: move them between offices, and fire them after asking.</summary>
 public sealed class LawyerSystemUIAdapter
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
+
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     public IReadOnlyDictionary<int, LawyerController> HiredLawyers => _lawyers.HiredLawyers;
 
@@ -32,10 +39,14 @@ public sealed class LawyerSystemUIAdapter
 
     /// <summary>Asks first, and reports the tokens that the lawyer brings back under the given type and item.</summary>
     public void Fire(LawyerController lawyer, GainTokenEvent.eGainTokenType type, string? itemId) =>
-        _adapter.ShowFireLawyerConfirmPopup(lawyer, null, () =>
-        {
-            _adapter.FireLawyer(lawyer);
-            if (lawyer.LawyerModel.FromGacha && _spins.GetTokensForFiringLawyer(lawyer) is > 0 and var tokens)
-                _analytics.SendEvent(new GainTokenEvent(type, itemId, tokens));
-        });
+        _adapter.ShowFireLawyerConfirmPopup(
+            lawyer,
+            null,
+            () =>
+            {
+                _adapter.FireLawyer(lawyer);
+                if (lawyer.LawyerModel.FromGacha && _spins.GetTokensForFiringLawyer(lawyer) is > 0 and var tokens)
+                    _analytics.SendEvent(new GainTokenEvent(type, itemId, tokens));
+            }
+        );
 }

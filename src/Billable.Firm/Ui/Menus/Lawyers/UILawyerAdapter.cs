@@ -28,15 +28,32 @@ public sealed class UILawyerAdapter
     // Ten steps of a tenth must reach a limit of twice the salary, however the floats round.
     private const double StepTolerance = 1e-5;
 
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
-    [Inject] private readonly IInvestigationSystem _research = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ILawyerHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _research = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
 
     public static Sprite GetLawyerImage(LawyerController lawyer, Mood mood = Mood.Calm) =>
         Portraits.NameOf($"lawyer_{lawyer.LawyerModel.VisualId:00}", mood);
@@ -61,7 +78,8 @@ public sealed class UILawyerAdapter
 
     public string GetRarityText(eRarity rarity) => _texts.Get($"UI_LAWYER_RARITY_{rarity}", TextSheets.Ui);
 
-    public string GetLawyerHiredText(LawyerController lawyer) => _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
+    public string GetLawyerHiredText(LawyerController lawyer) =>
+        _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
 
     public LawyerController? FindLawyerByExchangeId(string? exchangeId) =>
         _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
@@ -84,8 +102,8 @@ public sealed class UILawyerAdapter
     public string GetHireProbabilityText(float offer, LawyerController candidate)
     {
         var chance = _hiring.GetHiringChance(offer, candidate);
-        var label = _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance)
-            .Value ?? "NONE";
+        var label =
+            _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance).Value ?? "NONE";
         var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", TextSheets.Ui);
         if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
             text += $" ({(chance * 100).ToDotSeparated("N0")}%)";
@@ -107,7 +125,11 @@ public sealed class UILawyerAdapter
     public void ShowFireLawyerConfirmPopup(LawyerController lawyer, Action? onRejectCallback, Action? onConfirmCallback)
     {
         var message = lawyer.LawyerModel.FromGacha
-            ? _texts.Format("UI_FIRE_GACHA_LAWYER_SURE_DESC", TextSheets.Ui, _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated())
+            ? _texts.Format(
+                "UI_FIRE_GACHA_LAWYER_SURE_DESC",
+                TextSheets.Ui,
+                _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated()
+            )
             : _texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
         _ui.BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
@@ -115,7 +137,8 @@ public sealed class UILawyerAdapter
             _texts.Get("UI_RETURN", TextSheets.Ui),
             _texts.Get("UI_FIRE", TextSheets.Ui),
             onRejectCallback,
-            onConfirmCallback);
+            onConfirmCallback
+        );
     }
 
     private float ShareOfIdeal(LawyerController lawyer, string shareKey) =>

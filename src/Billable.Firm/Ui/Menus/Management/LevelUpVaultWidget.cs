@@ -22,9 +22,14 @@ public interface ILevelUpVaultWidgetEventListener
 /// <summary>The price and building time of the vault's next level, or what stands in its way.</summary>
 public sealed class LevelUpVaultWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zonesAdapter = null!;
-    [Inject] private readonly ISolveService _solveService = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zonesAdapter = null!;
+
+    [Inject]
+    private readonly ISolveService _solveService = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private ZodZoneController _zone = null!;
     private ILevelUpVaultWidgetEventListener _listener = null!;
@@ -36,21 +41,28 @@ public sealed class LevelUpVaultWidget : BaseWidget
     public static LevelUpVaultWidget Build()
     {
         var widget = new LevelUpVaultWidget();
-        return Card(Row(
-            Icon("icon_builder"),
-            Lines(
-                Heading("UI_VAULT_ENLARGE"),
-                Row(Icon("icon_clock", Space.Wide), widget._time = Caption()).Gap(Space.Tight),
-                widget._alert = Caption().Tinted(Theme.Negative)).Flex(),
-            widget._improve = PriceButton("ManagementRoomMenu_Improve"),
-            widget._solve = Button("ManagementRoomMenu_Solve", Theme.Info, ButtonText("UI_VAULT_SOLVE")).Width(Widths.Price)))
-                .As(widget);
+        return Card(
+                Row(
+                    Icon("icon_builder"),
+                    Lines(
+                            Heading("UI_VAULT_ENLARGE"),
+                            Row(Icon("icon_clock", Space.Wide), widget._time = Caption()).Gap(Space.Tight),
+                            widget._alert = Caption().Tinted(Theme.Negative)
+                        )
+                        .Flex(),
+                    widget._improve = PriceButton("ManagementRoomMenu_Improve"),
+                    widget._solve = Button("ManagementRoomMenu_Solve", Theme.Info, ButtonText("UI_VAULT_SOLVE"))
+                        .Width(Widths.Price)
+                )
+            )
+            .As(widget);
     }
 
-    public void SetData(ZodZoneController zone, ILevelUpVaultWidgetEventListener listener) {
-_zone = zone;
-_listener = listener;
-}
+    public void SetData(ZodZoneController zone, ILevelUpVaultWidgetEventListener listener)
+    {
+        _zone = zone;
+        _listener = listener;
+    }
 
     public void Refresh()
     {

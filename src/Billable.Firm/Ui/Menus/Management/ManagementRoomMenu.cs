@@ -17,7 +17,8 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IR
     public const int VaultTab = 0;
     public const int StatisticsTab = 1;
 
-    [Inject] private readonly RoomFraming _framing = null!;
+    [Inject]
+    private readonly RoomFraming _framing = null!;
 
     private TabSubMenusController _tabs = null!;
     private VaultSubMenu _vault = null!;
@@ -50,12 +51,18 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IR
     {
         var title = Title();
         _header = title.As(new ZodMenuHeader { Title = title });
-        Sheet(this, Header(Icon("icon_vault"), title), _tabs = Tabbed(
-            TabBar(
-                Tab("ManagementRoomMenu_VaultTab", Heading("UI_MANAGEMENT_VAULT_TAB"), Icon("icon_vault")),
-                Tab("ManagementRoomMenu_StatisticsTab", Heading("UI_MANAGEMENT_STATISTICS_TAB"), Icon("icon_statistics"))),
-            _vault = VaultSubMenu.Build(),
-            _statistics = StatisticsSubMenu.Build()));
+        Sheet(
+            this,
+            Header(Icon("icon_vault"), title),
+            _tabs = Tabbed(
+                TabBar(
+                    Tab("ManagementRoomMenu_VaultTab", Heading("UI_MANAGEMENT_VAULT_TAB"), Icon("icon_vault")),
+                    Tab("ManagementRoomMenu_StatisticsTab", Heading("UI_MANAGEMENT_STATISTICS_TAB"), Icon("icon_statistics"))
+                ),
+                _vault = VaultSubMenu.Build(),
+                _statistics = StatisticsSubMenu.Build()
+            )
+        );
     }
 
     protected override void InitializeInternal()

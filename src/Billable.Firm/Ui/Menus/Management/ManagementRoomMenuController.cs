@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Menus.Management;
 /// <summary>Opens the vault's menu, from a tap on the vault or from the statistics button.</summary>
 public sealed class ManagementRoomMenuController : ZoneMenuController<ManagementRoomMenu, ZodZoneController>
 {
-    [Inject] private readonly UIZonesAdapter _zonesAdapter = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zonesAdapter = null!;
 
     public void OpenStatisticsTab() => Menu.OpenTab(ManagementRoomMenu.StatisticsTab);
 

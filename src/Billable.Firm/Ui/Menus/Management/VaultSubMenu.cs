@@ -14,8 +14,11 @@ namespace Billable.Firm.Ui.Menus.Management;
 /// <summary>The vault tab: what the vault holds now, what it would hold next, and the way there.</summary>
 public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZoneUnderConstructionWidgetEventListener
 {
-    [Inject] private readonly UIZonesAdapter _zonesAdapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zonesAdapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private ZodZoneController? _zone;
     private Label _description = null!;
@@ -31,16 +34,23 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
     public static VaultSubMenu Build()
     {
         var page = new VaultSubMenu();
-        return Page(page,
-            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered()).Justified(Align.Center)
+        return Page(
+            page,
+            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered())
+                .Justified(Align.Center)
                 .Flex(),
             Split(
                 StatTile(Icon("icon_vault"), page._level = Caption(), page._capacity = Number()),
                 page._infoBar = StatTile(
-                    Icon("icon_upgrade"), page._nextLevel = Caption(), page._nextCapacity = Number().Tinted(Theme.Positive))),
+                    Icon("icon_upgrade"),
+                    page._nextLevel = Caption(),
+                    page._nextCapacity = Number().Tinted(Theme.Positive)
+                )
+            ),
             page._levelUp = LevelUpVaultWidget.Build(),
             page._construction = ZoneUnderConstructionAdsWidget.Build("ManagementRoomMenu"),
-            page._maxLevel = Card(Row(Icon("icon_star"), Heading("UI_VAULT_MAX_LEVEL").Flex())));
+            page._maxLevel = Card(Row(Icon("icon_star"), Heading("UI_VAULT_MAX_LEVEL").Flex()))
+        );
     }
 
     public void SetData(ZodZoneController zone)

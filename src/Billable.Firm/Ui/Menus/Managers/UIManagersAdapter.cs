@@ -16,9 +16,14 @@ public sealed class UIManagersAdapter
 
     private const string NoAdsType = "NO_ADS";
 
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public void TryHireInAppManagers(ZodInAppStaticModel pack) => Array.ForEach(pack.Managers ?? [], _managers.HireManager);
 
@@ -48,14 +53,15 @@ public sealed class UIManagersAdapter
     public string GetManagersTotalDescription(IEnumerable<ZodManagerStaticModel> managers, string type) =>
         Describe(type, Sum(managers, type));
 
-    public Sprite? GetManagerTypeIcon(string? type) => type switch
-    {
-        NoAdsType => new Sprite("icon_forbidden"),
-        ManagersService.OFFLINE_TYPE => new Sprite("icon_clock"),
-        ManagersService.PROFITS_TYPE => new Sprite("icon_money"),
-        ManagersService.CAPACITY_TYPE => new Sprite("icon_vault"),
-        _ => null,
-    };
+    public Sprite? GetManagerTypeIcon(string? type) =>
+        type switch
+        {
+            NoAdsType => new Sprite("icon_forbidden"),
+            ManagersService.OFFLINE_TYPE => new Sprite("icon_clock"),
+            ManagersService.PROFITS_TYPE => new Sprite("icon_money"),
+            ManagersService.CAPACITY_TYPE => new Sprite("icon_vault"),
+            _ => null,
+        };
 
     public bool HasAllManagersOfType(string managerType) =>
         _design.Managers.Values.All(manager => manager.Type != managerType || _managers.HasManager(manager.Id));
@@ -65,15 +71,16 @@ public sealed class UIManagersAdapter
 
     private static string Whole(float value) => ((int)MathF.Round(value)).ToDotSeparated();
 
-    private string Describe(string? type, float value) => type switch
-    {
-        NoAdsType => Text("NOADS_MANAGER_DESC_SHORT"),
-        ManagersService.OFFLINE_TYPE => Text("OFFLINE_MANAGER_DESC", Whole(value)),
-        ManagersService.PROFITS_TYPE => Text("PROFITS_MANAGER_DESC", Whole(value * 100)),
-        ManagersService.CAPACITY_TYPE => Text("CAPACITY_MANAGER_DESC", Whole(value * 100)),
-        ManagersService.SEASON_POINTS_TYPE => Text("SEASON_POINTS_MANAGER_DESC", value.ToDotSeparated("#,0.##")),
-        _ => "",
-    };
+    private string Describe(string? type, float value) =>
+        type switch
+        {
+            NoAdsType => Text("NOADS_MANAGER_DESC_SHORT"),
+            ManagersService.OFFLINE_TYPE => Text("OFFLINE_MANAGER_DESC", Whole(value)),
+            ManagersService.PROFITS_TYPE => Text("PROFITS_MANAGER_DESC", Whole(value * 100)),
+            ManagersService.CAPACITY_TYPE => Text("CAPACITY_MANAGER_DESC", Whole(value * 100)),
+            ManagersService.SEASON_POINTS_TYPE => Text("SEASON_POINTS_MANAGER_DESC", value.ToDotSeparated("#,0.##")),
+            _ => "",
+        };
 
     private string Text(string key, params ReadOnlySpan<object?> values) => _texts.Format(key, LOCALIZATION_EXCEL_SHEET, values);
 }

@@ -11,10 +11,17 @@ namespace Billable.Firm.Ui.Menus.Marketing;
 /// <summary>Reads and words marketing campaigns. What is asked of the active campaign expects that there is one.</summary>
 public sealed class UIMarketingAdapter
 {
-    [Inject] private readonly MarketingSystem _marketing = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly MarketingSystem _marketing = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly IProcedureTypesProvider _procedureTypes = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private MarketingCampaignModel Active =>
         _marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");

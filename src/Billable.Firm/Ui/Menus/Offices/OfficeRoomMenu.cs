@@ -13,9 +13,14 @@ namespace Billable.Firm.Ui.Menus.Offices;
 /// <summary>The sheet of a built office, with a tab for the room and one for its lawyer.</summary>
 public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRefreshableMenu, IZoneLevelWidgetEventsListener
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
-    [Inject] private readonly RoomFraming _framing = null!;
-    [Inject] private readonly OfficeRoomMenuController _controller = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
+
+    [Inject]
+    private readonly RoomFraming _framing = null!;
+
+    [Inject]
+    private readonly OfficeRoomMenuController _controller = null!;
 
     private Image _icon = null!;
     private Label _title = null!;
@@ -33,8 +38,8 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
     {
         base.SetZone(zone);
         _icon.Sprite = _zones.GetZoneHeaderIcon(zone);
-_title.Text = _zones.GetZoneName(zone);
-_description.Text = _zones.GetZoneDescription(zone);
+        _title.Text = _zones.GetZoneName(zone);
+        _description.Text = _zones.GetZoneDescription(zone);
         OfficeSubMenu.SetData(zone);
         Refresh();
     }
@@ -48,14 +53,21 @@ _description.Text = _zones.GetZoneDescription(zone);
 
     public void OnZoneLevelUp() => OfficeSubMenu.Refresh();
 
-    protected override void BuildLayout() => Sheet(this,
-        Header(_icon = Icon(), _title = Title(), _description = Subtitle().MaxLines(1)),
-        _tabs = Tabbed(
-            TabBar(
-                Tab("OfficeRoomMenu_OfficeTab", ButtonText("UI_OFFICE_TAB")),
-                Tab("OfficeRoomMenu_LawyerTab", ButtonText("UI_OFFICE_LAWYER_TAB")).With(_vacancy = Badge(Tag().Says("!")))),
-            OfficeSubMenu = OfficeSubMenu.Build(),
-            _lawyerSubMenu = LawyerSubMenu.Build()).Gap(Space.Tight));
+    protected override void BuildLayout() =>
+        Sheet(
+            this,
+            Header(_icon = Icon(), _title = Title(), _description = Subtitle().MaxLines(1)),
+            _tabs = Tabbed(
+                    TabBar(
+                        Tab("OfficeRoomMenu_OfficeTab", ButtonText("UI_OFFICE_TAB")),
+                        Tab("OfficeRoomMenu_LawyerTab", ButtonText("UI_OFFICE_LAWYER_TAB"))
+                            .With(_vacancy = Badge(Tag().Says("!")))
+                    ),
+                    OfficeSubMenu = OfficeSubMenu.Build(),
+                    _lawyerSubMenu = LawyerSubMenu.Build()
+                )
+                .Gap(Space.Tight)
+        );
 
     protected override void InitializeInternal()
     {

@@ -8,9 +8,12 @@ namespace Billable.Firm.Ui.Menus.Offices;
 
 /// <summary>Opens the office menu on a room, and answers the buttons of its lawyer tab.</summary>
 public sealed class OfficeRoomMenuController
-    : ZoneMenuController<OfficeRoomMenu, OfficeRoomController>, ILawyerSubMenuListener, IAssignLawyerMenuListener
+    : ZoneMenuController<OfficeRoomMenu, OfficeRoomController>,
+        ILawyerSubMenuListener,
+        IAssignLawyerMenuListener
 {
-    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
 
     public OfficeRoomController OfficeRoomController => Menu.Zone;
 

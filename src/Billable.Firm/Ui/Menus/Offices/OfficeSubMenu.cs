@@ -17,10 +17,13 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     public static OfficeSubMenu Build()
     {
         var page = new OfficeSubMenu();
-        return Page(page,
-            page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
-            page._stats = ZoneStatsWidget.Build(),
-            page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))).Gap(Space.Tight);
+        return Page(
+                page,
+                page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
+                page._stats = ZoneStatsWidget.Build(),
+                page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
+            )
+            .Gap(Space.Tight);
     }
 
     public void SetData(OfficeRoomController office)

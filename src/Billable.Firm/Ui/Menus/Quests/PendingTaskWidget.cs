@@ -20,9 +20,14 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
 {
     private const float FoldSeconds = 0.15f;
 
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly UIQuestsAdapter _adapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly UIQuestsAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _rewardAmount = null!;
     private Label _description = null!;
@@ -49,13 +54,15 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         WriteTexts();
     }
 
-    public Sequence ShowWidget() => IsWidgetVisible
-        ? Restart()
-        : Restart().Append(_canvasGroup.BouncyScaleIn(UIAnimations.StandardBounciness, UIAnimations.StandardDuration));
+    public Sequence ShowWidget() =>
+        IsWidgetVisible
+            ? Restart()
+            : Restart().Append(_canvasGroup.BouncyScaleIn(UIAnimations.StandardBounciness, UIAnimations.StandardDuration));
 
-    public Sequence HideWidget() => IsWidgetVisible
-        ? ShowTaskShort().Append(_canvasGroup.BouncyScaleOut(UIAnimations.StandardBounciness, UIAnimations.StandardDuration))
-        : Restart();
+    public Sequence HideWidget() =>
+        IsWidgetVisible
+            ? ShowTaskShort().Append(_canvasGroup.BouncyScaleOut(UIAnimations.StandardBounciness, UIAnimations.StandardDuration))
+            : Restart();
 
     public Sequence ShowTaskShort()
     {
@@ -129,7 +136,8 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
             _rewardImage.Sprite = icon;
         else
             Log.Error(
-                $"Resource {definition.RewardResource[0]} unknown. If it is a valid one edit this script to take it into account");
+                $"Resource {definition.RewardResource[0]} unknown. If it is a valid one edit this script to take it into account"
+            );
         _description.Text = _quests.GetQuestDescription(definition.Id);
     }
 
@@ -137,28 +145,44 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     {
         var arrow = Icon("glyph_plus", IconSize.Tiny);
         var details = Lines(_description = Body().OnDark().Hidden());
-        _taskButton = Tappable(new PendingTaskButton(arrow), "QuestsMenu_PendingTask", Banner(Theme.Navy, Lines(
-            Row(
-                Icon("icon_trophy", IconSize.Small),
-                Heading("UI_QUESTS_LONG_TERM").OnDark().Flex(),
-                _rewardImage = Icon(size: IconSize.Small),
-                _rewardAmount = Number().OnDark(),
-                arrow).Gap(Space.Tight),
-            details).Flex()));
+        _taskButton = Tappable(
+            new PendingTaskButton(arrow),
+            "QuestsMenu_PendingTask",
+            Banner(
+                Theme.Navy,
+                Lines(
+                        Row(
+                                Icon("icon_trophy", IconSize.Small),
+                                Heading("UI_QUESTS_LONG_TERM").OnDark().Flex(),
+                                _rewardImage = Icon(size: IconSize.Small),
+                                _rewardAmount = Number().OnDark(),
+                                arrow
+                            )
+                            .Gap(Space.Tight),
+                        details
+                    )
+                    .Flex()
+            )
+        );
 
         var fade = details.Grouped();
-        details.As(new Animator(new AnimatorController("PendingTask")
-            .State("Closed", 0, _ => { })
-            .State(CinematicMenuAnimation.SHOW_STATE_NAME, FoldSeconds, Unfold)
-            .State(CinematicMenuAnimation.HIDE_STATE_NAME, FoldSeconds, time => Unfold(1 - time))));
+        details.As(
+            new Animator(
+                new AnimatorController("PendingTask")
+                    .State("Closed", 0, _ => { })
+                    .State(CinematicMenuAnimation.SHOW_STATE_NAME, FoldSeconds, Unfold)
+                    .State(CinematicMenuAnimation.HIDE_STATE_NAME, FoldSeconds, time => Unfold(1 - time))
+            )
+        );
         _folding = details.As(new CinematicWidgetAnimation());
         var widget = Lines(_taskButton).Hidden();
         _canvasGroup = widget.Grouped();
         return widget.As(this);
 
-        void Unfold(float amount) {
-fade.Alpha = amount;
-_description.Node.Active = amount > 0;
-}
+        void Unfold(float amount)
+        {
+            fade.Alpha = amount;
+            _description.Node.Active = amount > 0;
+        }
     }
 }

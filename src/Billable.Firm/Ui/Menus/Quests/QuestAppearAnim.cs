@@ -15,13 +15,15 @@ public sealed class QuestAppearAnim(CanvasGroup canvasGroup, UiRect content) : B
 
     public void SetUp() => canvasGroup.Alpha = HasFlag ? 1 : 0;
 
-    protected override Sequence AnimateInternal() => Node.Sequence()
-        .AppendCallback(() => {
-canvasGroup.Alpha = 0;
-content.AnchoredPosition = content.AnchoredPosition with { X = StartX };
-})
-        .Append(canvasGroup.TweenAlpha(1, Seconds))
-        .Join(Node.Tween(StartX, 0, Seconds, x => content.AnchoredPosition = content.AnchoredPosition with { X = x }));
+    protected override Sequence AnimateInternal() =>
+        Node.Sequence()
+            .AppendCallback(() =>
+            {
+                canvasGroup.Alpha = 0;
+                content.AnchoredPosition = content.AnchoredPosition with { X = StartX };
+            })
+            .Append(canvasGroup.TweenAlpha(1, Seconds))
+            .Join(Node.Tween(StartX, 0, Seconds, x => content.AnchoredPosition = content.AnchoredPosition with { X = x }));
 
     protected override void NoAnimationInternal() => canvasGroup.Alpha = 1;
 }

@@ -16,12 +16,14 @@ public sealed class QuestCompletedAnim(Node completedCheck) : BaseWidgetAnimatio
 
     public void Setup() => completedCheck.Active = HasFlag;
 
-    protected override Sequence AnimateInternal() => Node.Sequence()
-        .AppendCallback(() => {
-completedCheck.Active = true;
-completedCheck.Transform.LocalScale = new Vector3(StartScale);
-})
-        .Append(completedCheck.TweenScale(1, Seconds).SetEase(Ease.OutBack));
+    protected override Sequence AnimateInternal() =>
+        Node.Sequence()
+            .AppendCallback(() =>
+            {
+                completedCheck.Active = true;
+                completedCheck.Transform.LocalScale = new Vector3(StartScale);
+            })
+            .Append(completedCheck.TweenScale(1, Seconds).SetEase(Ease.OutBack));
 
     protected override void NoAnimationInternal() => completedCheck.Active = true;
 }

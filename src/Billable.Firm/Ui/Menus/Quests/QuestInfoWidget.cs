@@ -31,8 +31,11 @@ public sealed class QuestInfoWidget : BaseWidget
     private const float RewardWidth = 204;
     private const float StatusWidth = 228;
 
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly IColorLibrary _colours = null!;
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
 
     private Label _description = null!;
     private Image _rewardIcon = null!;
@@ -82,51 +85,67 @@ public sealed class QuestInfoWidget : BaseWidget
         _rewardIcon.Sprite = UIQuestsAdapter.GetRewardIcon(definition) is { } icon ? new Sprite(icon) : null;
         _reward.Text = definition.RewardAmount[0].ToDotSeparatedWithPrefix("+");
         _reward.Color = _colours.GetAssociatedColor(
-            definition.RewardResource[0] == CurrencyService.MONEY_CURRENCY ? "quests_money_reward_color" : "quests_gems_reward_color");
+            definition.RewardResource[0] == CurrencyService.MONEY_CURRENCY
+                ? "quests_money_reward_color"
+                : "quests_gems_reward_color"
+        );
         RefreshProgress();
         _achieved.Node.Active = IsQuestCompleted;
-_inProgress.Node.Active = !IsQuestCompleted;
+        _inProgress.Node.Active = !IsQuestCompleted;
         ShowClaimed(IsQuestClaimed);
     }
 
-    protected override void InitializeInternal() => Wire(_claimButton, () =>
-    {
-        _listener.OnClaimQuestButtonClick(QuestController);
-        ShowClaimed(true);
-    });
+    protected override void InitializeInternal() =>
+        Wire(
+            _claimButton,
+            () =>
+            {
+                _listener.OnClaimQuestButtonClick(QuestController);
+                ShowClaimed(true);
+            }
+        );
 
     // The card goes back to the pool, and must not come out of it half faded.
     protected override void DisposeInternal() => Node.KillTweens(complete: true);
 
-    private void ShowClaimed(bool isClaimed) {
-_claimButton.Node.Active = !isClaimed;
-_claimedTab.Node.Active = isClaimed;
-}
+    private void ShowClaimed(bool isClaimed)
+    {
+        _claimButton.Node.Active = !isClaimed;
+        _claimedTab.Node.Active = isClaimed;
+    }
 
     private void RefreshProgress()
     {
         var parts = QuestController.DynamicModel.VisualProgress?.FirstOrDefault()?.Split('/') ?? [];
         var current = Part(0);
-var target = Part(1);
+        var target = Part(1);
         _progress.Text = Tinted(NEGATIVE_COLOR_KEY_ID, $"{current:N0}") + Tinted(NEUTRAL_COLOR_KEY_ID, $"/{target:N0}");
         _bar.Value = target > 0 ? (float)(current / target) : 0;
 
-        double Part(int index) => double.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
+        double Part(int index) =>
+            double.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
         string Tinted(string colour, string text) => $"<color={_colours.GetAssociatedColor(colour)}>{text}</color>";
     }
 
     private Node LayOut()
     {
-        var check = Plate(Theme.Named(POSITIVE_COLOR_KEY_ID), Shapes.Round).Sized(IconSize.Tiny).With(Icon("glyph_check").Filling(Space.Tight / 2));
+        var check = Plate(Theme.Named(POSITIVE_COLOR_KEY_ID), Shapes.Round)
+            .Sized(IconSize.Tiny)
+            .With(Icon("glyph_check").Filling(Space.Tight / 2));
         var card = ListRow(
-            Lines(_rewardIcon = Icon().AlignSelf(Align.Center), _reward = Tag().Centered()).Width(RewardWidth),
-            Lines(_description = Body().MaxLines(4)),
-            Lines(
-                _inProgress = Lines(_progress = Tag().Centered(), _bar = ProgressBar()).Gap(Space.Tight / 2),
-                _achieved = Lines(
-                    _claimButton = Button("QuestsMenu_Claim", Theme.Confirm, ButtonText("UI_QUESTS_CLAIM")).Width(StatusWidth),
-                    _claimedTab = Pill(Theme.Slate, Tag("UI_QUESTS_CLAIMED")))).Width(StatusWidth))
+                Lines(_rewardIcon = Icon().AlignSelf(Align.Center), _reward = Tag().Centered()).Width(RewardWidth),
+                Lines(_description = Body().MaxLines(4)),
+                Lines(
+                        _inProgress = Lines(_progress = Tag().Centered(), _bar = ProgressBar()).Gap(Space.Tight / 2),
+                        _achieved = Lines(
+                            _claimButton = Button("QuestsMenu_Claim", Theme.Confirm, ButtonText("UI_QUESTS_CLAIM"))
+                                .Width(StatusWidth),
+                            _claimedTab = Pill(Theme.Slate, Tag("UI_QUESTS_CLAIMED"))
+                        )
+                    )
+                    .Width(StatusWidth)
+            )
             .With(check.Pinned(Anchor.TopLeft, Space.Tight, -Space.Tight));
         _appear = card.As(new QuestAppearAnim(card.Grouped(), card.Node.Rect()));
         _completed = card.As(new QuestCompletedAnim(check.Node));

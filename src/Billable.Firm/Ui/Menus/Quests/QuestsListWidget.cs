@@ -12,7 +12,8 @@ namespace Billable.Firm.Ui.Menus.Quests;
 /// <summary>A card for each quest of the active group, or a line that says that there are none.</summary>
 public sealed class QuestsListWidget : WidgetsDisplayer<QuestInfoWidget, QuestController>
 {
-    [Inject] private readonly ZodQuestSystem _quests = null!;
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
 
     private Component _noQuests = null!;
     private IQuestInfoWidgetEventsListener _listener = null!;

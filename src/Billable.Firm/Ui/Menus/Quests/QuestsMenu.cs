@@ -12,7 +12,8 @@ public sealed class QuestsMenu : ZodMenu
 {
     public const string OpenedCounter = "QUESTS_MENU_OPENED";
 
-    [Inject] private readonly IStatisticsSystem _statistics = null!;
+    [Inject]
+    private readonly IStatisticsSystem _statistics = null!;
 
     private QuestsListWidget _list = null!;
     private PendingTaskWidget _pendingTask = null!;
@@ -34,10 +35,15 @@ public sealed class QuestsMenu : ZodMenu
             _pendingTask.Refresh();
     }
 
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_clipboard"), Title("UI_QUESTS_TITLE"), Subtitle("UI_QUESTS_DESC")),
-        Scroll(
-            Column(_list = QuestsListWidget.Build(), _pendingTask = PendingTaskWidget.Build()).Padded(new Insets(0, Space.Tight))));
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_clipboard"), Title("UI_QUESTS_TITLE"), Subtitle("UI_QUESTS_DESC")),
+            Scroll(
+                Column(_list = QuestsListWidget.Build(), _pendingTask = PendingTaskWidget.Build())
+                    .Padded(new Insets(0, Space.Tight))
+            )
+        );
 
     protected override void InitializeInternal()
     {

@@ -8,8 +8,11 @@ namespace Billable.Firm.Ui.Menus.Quests;
 /// <summary>Opens the quests, and claims the one whose button is pressed.</summary>
 public sealed class QuestsMenuController : MenuController<QuestsMenu>, IQuestInfoWidgetEventsListener, IZodUIQuestListener
 {
-    [Inject] private readonly UIQuestsAdapter _adapter = null!;
-    [Inject] private readonly ZodQuestSystem _quests = null!;
+    [Inject]
+    private readonly UIQuestsAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
 
     public void OnClaimQuestButtonClick(QuestController questController) => _adapter.ClaimQuest(questController, this);
 

@@ -25,21 +25,33 @@ public interface IZodUIQuestListener
 /// <summary>Runs a claim behind the loading popup, and shows its reward or its error.</summary>
 public sealed class UIQuestsAdapter
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly ZodQuestSystem _quests = null!;
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _tools = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _tools = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private IZodUIQuestListener? _listener;
 
-    public static string? GetRewardIcon(QuestStaticModel definition) => definition.RewardResource.FirstOrDefault() switch
-    {
-        CurrencyService.MONEY_CURRENCY => "icon_money",
-        CurrencyService.GEMS_CURRENCY => "icon_gems",
-        _ => null,
-    };
+    public static string? GetRewardIcon(QuestStaticModel definition) =>
+        definition.RewardResource.FirstOrDefault() switch
+        {
+            CurrencyService.MONEY_CURRENCY => "icon_money",
+            CurrencyService.GEMS_CURRENCY => "icon_gems",
+            _ => null,
+        };
 
     public void ClaimQuest(QuestController questController, IZodUIQuestListener questListener)
     {
@@ -54,12 +66,16 @@ public sealed class UIQuestsAdapter
         return HideLoading().AppendCallback(() => _listener?.OnQuestClaimedSuccess());
     }
 
-    public Sequence OnQuestClaimedError() => HideLoading()
-        .AppendCallback(() => _ui.GenericPopupController.ShowMenu(
-            _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", TextSheets.Ui),
-            _texts.Get("UI_CLAIM_QUEST_ERROR", TextSheets.Ui),
-            _texts.Get("UI_CONTINUE", TextSheets.Ui)))
-        .AppendCallback(() => _listener?.OnQuestClaimedError());
+    public Sequence OnQuestClaimedError() =>
+        HideLoading()
+            .AppendCallback(() =>
+                _ui.GenericPopupController.ShowMenu(
+                    _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", TextSheets.Ui),
+                    _texts.Get("UI_CLAIM_QUEST_ERROR", TextSheets.Ui),
+                    _texts.Get("UI_CONTINUE", TextSheets.Ui)
+                )
+            )
+            .AppendCallback(() => _listener?.OnQuestClaimedError());
 
     private Sequence HideLoading() => _ui.LoadingPopupController.HideMenu();
 
@@ -69,10 +85,20 @@ public sealed class UIQuestsAdapter
         switch (definition.RewardResource.FirstOrDefault())
         {
             case CurrencyService.MONEY_CURRENCY:
-                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, amount, Vector2.Zero, ZodCurrencyConstants.QUEST_TYPE);
+                _effects.AddCurrencyAnimatedFromUiPoint(
+                    eResourceType.MONEY,
+                    amount,
+                    Vector2.Zero,
+                    ZodCurrencyConstants.QUEST_TYPE
+                );
                 break;
             case CurrencyService.GEMS_CURRENCY:
-                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, amount, Vector2.Zero, ZodCurrencyConstants.QUEST_TYPE);
+                _effects.AddCurrencyAnimatedFromUiPoint(
+                    eResourceType.GEMS,
+                    amount,
+                    Vector2.Zero,
+                    ZodCurrencyConstants.QUEST_TYPE
+                );
                 _analytics.SendEvent(new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.QUEST, definition.Id, amount));
                 break;
         }

@@ -13,7 +13,8 @@ namespace Billable.Firm.Ui.Menus.Reputation;
 /// <summary>An investigation that a new reputation level has opened. A tap shows its popup.</summary>
 public sealed class ReputationInvestigationWidget : BaseWidget
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private ButtonBase _button = null!;
     private InvestigationIconWidget _icon = null!;

@@ -16,7 +16,8 @@ public sealed class ReputationSkillWidget : BaseWidget
 {
     private const float DisabledAlpha = 0.4f;
 
-    [Inject] private readonly UIReputationUpgradesAdapter _adapter = null!;
+    [Inject]
+    private readonly UIReputationUpgradesAdapter _adapter = null!;
 
     private Panel _contentPanel = null!;
     private Panel _iconPanel = null!;
@@ -40,17 +41,24 @@ public sealed class ReputationSkillWidget : BaseWidget
             row._iconPanel = IconTile(row._skillIcon = Icon()),
             Lines(row._titleLabel = Heading(), row._descLabel = Caption()),
             Column(
-                row._costPanel = Pill(
-                    Theme.Navy, row._pointIcon = Icon("icon_reputation", IconSize.Tiny), row._costLabel = Tag()),
-                row._toggleButton = Switch("ToggleButton"),
-                row._lockIcon = Icon("icon_lock")).Gap(Space.Tight).Aligned(Align.Center));
+                    row._costPanel = Pill(
+                        Theme.Navy,
+                        row._pointIcon = Icon("icon_reputation", IconSize.Tiny),
+                        row._costLabel = Tag()
+                    ),
+                    row._toggleButton = Switch("ToggleButton"),
+                    row._lockIcon = Icon("icon_lock")
+                )
+                .Gap(Space.Tight)
+                .Aligned(Align.Center)
+        );
         return row._contentPanel.With(row._newPanel).As(row).Node;
     }
 
     public void SetData(ReputationUpgradeController upgrade, IReputationSkillsMenuEventsListener listener, bool isNew)
     {
         _upgrade = upgrade;
-_listener = listener;
+        _listener = listener;
         _skillIcon.Sprite = _adapter.GetUpgradeIcon(upgrade);
         _titleLabel.Text = _adapter.GetUpgradeName(upgrade);
         _descLabel.Text = _adapter.GetUpgradeDesc(upgrade);
@@ -74,9 +82,13 @@ _listener = listener;
         _toggleButton.Node.Group().Alpha = _toggleButton.Interactable ? 1 : DisabledAlpha;
     }
 
-    protected override void InitializeInternal() => Wire(_toggleButton, () =>
-    {
-        _upgrade.SetActive(_toggleButton.IsOn);
-        _listener.OnUpgradeToggled(_upgrade, _toggleButton.IsOn);
-    });
+    protected override void InitializeInternal() =>
+        Wire(
+            _toggleButton,
+            () =>
+            {
+                _upgrade.SetActive(_toggleButton.IsOn);
+                _listener.OnUpgradeToggled(_upgrade, _toggleButton.IsOn);
+            }
+        );
 }

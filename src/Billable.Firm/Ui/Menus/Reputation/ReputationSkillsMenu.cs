@@ -15,11 +15,20 @@ namespace Billable.Firm.Ui.Menus.Reputation;
 /// <summary>The upgrades that reputation points can hold switched on, and those that the next level brings.</summary>
 public sealed class ReputationSkillsMenu : ZodMenu
 {
-    [Inject] private readonly IReputationSystem _reputation = null!;
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
-    [Inject] private readonly IReputationSkillsMenuEventsListener _listener = null!;
-    [Inject] private readonly UIReputationUpgradesAdapter _adapter = null!;
-    [Inject] private readonly IColorLibrary _colours = null!;
+    [Inject]
+    private readonly IReputationSystem _reputation = null!;
+
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
+
+    [Inject]
+    private readonly IReputationSkillsMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly UIReputationUpgradesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
 
     private Label _reputationPointsLabel = null!;
     private Label _levelLabel = null!;
@@ -35,8 +44,9 @@ public sealed class ReputationSkillsMenu : ZodMenu
         var isTop = level.Level >= _reputation.MaxLevel;
         _levelLabel.Text = _adapter.GetRankName(level.Level + 1);
         _starsBar.Value = level.NormalizedProgress;
-        _starsLabel.Text =
-            isTop ? Texts.Get("UI_REPUTATION_TOP", TextSheets.Ui) : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
+        _starsLabel.Text = isTop
+            ? Texts.Get("UI_REPUTATION_TOP", TextSheets.Ui)
+            : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
         UpdateAvailablePoints();
 
         var all = _upgrades.ReputationUpgrades.OrderBy(RankOf).ToList();
@@ -60,17 +70,26 @@ public sealed class ReputationSkillsMenu : ZodMenu
             row.Refresh();
     }
 
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
-        Split(
-            Well(
-                Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
-                _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())).Gap(Space.Tight),
-            StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())),
-        Scroll(Column(
-            _rows = Rows(),
-            _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows()).Gap(Space.Tight))
-            .Padded(new Insets(0, Space.Tight))));
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
+            Split(
+                Well(
+                        Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
+                        _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())
+                    )
+                    .Gap(Space.Tight),
+                StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())
+            ),
+            Scroll(
+                Column(
+                        _rows = Rows(),
+                        _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows()).Gap(Space.Tight)
+                    )
+                    .Padded(new Insets(0, Space.Tight))
+            )
+        );
 
     protected override void InitializeInternal()
     {
@@ -89,8 +108,13 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     private static int RankOf(ReputationUpgradeController upgrade) => upgrade.Model.StaticModel.Rank;
 
-    private WidgetList<ReputationSkillWidget, ReputationUpgradeController> Rows() => Column().Gap(Space.Tight).As(
-        new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(
-            ReputationSkillWidget.Build,
-            (row, upgrade) => row.SetData(upgrade, _listener, _upgrades.IsNewUpgrade(upgrade.Model.StaticModel.Id))));
+    private WidgetList<ReputationSkillWidget, ReputationUpgradeController> Rows() =>
+        Column()
+            .Gap(Space.Tight)
+            .As(
+                new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(
+                    ReputationSkillWidget.Build,
+                    (row, upgrade) => row.SetData(upgrade, _listener, _upgrades.IsNewUpgrade(upgrade.Model.StaticModel.Id))
+                )
+            );
 }

@@ -14,8 +14,11 @@ public interface IReputationSkillsMenuEventsListener
 /// <summary>Opens the reputation upgrades, and passes on each switch that is thrown.</summary>
 public sealed class ReputationSkillsMenuController : MenuController<ReputationSkillsMenu>, IReputationSkillsMenuEventsListener
 {
-    [Inject] private readonly IStatisticsSystem _counters = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplayEvents = null!;
+    [Inject]
+    private readonly IStatisticsSystem _counters = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplayEvents = null!;
 
     public void TryRefresh()
     {

@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Reputation;
 /// <summary>An upgrade that a new reputation level has opened.</summary>
 public sealed class ReputationUpgradeLevelUpWidget : BaseWidget
 {
-    [Inject] private readonly UIReputationUpgradesAdapter _adapter = null!;
+    [Inject]
+    private readonly UIReputationUpgradesAdapter _adapter = null!;
 
     private Image _upgradeImage = null!;
     private Label _upgradeName = null!;
@@ -21,9 +22,12 @@ public sealed class ReputationUpgradeLevelUpWidget : BaseWidget
     {
         var card = new ReputationUpgradeLevelUpWidget();
         return ListRow(
-            IconTile(card._upgradeImage = Icon(), IconSize.Normal + Space.Normal),
-            Lines(card._upgradeName = Heading(), card._upgradeDesc = Caption()))
-            .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Normal)).As(card).Node;
+                IconTile(card._upgradeImage = Icon(), IconSize.Normal + Space.Normal),
+                Lines(card._upgradeName = Heading(), card._upgradeDesc = Caption())
+            )
+            .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Normal))
+            .As(card)
+            .Node;
     }
 
     public void SetData(ReputationUpgradeController upgrade)

@@ -12,9 +12,14 @@ public sealed class UIReputationUpgradesAdapter
 {
     public const string Sheet = "REPUTATION";
 
-    [Inject] private readonly IReputationUpgradesService _upgrades = null!;
-    [Inject] private readonly IColorLibrary _colours = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IReputationUpgradesService _upgrades = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     /// <summary>The parts of a row that take a colour from its state.</summary>
     public enum Shade
@@ -27,7 +32,10 @@ public sealed class UIReputationUpgradesAdapter
 
     public Rgba GetColor(Shade shade, ReputationUpgradeController upgrade)
     {
-        var state = upgrade.Model.IsBlocked ? "locked" : upgrade.Model.IsActive ? "active" : "inactive";
+        var state =
+            upgrade.Model.IsBlocked ? "locked"
+            : upgrade.Model.IsActive ? "active"
+            : "inactive";
         return _colours.GetAssociatedColor($"reputation_upgrade_{state}_{(int)shade}");
     }
 

@@ -14,14 +14,22 @@ namespace Billable.Firm.Ui.Menus.Sales;
 /// <summary>One sale over the whole screen, in its own colours.</summary>
 public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
 
     private readonly SalesMenuPackWidget _packWidget = SalesMenuPackWidget.Build();
     private readonly Image _picture = Icon(size: IconSize.Hero);
     private readonly Label _tag = Display();
-    private readonly BackgroundParallax _pattern =
-        new() { Sprite = "glyph_pilcrow", BaseTile = new(5, 9), OffsetSpeed = new(0.1f), UseFrameUpdate = true };
+    private readonly BackgroundParallax _pattern = new()
+    {
+        Sprite = "glyph_pilcrow",
+        BaseTile = new(5, 9),
+        OffsetSpeed = new(0.1f),
+        UseFrameUpdate = true,
+    };
     private Image _background = null!;
     private Image _rays = null!;
     private string _saleId = "";
@@ -30,9 +38,9 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
     {
         var info = _sales.GetSaleInfo(_saleId = sale.Id)!;
         _background.Color = _sales.GetSaleBackgroundColor(info);
-_rays.Color = _sales.GetSalePatternColor(info);
+        _rays.Color = _sales.GetSalePatternColor(info);
         _picture.Sprite = _sales.GetSaleBigSprite(info);
-_tag.Text = _sales.GetSaleTagLabel(info);
+        _tag.Text = _sales.GetSaleTagLabel(info);
         _packWidget.SetData(sale);
     }
 
@@ -48,7 +56,9 @@ _tag.Text = _sales.GetSaleTagLabel(info);
     {
         var showcase = Showcase(_picture);
         _rays = showcase.Node.Children[0].Require<Image>();
-        var decline = Button("SalesMenu_Close", Theme.Slate, ButtonText("UI_STORE_DECLINE")).Width(Widths.Button).AlignSelf(Align.Center);
+        var decline = Button("SalesMenu_Close", Theme.Slate, ButtonText("UI_STORE_DECLINE"))
+            .Width(Widths.Button)
+            .AlignSelf(Align.Center);
         _background = Overlay(this, _tag, showcase, _packWidget, decline).Backdrop.With(Layer().As(_pattern));
         CloseButtonAlt = decline;
     }
@@ -75,5 +85,6 @@ _tag.Text = _sales.GetSaleTagLabel(info);
             UISystem.SalesMenuController.HideMenu();
     }
 
-    private void Track(OfferTrackingEvent.eOfferTrackingState state) => _analytics.SendEvent(new OfferTrackingEvent(state, _saleId));
+    private void Track(OfferTrackingEvent.eOfferTrackingState state) =>
+        _analytics.SendEvent(new OfferTrackingEvent(state, _saleId));
 }

@@ -22,7 +22,7 @@ public sealed class SalesMenuController : MenuController<SalesMenu>
     private void OnHidden(Menu menu)
     {
         var onClose = _onClose;
-_onClose = null;
+        _onClose = null;
         onClose?.Invoke();
     }
 }

@@ -12,8 +12,11 @@ namespace Billable.Firm.Ui.Menus.Sales;
 /// <summary>The pack of the sale that the sales menu presents.</summary>
 public sealed class SalesMenuPackWidget : ShopPackWidget
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
-    [Inject] private readonly IStore _store = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
+
+    [Inject]
+    private readonly IStore _store = null!;
 
     private readonly Label _notice = Caption().Centered();
     private TimeLabel _timeLeft = null!;
@@ -26,23 +29,28 @@ public sealed class SalesMenuPackWidget : ShopPackWidget
     public static SalesMenuPackWidget Build()
     {
         var card = new SalesMenuPackWidget { ContextForMetrics = eInAppMetricContext.POPUP };
-var time = Tag();
-        card._timeLeft = time.As(new TimeLabel
-        {
-            Format = seconds => seconds.ToShortReadableTime(card.Texts, 3, TIME_UNIT.SECOND, TIME_UNIT.HOUR),
-        });
+        var time = Tag();
+        card._timeLeft = time.As(
+            new TimeLabel { Format = seconds => seconds.ToShortReadableTime(card.Texts, 3, TIME_UNIT.SECOND, TIME_UNIT.HOUR) }
+        );
         return Card(
-            Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
-            Well(card.Contents),
-            Row(Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), time), Spacer(), card.BuildBuyButton("SalesMenu_Buy").Width(Widths.Price)),
-            card._notice).As(card);
+                Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
+                Well(card.Contents),
+                Row(
+                    Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), time),
+                    Spacer(),
+                    card.BuildBuyButton("SalesMenu_Buy").Width(Widths.Price)
+                ),
+                card._notice
+            )
+            .As(card);
     }
 
     public void SetData(ZodSaleDynamicModel sale)
     {
         _sale = sale;
-InAppStaticId = sale.InApp!;
-_notice.Text = _store.Notice;
+        InAppStaticId = sale.InApp!;
+        _notice.Text = _store.Notice;
         Refresh();
         TickInternal(0);
     }

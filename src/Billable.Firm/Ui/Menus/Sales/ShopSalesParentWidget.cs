@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Sales;
 /// <summary>The shop's banners of running sales. One that has ended only hides: its purchase may still be under way.</summary>
 public sealed class ShopSalesParentWidget : ShopBaseWidget
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
 
     private readonly List<VendrelSaleWidget> _cards = [];
 

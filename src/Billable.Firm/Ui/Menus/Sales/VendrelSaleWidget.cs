@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Sales;
 /// <summary>A sale's banner in the shop, counting down to its end.</summary>
 public sealed class VendrelSaleWidget : VendrelInAppWidget
 {
-    [Inject] private readonly UISalesAdapter _sales = null!;
+    [Inject]
+    private readonly UISalesAdapter _sales = null!;
 
     private TimeLabel _timeLeft = null!;
     private ZodSaleInfoStaticModel _info = null!;
@@ -24,8 +25,13 @@ public sealed class VendrelSaleWidget : VendrelInAppWidget
     public static VendrelSaleWidget Build(ZodSaleDynamicModel sale, UISalesAdapter sales)
     {
         var time = Tag();
-var info = sales.GetSaleInfo(sale.Id)!;
-        var card = new VendrelSaleWidget { Sale = sale, InAppStaticId = sale.InApp!, _info = info };
+        var info = sales.GetSaleInfo(sale.Id)!;
+        var card = new VendrelSaleWidget
+        {
+            Sale = sale,
+            InAppStaticId = sale.InApp!,
+            _info = info,
+        };
         card._timeLeft = time.As(new TimeLabel { Format = seconds => seconds.ToCronometer(TIME_UNIT.SECOND, TIME_UNIT.HOUR) });
         var countdown = Pill(sales.GetSaleWidgetDarkColor(info), Icon("icon_clock", IconSize.Tiny), time);
         return Lay(card, sales.GetSaleWidgetLightColor(info), countdown);

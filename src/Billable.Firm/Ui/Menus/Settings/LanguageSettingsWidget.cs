@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Settings;
 /// <summary>Steps through the languages that are shipped, round and round.</summary>
 public sealed class LanguageSettingsWidget : BaseWidget
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private ButtonBase _previousButton = null!;
     private ButtonBase _nextButton = null!;
@@ -21,9 +22,12 @@ public sealed class LanguageSettingsWidget : BaseWidget
     {
         var widget = new LanguageSettingsWidget();
         return Row(
-            widget._previousButton = IconButton("SettingsMenu_PreviousLanguage", Theme.Info, "glyph_back"),
-            widget._name = Body().Centered().Width(IconSize.Huge),
-            widget._nextButton = IconButton("SettingsMenu_NextLanguage", Theme.Info, "glyph_next")).Gap(Space.Tight).As(widget);
+                widget._previousButton = IconButton("SettingsMenu_PreviousLanguage", Theme.Info, "glyph_back"),
+                widget._name = Body().Centered().Width(IconSize.Huge),
+                widget._nextButton = IconButton("SettingsMenu_NextLanguage", Theme.Info, "glyph_next")
+            )
+            .Gap(Space.Tight)
+            .As(widget);
     }
 
     protected override void InitializeInternal()

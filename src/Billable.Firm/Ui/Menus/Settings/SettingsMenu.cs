@@ -21,11 +21,20 @@ public sealed class SettingsMenu : ZodMenu
     // The whole id is all that a login needs, so only enough of it to find the account is shown.
     private const int ShownIdLength = 8;
 
-    [Inject] private readonly ISettingsMenuEventsListener _listener = null!;
-    [Inject] private readonly IMusicService _music = null!;
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly Preferences _preferences = null!;
-    [Inject] private readonly Application _application = null!;
+    [Inject]
+    private readonly ISettingsMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IMusicService _music = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly Application _application = null!;
 
     private ToggleButton _musicToggle = null!;
     private ToggleButton _soundToggle = null!;
@@ -41,7 +50,9 @@ public sealed class SettingsMenu : ZodMenu
         _musicToggle.UpdateSwitch(!_music.IsMuted, immediateSwitch: true);
         _soundToggle.UpdateSwitch(!SoundService.IsMuted, immediateSwitch: true);
         _signInToggle.UpdateSwitch(
-            _preferences.GetInt(IAuthenticationSystem.HasBeenAuthenticatedKey) != 0, immediateSwitch: true);
+            _preferences.GetInt(IAuthenticationSystem.HasBeenAuthenticatedKey) != 0,
+            immediateSwitch: true
+        );
     }
 
     protected override void InitializeInternal()
@@ -67,24 +78,38 @@ public sealed class SettingsMenu : ZodMenu
     {
         _application.CopyToClipboard(_userIdLabel.Text);
         UISystem.GenericPopupController.ShowMenu(
-            Texts.Get("UI_LABEL_POPUP_TITLE", TextSheets.Ui), Texts.Get("UI_PLAYER_ID_COPIED_DESC", TextSheets.Ui), Texts.Get("UI_ACCEPT", TextSheets.Ui),
-            showCloseButton: false);
+            Texts.Get("UI_LABEL_POPUP_TITLE", TextSheets.Ui),
+            Texts.Get("UI_PLAYER_ID_COPIED_DESC", TextSheets.Ui),
+            Texts.Get("UI_ACCEPT", TextSheets.Ui),
+            showCloseButton: false
+        );
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_settings"), Title("UI_SETTINGS_TITLE")),
-        Scroll(Column(
-            Setting("icon_music", Heading("UI_SETTINGS_MUSIC"), _musicToggle = Switch("SettingsMenu_Music")),
-            Setting("icon_sound", Heading("UI_SETTINGS_SOUND"), _soundToggle = Switch("SettingsMenu_Sound")),
-            Setting("icon_language", Heading("UI_SETTINGS_LANGUAGE"), _language = LanguageSettingsWidget.Build()),
-            Setting(
-                "icon_key",
-                Lines(Heading("UI_SETTINGS_SIGN_IN"), Caption("UI_SETTINGS_SIGN_IN_DESC")),
-                _signInToggle = Switch("SettingsMenu_SignIn")),
-            _supportButton = Button("SettingsMenu_Help", Theme.Info, ButtonText("UI_HELP_TITLE")),
-            Split(
-                _userIdButton =
-                    Tappable("SettingsMenu_UserId", StatTile(null, Caption("UI_SETTINGS_PLAYER_ID"), _userIdLabel = Number())),
-                StatTile(null, Caption("UI_SETTINGS_VERSION"), _versionLabel = Number())))));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_settings"), Title("UI_SETTINGS_TITLE")),
+            Scroll(
+                Column(
+                    Setting("icon_music", Heading("UI_SETTINGS_MUSIC"), _musicToggle = Switch("SettingsMenu_Music")),
+                    Setting("icon_sound", Heading("UI_SETTINGS_SOUND"), _soundToggle = Switch("SettingsMenu_Sound")),
+                    Setting("icon_language", Heading("UI_SETTINGS_LANGUAGE"), _language = LanguageSettingsWidget.Build()),
+                    Setting(
+                        "icon_key",
+                        Lines(Heading("UI_SETTINGS_SIGN_IN"), Caption("UI_SETTINGS_SIGN_IN_DESC")),
+                        _signInToggle = Switch("SettingsMenu_SignIn")
+                    ),
+                    _supportButton = Button("SettingsMenu_Help", Theme.Info, ButtonText("UI_HELP_TITLE")),
+                    Split(
+                        _userIdButton = Tappable(
+                            "SettingsMenu_UserId",
+                            StatTile(null, Caption("UI_SETTINGS_PLAYER_ID"), _userIdLabel = Number())
+                        ),
+                        StatTile(null, Caption("UI_SETTINGS_VERSION"), _versionLabel = Number())
+                    )
+                )
+            )
+        );
 
     private static Panel Setting(Sprite icon, Component name, Component control) => ListRow(Icon(icon), name, control);
 }

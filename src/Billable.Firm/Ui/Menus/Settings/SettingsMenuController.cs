@@ -25,13 +25,26 @@ public interface ISettingsMenuEventsListener
 /// <summary>Opens the settings, signs the player in, and links that profile to the account.</summary>
 public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISettingsMenuEventsListener
 {
-    [Inject] private readonly IHelpSystem _help = null!;
-    [Inject] private readonly UserModel _user = null!;
-    [Inject] private readonly CallFactory _calls = null!;
-    [Inject] private readonly RestartManager _restarts = null!;
-    [Inject] private readonly IAuthenticationSystem _authentication = null!;
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IHelpSystem _help = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly RestartManager _restarts = null!;
+
+    [Inject]
+    private readonly IAuthenticationSystem _authentication = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public void OnContactButtonClick() => _help.ShowFAQS();
 
@@ -40,8 +53,9 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
         if (isOn)
         {
             Log.Info("#SAVEPROGRESS# Authenticating...");
-            UISystem.LoadingPopupController.ShowMenu().OnComplete(() =>
-                _authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
+            UISystem
+                .LoadingPopupController.ShowMenu()
+                .OnComplete(() => _authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
         }
         else
         {
@@ -82,7 +96,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
         call.SocialNetwork = _authentication.SocialNetworkName;
         call.Call(
             _ => Conclude("UI_SETTINGS_SUCCESS_LINKED_MESSAGE", SaveAndRestart),
-            _ => Conclude("UI_SETTINGS_FAIL_LINKED_MESSAGE"));
+            _ => Conclude("UI_SETTINGS_FAIL_LINKED_MESSAGE")
+        );
     }
 
     private void SaveAndRestart()
@@ -92,9 +107,17 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
     }
 
     private void Conclude(string messageKey, Action? onConfirm = null) =>
-        UISystem.LoadingPopupController.HideMenu().OnComplete(() => UISystem.GenericPopupController.ShowMenu(
-            _texts.Get("UI_SETTINGS_CONNECTION", TextSheets.Ui), _texts.Get(messageKey, TextSheets.Ui), _texts.Get("UI_ACCEPT", TextSheets.Ui),
-            onConfirm, showCloseButton: false));
+        UISystem
+            .LoadingPopupController.HideMenu()
+            .OnComplete(() =>
+                UISystem.GenericPopupController.ShowMenu(
+                    _texts.Get("UI_SETTINGS_CONNECTION", TextSheets.Ui),
+                    _texts.Get(messageKey, TextSheets.Ui),
+                    _texts.Get("UI_ACCEPT", TextSheets.Ui),
+                    onConfirm,
+                    showCloseButton: false
+                )
+            );
 
     private void RefreshSignIn()
     {

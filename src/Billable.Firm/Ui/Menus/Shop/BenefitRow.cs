@@ -17,8 +17,9 @@ public sealed class BenefitRow : Component
         return Row(row._icon, row._description.Flex()).Gap(Space.Tight).As(row);
     }
 
-    public void SetData(Sprite? icon, string description) {
-_icon.Sprite = icon;
-_description.Text = description;
-}
+    public void SetData(Sprite? icon, string description)
+    {
+        _icon.Sprite = icon;
+        _description.Text = description;
+    }
 }

@@ -16,8 +16,9 @@ public sealed class DiscountTag : Component
         return Pill(Theme.Alert, tag._label).As(tag);
     }
 
-    public void SetData(int percent) {
-Node.Active = percent > 0;
-_label.Text = $"-{percent}%";
-}
+    public void SetData(int percent)
+    {
+        Node.Active = percent > 0;
+        _label.Text = $"-{percent}%";
+    }
 }

@@ -21,11 +21,20 @@ public abstract class ShopBaseWidget : BaseWidget
 {
     public eInAppMetricContext ContextForMetrics { get; init; } = eInAppMetricContext.SHOP;
 
-    [Inject] protected ZodUISystem UISystem { get; private set; } = null!;
-    [Inject] protected UIShopAdapter Shop { get; private set; } = null!;
-    [Inject] protected UIManagersAdapter Managers { get; private set; } = null!;
-    [Inject] protected IAnalyticsProvider Analytics { get; private set; } = null!;
-    [Inject] protected Localizer Texts { get; private set; } = null!;
+    [Inject]
+    protected ZodUISystem UISystem { get; private set; } = null!;
+
+    [Inject]
+    protected UIShopAdapter Shop { get; private set; } = null!;
+
+    [Inject]
+    protected UIManagersAdapter Managers { get; private set; } = null!;
+
+    [Inject]
+    protected IAnalyticsProvider Analytics { get; private set; } = null!;
+
+    [Inject]
+    protected Localizer Texts { get; private set; } = null!;
 
     public abstract void Refresh();
 }

@@ -19,11 +19,20 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Hires out the bonus workers of one type by the hour. Buying an offer brings an item, which is used at once.</summary>
 public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidget
 {
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly UIBonusWorkersUseCases _workers = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly InventoryService _inventory = null!;
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly UIBonusWorkersUseCases _workers = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly InventoryService _inventory = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     private readonly List<ShopInventoryButton> _buttons = [];
     private readonly StackLayout _list = Column().Gap(Space.Tight);
@@ -36,9 +45,11 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
         var card = new ShopBonusWorkerWidget(bonusWorkerType) { _timeGroup = Pill(Theme.Info, time).Hidden() };
         card._timeLeft = time.As(new TimeLabel { Format = _ => card.DescribeTimeLeft() });
         return Card(
-            Row(IconTile(Icon("icon_hourglass")), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
-            card._timeGroup,
-            card._list).As(card);
+                Row(IconTile(Icon("icon_hourglass")), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
+                card._timeGroup,
+                card._list
+            )
+            .As(card);
     }
 
     public override void Refresh() => _buttons.ForEach(button => button.Refresh());
@@ -71,7 +82,11 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
     }
 
     private string DescribeTimeLeft() =>
-        Texts.Format("UI_SHOP_BONUS_WORKER_TIME_LEFT", TextSheets.Ui, _workers.GetBonusWorkerRemainingTimeFormatted(bonusWorkerType));
+        Texts.Format(
+            "UI_SHOP_BONUS_WORKER_TIME_LEFT",
+            TextSheets.Ui,
+            _workers.GetBonusWorkerRemainingTimeFormatted(bonusWorkerType)
+        );
 
     private void Buy(BuyButton button, VendrelInGameStaticModel offer)
     {
@@ -83,7 +98,12 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
 
         UISystem.ShopMenuController.Show(eFocusTarget.COINS);
         Analytics.SendEvent(
-            new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.INGAME, offer.Id, _currencies.GemsController.GetPremiumAmount()));
+            new LackHardCoinEvent(
+                LackHardCoinEvent.eLackHardCoinType.INGAME,
+                offer.Id,
+                _currencies.GemsController.GetPremiumAmount()
+            )
+        );
     }
 
     private void Use(VendrelInGameStaticModel offer)

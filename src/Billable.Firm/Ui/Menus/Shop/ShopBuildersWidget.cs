@@ -7,7 +7,8 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Sells a team of builders.</summary>
 public sealed class ShopBuildersWidget : ShopWorkersWidget
 {
-    [Inject] private readonly UIBuildersAdapter _builders = null!;
+    [Inject]
+    private readonly UIBuildersAdapter _builders = null!;
 
     protected override int Current => _builders.GetCurrentBuilderTeams();
 

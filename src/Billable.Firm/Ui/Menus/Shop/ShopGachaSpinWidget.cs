@@ -14,8 +14,11 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Sells a spin for a lawyer, or gives it for a video while its free launch is ready.</summary>
 public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
 {
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
 
     private readonly Label _title = Heading().Centered();
     private readonly Image _icon = Icon(size: IconSize.Large + Space.Wide);
@@ -32,8 +35,11 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     {
         var time = Tag();
         var card = new ShopGachaSpinWidget(spinId) { _timeLeft = time.As(new TimeLabel(3)) };
-        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), time).Pinned(Anchor.Bottom, 0, -Space.Tight).Hidden();
-        card._background.AlignSelf(Align.Center).With(card._glow.Filling(Space.Tight), card._icon.Pinned(Anchor.Center), card._timeTab);
+        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), time)
+            .Pinned(Anchor.Bottom, 0, -Space.Tight)
+            .Hidden();
+        card._background.AlignSelf(Align.Center)
+            .With(card._glow.Filling(Space.Tight), card._icon.Pinned(Anchor.Center), card._timeTab);
         return Card(card._title, card._background, card._buyButton, card._videoButton).As(card);
     }
 
@@ -45,9 +51,9 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
         _buyButton.SetCurrencyType(_spin.Resource == CurrencyService.GEMS_CURRENCY ? eCurrencyType.GEMS : eCurrencyType.TOKENS);
         _buyButton.SetPrice(_spin.Amount);
         _title.Text = _spins.GetGachaSpinTitle(_spin);
-_icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);
+        _icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);
         _background.Sprite = UIGachaSpinAdapter.GetSpinBackgroundSprite(_spin.Rarity);
-_glow.Color = _spins.GetSpinGlowColor(_spin.Rarity);
+        _glow.Color = _spins.GetSpinGlowColor(_spin.Rarity);
         TickInternal(0);
     }
 
@@ -71,8 +77,8 @@ _glow.Color = _spins.GetSpinGlowColor(_spin.Rarity);
         var wait = _canBeLaunchedForFree ? _spins.GetRemainingTimeToFreeLaunch(spinId) : 0;
         var isFree = _canBeLaunchedForFree && wait == 0;
         _timeTab.Node.Active = wait > 0;
-_videoButton.Node.Active = isFree;
-_buyButton.Node.Active = !isFree;
+        _videoButton.Node.Active = isFree;
+        _buyButton.Node.Active = !isFree;
         _timeLeft.Show(wait);
         _videoButton.Refresh();
         _buyButton.Tick(deltaTime);
@@ -96,7 +102,9 @@ _buyButton.Node.Active = !isFree;
         else
         {
             UISystem.NotEnoughGemsPopupController.ShowMenu();
-            Analytics.SendEvent(new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.GACHA, spin.Id, gems.GetPremiumAmount()));
+            Analytics.SendEvent(
+                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.GACHA, spin.Id, gems.GetPremiumAmount())
+            );
         }
     }
 }

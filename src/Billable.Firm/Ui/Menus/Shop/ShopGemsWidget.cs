@@ -18,13 +18,15 @@ public sealed class ShopGemsWidget : ShopInAppWidget
     {
         var card = new ShopGemsWidget { InAppStaticId = packId };
         card._featuredTag = Pill(Theme.Alert, card._featured).Pinned(Anchor.Top, 0, Space.Tight);
-        return Card(card._icon.AlignSelf(Align.Center), card._gems, card.BuildBuyButton(), card._featuredTag).Gap(Space.Tight).As(card);
+        return Card(card._icon.AlignSelf(Align.Center), card._gems, card.BuildBuyButton(), card._featuredTag)
+            .Gap(Space.Tight)
+            .As(card);
     }
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
         _icon.Sprite = UIShopAdapter.GetInAppIcon(pack);
-_gems.Text = UIShopAdapter.GetGemsReward(pack).ToDotSeparated();
+        _gems.Text = UIShopAdapter.GetGemsReward(pack).ToDotSeparated();
         _featured.Text = Shop.GetInAppFeaturedText(pack);
         _featuredTag.Node.Active = _featured.Text != "";
     }

@@ -12,9 +12,14 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>The card of one pack: it shows the store's price, sells the pack, and hides while the pack is not on offer.</summary>
 public abstract class ShopInAppWidget : ShopBaseWidget
 {
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly StoreCatalogue _catalogue = null!;
-    [Inject] private readonly PseudoPriceConversionService _prices = null!;
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly StoreCatalogue _catalogue = null!;
+
+    [Inject]
+    private readonly PseudoPriceConversionService _prices = null!;
 
     private Label _priceLabel = null!;
 
@@ -56,9 +61,10 @@ public abstract class ShopInAppWidget : ShopBaseWidget
         UISystem.MainMenu.Refresh();
         UISystem.Header.Refresh();
         UISystem.ShopMenuController.TryRefresh();
-        var state = ContextForMetrics == eInAppMetricContext.SHOP
-            ? OfferTrackingEvent.eOfferTrackingState.BUY_IN_SHOP
-            : OfferTrackingEvent.eOfferTrackingState.BUY_POPUP;
+        var state =
+            ContextForMetrics == eInAppMetricContext.SHOP
+                ? OfferTrackingEvent.eOfferTrackingState.BUY_IN_SHOP
+                : OfferTrackingEvent.eOfferTrackingState.BUY_POPUP;
         Analytics.SendEvent(new OfferTrackingEvent(state, InAppStaticId));
         PurchaseDoneSuccessfully?.Invoke();
     }

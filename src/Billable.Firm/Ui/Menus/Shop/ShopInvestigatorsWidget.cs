@@ -6,7 +6,8 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Sells an investigator.</summary>
 public sealed class ShopInvestigatorsWidget : ShopWorkersWidget
 {
-    [Inject] private readonly UIInvestigatorsAdapter _investigators = null!;
+    [Inject]
+    private readonly UIInvestigatorsAdapter _investigators = null!;
 
     protected override int Current => _investigators.GetCurrentInvestigators();
 

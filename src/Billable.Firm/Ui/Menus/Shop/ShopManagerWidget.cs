@@ -22,10 +22,18 @@ public class ShopManagerWidget : ShopInAppWidget
 
     public static ShopManagerWidget Build(string packId) => Lay(new ShopManagerWidget { InAppStaticId = packId });
 
-    protected static T Lay<T>(T card) where T : ShopManagerWidget => (card._background = Card(
-        Row(Portrait(card._icon), Lines(card._prefix, card._name, card._quote).Flex()),
-        Row(card._property.Flex(), card.BuildBuyButton().Width(Widths.Price), card._hired = Pill(Theme.Positive, card._hiredLabel))))
-        .As(card);
+    protected static T Lay<T>(T card)
+        where T : ShopManagerWidget =>
+        (
+            card._background = Card(
+                Row(Portrait(card._icon), Lines(card._prefix, card._name, card._quote).Flex()),
+                Row(
+                    card._property.Flex(),
+                    card.BuildBuyButton().Width(Widths.Price),
+                    card._hired = Pill(Theme.Positive, card._hiredLabel)
+                )
+            )
+        ).As(card);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
@@ -36,15 +44,15 @@ public class ShopManagerWidget : ShopInAppWidget
         }
 
         _name.Text = Managers.GetManagerName(manager);
-_prefix.Text = Managers.GetManagerPrefix(manager);
+        _prefix.Text = Managers.GetManagerPrefix(manager);
         _quote.Text = $"<i>{Managers.GetManagerQuote(manager)}</i>";
-_icon.Sprite = Managers.GetManagerIcon(manager);
+        _icon.Sprite = Managers.GetManagerIcon(manager);
         _property.SetData(Managers.GetManagerTypeIcon(manager.Type), Managers.GetManagerDescription(manager));
         _hiredLabel.Text = Managers.GetManagerHiredLabel(manager);
 
         var isHired = Managers.HasAnyInAppManager(pack);
         _hired.Node.Active = isHired;
-BuyButton.Node.Active = !isHired;
+        BuyButton.Node.Active = !isHired;
         _background.Color = isHired ? Theme.Named("shop_owned") : Theme.White;
     }
 }

@@ -15,33 +15,58 @@ public sealed partial class ShopMenu
         Counters = HeaderCounters.All & ~HeaderCounters.Reputation;
         _tabContents =
         [
-            ShopTabBaseContent.Build(eFocusTarget.SALES, Column(
-                ShopSalesParentWidget.Build(),
-                VendrelInAppWidget.Build("starter_pack"),
-                ShopPackWidget.Build("advanced_pack"),
-                ShopPackWidget.Build("academic_pack"),
-                ShopPackWidget.Build("master_pack"),
-                VendrelShopNoAdsWidget.Build().Named(NoAdsWidget))),
-            ShopTabBaseContent.Build(eFocusTarget.FAMILY, Column(
-                ShopManagerWidget.Build("manager_profits"),
-                ShopManagerWidget.Build("manager_capacity"),
-                ShopManagerWidget.Build("manager_offline"))),
-            ShopTabBaseContent.Build(eFocusTarget.BUILDERS, Column(
-                ShopBuildersWidget.Build("builder_team"),
-                ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, "UI_SHOP_TEMP_BUILDERS"))),
-            ShopTabBaseContent.Build(eFocusTarget.INVESTIGATORS, Column(
-                ShopInvestigatorsWidget.Build("investigator"),
-                ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, "UI_SHOP_TEMP_INVESTIGATORS"))),
-            ShopTabBaseContent.Build(eFocusTarget.GACHA, Grid(2,
-                ShopGachaSpinWidget.Build("SPIN_COMMON"),
-                ShopGachaSpinWidget.Build("SPIN_RARE"),
-                ShopGachaSpinWidget.Build("SPIN_EPIC"),
-                ShopGachaSpinWidget.Build("SPIN_TOKENS"))),
             ShopTabBaseContent.Build(
-                eFocusTarget.COINS, Grid(3, [.. Enumerable.Range(1, 6).Select(size => ShopGemsWidget.Build($"gems_{size}"))])),
+                eFocusTarget.SALES,
+                Column(
+                    ShopSalesParentWidget.Build(),
+                    VendrelInAppWidget.Build("starter_pack"),
+                    ShopPackWidget.Build("advanced_pack"),
+                    ShopPackWidget.Build("academic_pack"),
+                    ShopPackWidget.Build("master_pack"),
+                    VendrelShopNoAdsWidget.Build().Named(NoAdsWidget)
+                )
+            ),
+            ShopTabBaseContent.Build(
+                eFocusTarget.FAMILY,
+                Column(
+                    ShopManagerWidget.Build("manager_profits"),
+                    ShopManagerWidget.Build("manager_capacity"),
+                    ShopManagerWidget.Build("manager_offline")
+                )
+            ),
+            ShopTabBaseContent.Build(
+                eFocusTarget.BUILDERS,
+                Column(
+                    ShopBuildersWidget.Build("builder_team"),
+                    ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, "UI_SHOP_TEMP_BUILDERS")
+                )
+            ),
+            ShopTabBaseContent.Build(
+                eFocusTarget.INVESTIGATORS,
+                Column(
+                    ShopInvestigatorsWidget.Build("investigator"),
+                    ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, "UI_SHOP_TEMP_INVESTIGATORS")
+                )
+            ),
+            ShopTabBaseContent.Build(
+                eFocusTarget.GACHA,
+                Grid(
+                    2,
+                    ShopGachaSpinWidget.Build("SPIN_COMMON"),
+                    ShopGachaSpinWidget.Build("SPIN_RARE"),
+                    ShopGachaSpinWidget.Build("SPIN_EPIC"),
+                    ShopGachaSpinWidget.Build("SPIN_TOKENS")
+                )
+            ),
+            ShopTabBaseContent.Build(
+                eFocusTarget.COINS,
+                Grid(3, [.. Enumerable.Range(1, 6).Select(size => ShopGemsWidget.Build($"gems_{size}"))])
+            ),
         ];
-        FullPopup(this,
+        FullPopup(
+            this,
             Header(Icon("icon_shop"), Title("UI_HUD_SHOP"), _notice = Subtitle()),
-            _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose)));
+            _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose))
+        );
     }
 }

@@ -13,7 +13,8 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     private const string NoAdsWidget = "ShopManagerWidget_NoAds";
     private const float ScrollDuration = 0.2f;
 
-    [Inject] private readonly IStore _store = null!;
+    [Inject]
+    private readonly IStore _store = null!;
 
     private Label _notice = null!;
     private ScrollView _scroll = null!;
@@ -29,9 +30,12 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
 
     public void OnInAppsRefresh() => Refresh();
 
-    public void FocusOnTarget(eFocusTarget target) => ScrollToTarget(target == eFocusTarget.NO_ADS
-        ? _tabContents[0].GetChildWidgetByName(NoAdsWidget).Node.Rect()
-        : _tabContents[(int)target].Node.Rect());
+    public void FocusOnTarget(eFocusTarget target) =>
+        ScrollToTarget(
+            target == eFocusTarget.NO_ADS
+                ? _tabContents[0].GetChildWidgetByName(NoAdsWidget).Node.Rect()
+                : _tabContents[(int)target].Node.Rect()
+        );
 
     protected override void InitializeInternal()
     {

@@ -13,8 +13,11 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Spells out a pack: a line for each kind of manager in it, then its builders, investigators and gems.</summary>
 public sealed class ShopPackContents : Component
 {
-    [Inject] private readonly UIManagersAdapter _managers = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UIManagersAdapter _managers = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private readonly List<BenefitRow> _rows = [];
 
@@ -46,5 +49,6 @@ public sealed class ShopPackContents : Component
             yield return ("icon_gems", $"+{gems.ToDotSeparated()}");
     }
 
-    private string Workers(string word, int count) => _texts.Format($"PACK_{word}{(count < 2 ? "" : "S")}_DESC", "MANAGERS", count);
+    private string Workers(string word, int count) =>
+        _texts.Format($"PACK_{word}{(count < 2 ? "" : "S")}_DESC", "MANAGERS", count);
 }

@@ -20,8 +20,10 @@ public class ShopPackWidget : ShopInAppWidget
     {
         var card = new ShopPackWidget { InAppStaticId = packId };
         return Card(
-            Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
-            Row(card.Contents.Flex(), card.BuildBuyButton().Width(Widths.Price).AlignSelf(Align.End))).As(card);
+                Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
+                Row(card.Contents.Flex(), card.BuildBuyButton().Width(Widths.Price).AlignSelf(Align.End))
+            )
+            .As(card);
     }
 
     protected virtual string NameOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
@@ -29,7 +31,7 @@ public class ShopPackWidget : ShopInAppWidget
     protected override void Describe(ZodInAppStaticModel pack)
     {
         NameLabel.Text = NameOf(pack);
-Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
+        Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         Discount.SetData(pack.FakePercentDiscount);
         Contents.SetData(pack);
     }

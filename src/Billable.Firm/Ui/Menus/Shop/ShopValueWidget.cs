@@ -17,8 +17,9 @@ public sealed class ShopValueWidget : Component
         return Pill(Theme.Smoke, Icon(icon, IconSize.Small), widget._label).As(widget);
     }
 
-    public void SetData(int amount, string unit = "") {
-Node.Active = amount > 0;
-_label.Text = $"+{amount.ToDotSeparated()}{unit}";
-}
+    public void SetData(int amount, string unit = "")
+    {
+        Node.Active = amount > 0;
+        _label.Text = $"+{amount.ToDotSeparated()}{unit}";
+    }
 }

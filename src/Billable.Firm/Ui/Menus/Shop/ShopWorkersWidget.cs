@@ -18,11 +18,18 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
 
     protected abstract int Max { get; }
 
-    protected static T Lay<T>(T card, Sprite icon, string textKey) where T : ShopWorkersWidget => Card(
-        Row(IconTile(Icon(icon)), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
-        card._list,
-        Row(card._count.Flex(), card.BuildBuyButton().Width(Widths.Price), card._full = Pill(Theme.Positive, Tag("UI_SHOP_FULL_TEAM"))))
-        .As(card);
+    protected static T Lay<T>(T card, Sprite icon, string textKey)
+        where T : ShopWorkersWidget =>
+        Card(
+                Row(IconTile(Icon(icon)), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
+                card._list,
+                Row(
+                    card._count.Flex(),
+                    card.BuildBuyButton().Width(Widths.Price),
+                    card._full = Pill(Theme.Positive, Tag("UI_SHOP_FULL_TEAM"))
+                )
+            )
+            .As(card);
 
     protected abstract string NameOf(int index);
 
@@ -34,6 +41,6 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
         for (var i = 0; i < _tabs.Count; i++)
             _tabs[i].SetData(NameOf(i), isAvailable: i < Current);
         _full.Node.Active = Current >= Max;
-BuyButton.Node.Active = Current < Max;
+        BuyButton.Node.Active = Current < Max;
     }
 }

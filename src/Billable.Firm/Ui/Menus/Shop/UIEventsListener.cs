@@ -6,7 +6,8 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>Has the open menus show their prices anew when the store's catalogue arrives.</summary>
 public sealed class UIEventsListener
 {
-    [Inject] private readonly ZodUISystem _uiSystem = null!;
+    [Inject]
+    private readonly ZodUISystem _uiSystem = null!;
 
     public void OnNativeInAppInitialized()
     {

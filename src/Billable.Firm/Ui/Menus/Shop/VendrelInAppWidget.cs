@@ -21,20 +21,31 @@ public class VendrelInAppWidget : ShopInAppWidget
 
     protected Image Picture { get; } = Icon(size: IconSize.Huge);
 
-    public static VendrelInAppWidget Build(string packId) => Lay(new VendrelInAppWidget { InAppStaticId = packId }, Theme.Info, null);
+    public static VendrelInAppWidget Build(string packId) =>
+        Lay(new VendrelInAppWidget { InAppStaticId = packId }, Theme.Info, null);
 
-    protected static T Lay<T>(T card, Rgba color, Component? footnote) where T : VendrelInAppWidget => Banner(color,
-        Row(card.Picture, Column(
-            Row(card._title.Flex(), card._discount),
-            Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)).Flex()),
-        Row(footnote, Spacer(), card.BuildBuyButton().Width(Widths.Price))).As(card);
+    protected static T Lay<T>(T card, Rgba color, Component? footnote)
+        where T : VendrelInAppWidget =>
+        Banner(
+                color,
+                Row(
+                    card.Picture,
+                    Column(
+                            Row(card._title.Flex(), card._discount),
+                            Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)
+                        )
+                        .Flex()
+                ),
+                Row(footnote, Spacer(), card.BuildBuyButton().Width(Widths.Price))
+            )
+            .As(card);
 
     protected virtual string TitleOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
         _title.Text = TitleOf(pack);
-Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
+        Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         _discount.SetData(pack.FakePercentDiscount);
         _builders.SetData(UIShopAdapter.GetBuildersReward(pack));
         _gems.SetData(UIShopAdapter.GetGemsReward(pack));

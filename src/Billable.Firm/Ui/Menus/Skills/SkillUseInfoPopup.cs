@@ -17,10 +17,17 @@ public sealed class SkillUseInfoPopup : ZodMenu
 {
     private const float LastSecondsNotForSale = 5f;
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly ITimeToGemsService _timeToGems = null!;
-    [Inject] private readonly UISkillAdapter _adapter = null!;
-    [Inject] private readonly ISkillUseInfoEventsListener _listener = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly ITimeToGemsService _timeToGems = null!;
+
+    [Inject]
+    private readonly UISkillAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ISkillUseInfoEventsListener _listener = null!;
 
     private Image _icon = null!;
     private Label _rechargeLabel = null!;
@@ -30,10 +37,11 @@ public sealed class SkillUseInfoPopup : ZodMenu
     private DeactivableBuyButton _rechargeButton = null!;
     private SkillController _skill = null!;
 
-    public SkillUseInfoPopup() {
-ShowHeader = true;
-Counters = HeaderCounters.Gems;
-}
+    public SkillUseInfoPopup()
+    {
+        ShowHeader = true;
+        Counters = HeaderCounters.Gems;
+    }
 
     /// <summary>Until every charge is back; negative once they are.</summary>
     public float RemainingTime => (SecondsPerCharge * (_skill.Model.MaxCharges - _skill.Charges - 1)) + _skill.Cooldown;
@@ -72,14 +80,26 @@ Counters = HeaderCounters.Gems;
         _rechargeButton.ForceDisable = RemainingTime <= LastSecondsNotForSale;
         _rechargeButton.SetPrice(_timeToGems.GetGemsCost(Math.Max(RemainingTime, 0)));
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(_icon = Icon(), Title("UI_INSUFFICIENT_CHARGES_TITLE")),
-        Body("UI_INSUFFICIENT_CHARGES_DESCRIPTION").Centered(),
-        Well(Row(
-            Icon("icon_clock"),
-            _timeSlider = ProgressBar(Theme.Gold, Tag().Do(time => _timeLeftLabel = time.As(new TimeLabel()))).Flex())),
-        Split(
-            _cancelButton = Button("SkillUseInfoPopup_Cancel", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
-            _rechargeButton = PriceButton(
-                new DeactivableBuyButton(), "SkillUseInfoPopup_Recharge", eCurrencyType.GEMS, _rechargeLabel = Caption())));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(_icon = Icon(), Title("UI_INSUFFICIENT_CHARGES_TITLE")),
+            Body("UI_INSUFFICIENT_CHARGES_DESCRIPTION").Centered(),
+            Well(
+                Row(
+                    Icon("icon_clock"),
+                    _timeSlider = ProgressBar(Theme.Gold, Tag().Do(time => _timeLeftLabel = time.As(new TimeLabel()))).Flex()
+                )
+            ),
+            Split(
+                _cancelButton = Button("SkillUseInfoPopup_Cancel", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
+                _rechargeButton = PriceButton(
+                    new DeactivableBuyButton(),
+                    "SkillUseInfoPopup_Recharge",
+                    eCurrencyType.GEMS,
+                    _rechargeLabel = Caption()
+                )
+            )
+        );
 }

@@ -22,12 +22,23 @@ public interface ISkillUseInfoEventsListener
 /// <summary>Opens the recharge popup for a spent skill, and makes the purchase.</summary>
 public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPopup>, ISkillUseInfoEventsListener
 {
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly IZodAnalyticsService _firmAnalytics = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly IZodAnalyticsService _firmAnalytics = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
 
     public Sequence Show(string modelId)
     {
@@ -42,9 +53,15 @@ public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPop
         var gems = _currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(gemsAmount))
             _analytics.SendEvent(
-                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.RECHARGE_SKILL, skillId, gems.GetPremiumAmount()));
+                new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.RECHARGE_SKILL, skillId, gems.GetPremiumAmount())
+            );
         _purchases.SpendPremiumCurrency(
-            CurrencyService.GEMS_CURRENCY, gemsAmount, "RechargeSkill", skillId, () => Recharge(skillId, gemsAmount));
+            CurrencyService.GEMS_CURRENCY,
+            gemsAmount,
+            "RechargeSkill",
+            skillId,
+            () => Recharge(skillId, gemsAmount)
+        );
     }
 
     private void Recharge(string skillId, int gemsAmount)

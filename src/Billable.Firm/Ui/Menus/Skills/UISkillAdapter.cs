@@ -14,10 +14,17 @@ public sealed class UISkillAdapter
 {
     public const string SKILLS_SHEET = "SKILLS";
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly IAssetProvider _assets = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly IAssetProvider _assets = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     public string GetSkillName(SkillController skill) =>
         _texts.Get($"SK_{skill.Model.StaticModel.LocalizationKey}_NAME", SKILLS_SHEET);
@@ -27,7 +34,8 @@ public sealed class UISkillAdapter
     {
         level = level < 0 ? skill.Level : level;
         var bonus = skill.Model.GetBonus(level);
-        return _texts.Get($"SK_{skill.Model.StaticModel.LocalizationKey}_DESC", SKILLS_SHEET)
+        return _texts
+            .Get($"SK_{skill.Model.StaticModel.LocalizationKey}_DESC", SKILLS_SHEET)
             .Replace("{uses}", $"{(int)skill.Model.GetValue(level)}", StringComparison.Ordinal)
             .Replace("{bonus}", bonus.ToDotSeparated("N0"), StringComparison.Ordinal)
             .Replace("{bonus%}", (bonus * 100).ToDotSeparated("N0"), StringComparison.Ordinal);
@@ -45,7 +53,9 @@ public sealed class UISkillAdapter
     /// <summary>Casts on the first built room of the skill's procedure, if there is one.</summary>
     public bool TryActivateSkill(SkillController skill) =>
         _zones.FindFirst<ZodZoneController>(zone =>
-            zone.IsBuilt && zone.ZodModel.ZodStaticModel.ProcedureType == skill.Model.StaticModel.ProcedureAffected) is { } room
+            zone.IsBuilt && zone.ZodModel.ZodStaticModel.ProcedureType == skill.Model.StaticModel.ProcedureAffected
+        )
+            is { } room
         && skill.TryActivate(room.Model.Template.Id, room.ZoneType);
 
     public bool ShouldShowSkillWidget(string? showZoneType) =>

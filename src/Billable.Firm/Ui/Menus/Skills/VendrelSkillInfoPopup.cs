@@ -16,9 +16,14 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
 {
     private const float ScaleDuration = 0.25f;
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly UISkillAdapter _adapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly UISkillAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private VendrelSkillUsesWidgetPool _usesPool = null!;
     private Image _icon = null!;
@@ -41,9 +46,11 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
             Lines(
                 Fact(popup._nameLabel = Heading(), Pill(Theme.Navy, popup._levelLabel = Tag())),
                 popup._descriptionLabel = Caption(),
-                Row(popup._usesPool.Flex(), popup._timeContainer).Height(IconSize.Tiny)));
+                Row(popup._usesPool.Flex(), popup._timeContainer).Height(IconSize.Tiny)
+            )
+        );
         card.Shape = Shapes.Floating;
-card.RaycastTarget = true;
+        card.RaycastTarget = true;
         card.Width(Widths.Popup).Pinned(Anchor.Top, 0, Space.Loose + Space.Tight).Rect.Pivot = Anchor.Bottom;
         return card.Named("SkillInfo").As(popup);
     }
@@ -65,7 +72,7 @@ card.RaycastTarget = true;
 
         SelectedSkill = skill;
         _icon.Sprite = _adapter.GetSkillIcon(skill);
-_nameLabel.Text = _adapter.GetSkillName(skill);
+        _nameLabel.Text = _adapter.GetSkillName(skill);
         _levelLabel.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, skill.Level);
         _descriptionLabel.Text = _adapter.GetSkillDescription(skill);
         TickInternal(0);
@@ -78,11 +85,12 @@ _nameLabel.Text = _adapter.GetSkillName(skill);
         Node.TweenScale(0f, ScaleDuration).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
     }
 
-    protected override void InitializeInternal() {
-SelectedSkill = null;
-Node.Active = false;
-Transform.LocalScale = Vector3.Zero;
-}
+    protected override void InitializeInternal()
+    {
+        SelectedSkill = null;
+        Node.Active = false;
+        Transform.LocalScale = Vector3.Zero;
+    }
 
     protected override void TickInternal(float deltaTime)
     {

@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Skills;
 /// <summary>The skills in a row under a bright world: pick one, then tap a marked room to cast it.</summary>
 public sealed class VendrelSkillMenu : ZodMenu
 {
-    [Inject] private readonly ISkillsEventsListener _listener = null!;
+    [Inject]
+    private readonly ISkillsEventsListener _listener = null!;
 
     private VendrelSkillWidgetPool _skillWidgetDisplayer = null!;
     private VendrelSkillInfoPopup _skillInfoPopup = null!;
@@ -61,12 +62,15 @@ public sealed class VendrelSkillMenu : ZodMenu
     }
 
     protected override void LoseFocusInternal() => _tooltipWidget.Node.Active = false;
+
     protected override void BuildLayout()
     {
         _tooltipWidget = VendrelSkillTooltipWidget.Build();
-        var frame = Sheet(this,
+        var frame = Sheet(
+            this,
             Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidget.Flex(2.4f)),
-            _skillWidgetDisplayer = VendrelSkillWidgetPool.Build());
+            _skillWidgetDisplayer = VendrelSkillWidgetPool.Build()
+        );
         frame.Backdrop.RaycastTarget = false;
         frame.Window.With(_skillInfoPopup = VendrelSkillInfoPopup.Build());
     }

@@ -15,7 +15,8 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
     private const float CrossingDuration = 5f;
     private const float FadeDuration = 0.5f;
 
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private readonly Label _hint = Heading().Tinted(Theme.Gold).Pinned(Anchor.Right);
     private Sequence? _crossing;
@@ -40,7 +41,7 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
             return;
         _hint.Text = _texts.Get(_hasSkillSelected ? "UI_USE_SKILL_ROOM" : "UI_SELECT_SKILL", TextSheets.Ui);
         _hint.Alpha = 0;
-_hint.Rect.AnchoredPosition = Vector2.Zero;
+        _hint.Rect.AnchoredPosition = Vector2.Zero;
         var leftEnd = new Vector2(Math.Min(_hint.Rect.Width - Node.Rect().Width, 0), 0);
         _crossing = Node.Sequence()
             .Append(_hint.Rect.TweenAnchoredPosition(leftEnd, CrossingDuration).SetEase(Ease.Linear))

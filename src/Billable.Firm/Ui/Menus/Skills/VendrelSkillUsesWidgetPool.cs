@@ -26,7 +26,10 @@ public sealed class VendrelSkillUsesWidgetPool : Component
         for (var i = 0; i < _pips.Count; i++)
         {
             _pips[i].Node.Active = i < skill.Model.MaxCharges;
-            _pips[i].Value = i < skill.Charges ? 1 : i == skill.Charges ? skill.CooldownProgress : 0;
+            _pips[i].Value =
+                i < skill.Charges ? 1
+                : i == skill.Charges ? skill.CooldownProgress
+                : 0;
             _pips[i].Fill!.Color = i < skill.Charges ? Theme.Confirm : Theme.Gold;
         }
     }

@@ -15,8 +15,11 @@ public sealed class VendrelSkillWidget : BaseWidget
 {
     private const float Side = 114;
 
-    [Inject] private readonly IVendrelSkillUIEventsListener _listener = null!;
-    [Inject] private readonly UISkillAdapter _adapter = null!;
+    [Inject]
+    private readonly IVendrelSkillUIEventsListener _listener = null!;
+
+    [Inject]
+    private readonly UISkillAdapter _adapter = null!;
 
     private SkillController _skill = null!;
     private VendrelSkillUsesWidgetPool _usesWidget = null!;
@@ -29,23 +32,34 @@ public sealed class VendrelSkillWidget : BaseWidget
 
     public static Node Build()
     {
-        var widget =
-            new VendrelSkillWidget { _icon = Icon(), _levelText = Tag(), _usesWidget = VendrelSkillUsesWidgetPool.Build() };
-        var tile = Plate(Theme.Sky, Shapes.Button).Sized(Side).With(
-            widget._icon.Filling(new Insets(Space.Tight, Space.Tight / 2, Space.Tight, Space.Tight + 6)),
-            widget._lockImage = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopRight, 6, Space.Tight),
-            widget._levelContainer = Badge(widget._levelText).Tinted(Theme.Navy).Pinned(Anchor.TopRight, 6, Space.Tight + 6));
+        var widget = new VendrelSkillWidget
+        {
+            _icon = Icon(),
+            _levelText = Tag(),
+            _usesWidget = VendrelSkillUsesWidgetPool.Build(),
+        };
+        var tile = Plate(Theme.Sky, Shapes.Button)
+            .Sized(Side)
+            .With(
+                widget._icon.Filling(new Insets(Space.Tight, Space.Tight / 2, Space.Tight, Space.Tight + 6)),
+                widget._lockImage = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopRight, 6, Space.Tight),
+                widget._levelContainer = Badge(widget._levelText).Tinted(Theme.Navy).Pinned(Anchor.TopRight, 6, Space.Tight + 6)
+            );
         widget._button = Tappable("SkillButton", tile);
-        return Column(widget._button, widget._usesWidget).Gap(Space.Tight).Width(Side)
-            .Padded(new Insets(0, Space.Tight, 0, 0)).As(widget).Node;
+        return Column(widget._button, widget._usesWidget)
+            .Gap(Space.Tight)
+            .Width(Side)
+            .Padded(new Insets(0, Space.Tight, 0, 0))
+            .As(widget)
+            .Node;
     }
 
     public void SetData(SkillController skill)
     {
         _skill = skill;
-_shown = null;
+        _shown = null;
         Node.Name = $"{skill.Id}_SkillWidget";
-_button.Node.Name = $"{skill.Id}_SkillButton";
+        _button.Node.Name = $"{skill.Id}_SkillButton";
         _icon.Sprite = _adapter.GetSkillIcon(skill);
         Refresh(selected: null);
     }
@@ -54,18 +68,22 @@ _button.Node.Name = $"{skill.Id}_SkillButton";
     {
         _usesWidget.Refresh(_skill);
         var isSelected = selected == _skill;
-var hasCharge = _skill.Charges > 0;
-var isUnlocked = _skill.Model.IsUnlocked;
+        var hasCharge = _skill.Charges > 0;
+        var isUnlocked = _skill.Model.IsUnlocked;
         if (_shown == (isSelected, hasCharge, _skill.Level))
             return;
         _shown = (isSelected, hasCharge, _skill.Level);
         _icon.Grey = !isUnlocked || !hasCharge;
         _icon.Alpha = isUnlocked ? 1 : 0.45f;
         _button.Interactable = isUnlocked;
-        _button.SetColorBackground(isSelected ? Theme.Gold : _icon.Grey ? Theme.Sand : Theme.Sky);
+        _button.SetColorBackground(
+            isSelected ? Theme.Gold
+            : _icon.Grey ? Theme.Sand
+            : Theme.Sky
+        );
         _usesWidget.Node.Group().Alpha = isSelected ? 0 : 1;
         _lockImage.Node.Active = !isUnlocked;
-_levelContainer.Node.Active = isUnlocked && !isSelected;
+        _levelContainer.Node.Active = isUnlocked && !isSelected;
         _levelText.Text = _skill.Level.ToDotSeparated();
     }
 

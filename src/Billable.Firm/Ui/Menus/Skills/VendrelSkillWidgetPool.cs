@@ -13,10 +13,14 @@ public sealed class VendrelSkillWidgetPool : WidgetsDisplayer<VendrelSkillWidget
 {
     private const int MaxSkills = 8;
 
-    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
 
-    public static VendrelSkillWidgetPool Build() => Row().Gap(Space.Tight).Justified(Align.Center)
-        .As(new VendrelSkillWidgetPool { WidgetTemplate = new Template(VendrelSkillWidget.Build), InitialSize = 1 });
+    public static VendrelSkillWidgetPool Build() =>
+        Row()
+            .Gap(Space.Tight)
+            .Justified(Align.Center)
+            .As(new VendrelSkillWidgetPool { WidgetTemplate = new Template(VendrelSkillWidget.Build), InitialSize = 1 });
 
     public void Refresh(SkillController? selected)
     {

@@ -12,12 +12,14 @@ public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener
 
     public string? AdditionalData { get; private set; }
 
-    [Inject] protected UISkillAdapter SkillAdapter { get; private set; } = null!;
+    [Inject]
+    protected UISkillAdapter SkillAdapter { get; private set; } = null!;
 
-    public virtual void SetData(string? showZoneType, string? additionalData) {
-ShowZoneType = showZoneType;
-AdditionalData = additionalData;
-}
+    public virtual void SetData(string? showZoneType, string? additionalData)
+    {
+        ShowZoneType = showZoneType;
+        AdditionalData = additionalData;
+    }
 
     public virtual void OnZoneSkillWidgetClicked() { }
 }

@@ -3,7 +3,8 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Ui.Menus.Skills;
 
 /// <summary>The base of every room's menu.</summary>
-public abstract class ZodSkillZoneMenu<T> : ZodSkillMenu where T : ZoneController
+public abstract class ZodSkillZoneMenu<T> : ZodSkillMenu
+    where T : ZoneController
 {
     /// <summary>Set before the menu shows.</summary>
     public T Zone { get; private set; } = null!;

@@ -16,7 +16,8 @@ namespace Billable.Firm.Ui.Menus.Staff;
 /// </summary>
 public sealed class EmployeeHireWidget : BaseWidget
 {
-    [Inject] private readonly UIEmployeesAdapter _employees = null!;
+    [Inject]
+    private readonly UIEmployeesAdapter _employees = null!;
 
     private Image _icon = null!;
     private Image _portrait = null!;
@@ -37,7 +38,7 @@ public sealed class EmployeeHireWidget : BaseWidget
     {
         EmployeeType = type;
         FireButton.Node.Name = $"FireButton_{type}";
-HireButton.Node.Name = $"HireButton_{type}";
+        HireButton.Node.Name = $"HireButton_{type}";
         _icon.Sprite = _employees.GetEmployeeTypeIcon(type);
         _portrait.Sprite = _employees.GetEmployeeTypePortrait(type);
         _name.Text = _employees.GetEmployeeTypeName(type);
@@ -67,15 +68,25 @@ HireButton.Node.Name = $"HireButton_{type}";
         Refresh();
     }
 
-    private Node LayOut() => Card(
-        Row(
-            Portrait(_portrait = Icon(), IconSize.Large + Space.Loose),
-            Lines(
-                Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
-                _description = Caption(),
-                _stats = StatList.BuildCompact()).Gap(Space.Tight / 2).Flex()),
-        Row(
-            FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE")).Width(IconSize.Large + Space.Loose),
-            Spacer(),
-            _hire = ExtendedLabelButton.Build("HireButton"))).As(this).Node;
+    private Node LayOut() =>
+        Card(
+                Row(
+                    Portrait(_portrait = Icon(), IconSize.Large + Space.Loose),
+                    Lines(
+                            Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
+                            _description = Caption(),
+                            _stats = StatList.BuildCompact()
+                        )
+                        .Gap(Space.Tight / 2)
+                        .Flex()
+                ),
+                Row(
+                    FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE"))
+                        .Width(IconSize.Large + Space.Loose),
+                    Spacer(),
+                    _hire = ExtendedLabelButton.Build("HireButton")
+                )
+            )
+            .As(this)
+            .Node;
 }

@@ -28,12 +28,17 @@ public sealed class EmployeesMenu : ZodMenu
     protected override void BuildLayout()
     {
         ShowHeader = true;
-Counters = HeaderCounters.Money;
-        Popup(this,
+        Counters = HeaderCounters.Money;
+        Popup(
+            this,
             Header(Icon("icon_staff"), Title("UI_EMPLOYEES_TITLE"), Subtitle("UI_EMPLOYEES_DESC")),
-            _scroll = Scroll(Column(
-                _list = Column().As(new EmployeesListWidget { WidgetTemplate = new Template(EmployeeHireWidget.Build) }),
-                Well(Row(Icon("icon_builder"), Caption("UI_EMPLOYEES_MORE").Flex())))));
+            _scroll = Scroll(
+                Column(
+                    _list = Column().As(new EmployeesListWidget { WidgetTemplate = new Template(EmployeeHireWidget.Build) }),
+                    Well(Row(Icon("icon_builder"), Caption("UI_EMPLOYEES_MORE").Flex()))
+                )
+            )
+        );
     }
 
     protected override void InitializeInternal()
@@ -44,7 +49,8 @@ Counters = HeaderCounters.Money;
 
     private sealed class EmployeesListWidget : WidgetsDisplayer<EmployeeHireWidget, string>
     {
-        [Inject] private readonly UIEmployeesAdapter _employees = null!;
+        [Inject]
+        private readonly UIEmployeesAdapter _employees = null!;
 
         protected override IEnumerable<string> GetDependantElements() => _employees.GetEmployeeTypes();
 

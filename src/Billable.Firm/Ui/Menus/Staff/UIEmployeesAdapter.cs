@@ -19,22 +19,34 @@ namespace Billable.Firm.Ui.Menus.Staff;
 /// </summary>
 public sealed class UIEmployeesAdapter
 {
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
 
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly EmployeesHiringSystem _hiring = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly EmployeesHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     /// <summary>The kinds for which the building has at least one station.</summary>
     public List<string> GetEmployeeTypes() =>
-    [
-        .. _design.People.Values
-            .Where(person => person.IsEmployee && person.VendrelRelated == _cities.CurrentLoadedCity?.Model.StaticModel.Id)
-            .Select(person => person.Type)
-            .Where(type => GetMaxEmployeesByType(type) > 0),
-    ];
+        [
+            .. _design
+                .People.Values.Where(person =>
+                    person.IsEmployee && person.VendrelRelated == _cities.CurrentLoadedCity?.Model.StaticModel.Id
+                )
+                .Select(person => person.Type)
+                .Where(type => GetMaxEmployeesByType(type) > 0),
+        ];
 
     public int GetMaxEmployeesByType(string type) => _hiring.GetZonesBuiltForWorker(type).Count;
 
@@ -88,24 +100,32 @@ public sealed class UIEmployeesAdapter
     public static bool HasAssignedEmployee(ZodEmployeeZoneController zone) =>
         zone.Employee.AssociatedEmployee is not null || zone is EmergenciesParkingSpotController { IsBuilt: true };
 
-    public string GetEmployeeName(ZodEmployeeZoneController zone) => zone switch
-    {
-        EmergenciesParkingSpotController spot =>
-            _texts.Format($"UI_{spot.Ambulance.DispatcherType}_TEAM_X", TextSheets.Ui, TeamNumber(spot)),
-        { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
-        _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
-    };
+    public string GetEmployeeName(ZodEmployeeZoneController zone) =>
+        zone switch
+        {
+            EmergenciesParkingSpotController spot => _texts.Format(
+                $"UI_{spot.Ambulance.DispatcherType}_TEAM_X",
+                TextSheets.Ui,
+                TeamNumber(spot)
+            ),
+            { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
+            _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
+        };
 
-    public string GetEmployeeIcon(ZodEmployeeZoneController zone) => zone switch
-    {
-        EmergenciesParkingSpotController spot => $"portrait_emergency{TeamNumber(spot)}",
-        { Employee.AssociatedEmployee.ZodModel: { } model } => $"{model.ZodStaticModel.PortraitIconPrefix}{model.VisualId:00}",
-        _ => "portrait_unknown",
-    };
+    public string GetEmployeeIcon(ZodEmployeeZoneController zone) =>
+        zone switch
+        {
+            EmergenciesParkingSpotController spot => $"portrait_emergency{TeamNumber(spot)}",
+            { Employee.AssociatedEmployee.ZodModel: { } model } =>
+                $"{model.ZodStaticModel.PortraitIconPrefix}{model.VisualId:00}",
+            _ => "portrait_unknown",
+        };
 
     /// <summary>Empty without a worker.</summary>
     public string GetEmployeePost(ZodEmployeeZoneController zone) =>
-        zone.Employee.AssociatedEmployee is { } employee ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui) : "";
+        zone.Employee.AssociatedEmployee is { } employee
+            ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui)
+            : "";
 
     /// <summary>One of a station card's four colours, numbered from 1.</summary>
     public Rgba GetColor(int number, bool hasWorker) =>

@@ -4,7 +4,8 @@ using Billable.Firm.Ui.Menus.Stations;
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>A station's menu that is headed by the card of its worker.</summary>
-public abstract class CardStationMenu<T> : StationMenu<T> where T : VendrelEmployeeZoneController
+public abstract class CardStationMenu<T> : StationMenu<T>
+    where T : VendrelEmployeeZoneController
 {
     private EmployeeZoneInfoWidget _card = null!;
 

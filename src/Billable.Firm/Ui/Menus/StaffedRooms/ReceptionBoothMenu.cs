@@ -16,7 +16,8 @@ namespace Billable.Firm.Ui.Menus.StaffedRooms;
 // TODO: the list of ambulances under the stations of an "Emergencies" room, once emergencies are built.
 public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneController>, IRefreshableMenu
 {
-    [Inject] private readonly RoomFraming _framing = null!;
+    [Inject]
+    private readonly RoomFraming _framing = null!;
 
     private Component _buildingInProgressContent = null!;
     private Tween? _fade;

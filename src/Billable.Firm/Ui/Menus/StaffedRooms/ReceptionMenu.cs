@@ -8,7 +8,9 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>The menu of any one station: its worker and figures and, for a delivery booth, what it fetches.</summary>
-public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, IDeliveryBoothChooseDocumentToRetrieveWidgetListener
+public sealed class ReceptionMenu
+    : StationMenu<VendrelEmployeeZoneController>,
+        IDeliveryBoothChooseDocumentToRetrieveWidgetListener
 {
     private EmployeeZoneInfoWidgetInner _worker = null!;
     private ZoneStatsWidget _stats = null!;
@@ -37,10 +39,12 @@ public sealed class ReceptionMenu : StationMenu<VendrelEmployeeZoneController>, 
         _chooseDocument.Refresh(canUse: true);
     }
 
-    protected override void BuildLayout() => BuildSheet(
-        Row((_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(), _document = DeliveryDocumentToRetrieveWidget.Build()),
-        _stats = ZoneStatsWidget.Build(),
-        _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu)));
+    protected override void BuildLayout() =>
+        BuildSheet(
+            Row((_worker = EmployeeZoneInfoWidgetInner.Build()).Flex(), _document = DeliveryDocumentToRetrieveWidget.Build()),
+            _stats = ZoneStatsWidget.Build(),
+            _chooseDocument = DeliveryBoothChooseDocumentToRetrieveWidget.Build(nameof(ReceptionMenu))
+        );
 
     protected override void InitializeInternal()
     {

@@ -13,9 +13,11 @@ namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>Opens the menu of a room of stations, and leads on from its cards.</summary>
 public sealed class ReceptionBoothMenuController
-    : ZoneMenuController<ReceptionBoothMenu, ZodZoneController>, IEmployeeStorageRoomMenuEventsListener
+    : ZoneMenuController<ReceptionBoothMenu, ZodZoneController>,
+        IEmployeeStorageRoomMenuEventsListener
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     public void OnGoToGeneratorButtonClick(ZoneController zone)
     {

@@ -13,8 +13,11 @@ namespace Billable.Firm.Ui.Menus.StaffedRooms;
 /// <summary>
 /// What the menus of one station share: its name, its level and its improvements, under whatever each puts first.
 /// </summary>
-public abstract class StationMenu<T> : ZodSkillZoneMenu<T>,
-    IRefreshableMenu, IImprovementWidgetListener, IZoneLevelWidgetEventsListener
+public abstract class StationMenu<T>
+    : ZodSkillZoneMenu<T>,
+        IRefreshableMenu,
+        IImprovementWidgetListener,
+        IZoneLevelWidgetEventsListener
     where T : VendrelEmployeeZoneController
 {
     private Image _headerIcon = null!;
@@ -22,7 +25,8 @@ public abstract class StationMenu<T> : ZodSkillZoneMenu<T>,
     private ZoneLevelWidget_old _level = null!;
     private ZoneImprovementsListWidget _improvements = null!;
 
-    [Inject] protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
+    [Inject]
+    protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
 
     public override void SetZone(T zone)
     {
@@ -46,11 +50,14 @@ public abstract class StationMenu<T> : ZodSkillZoneMenu<T>,
 
     public void OnZoneLevelUp() => Refresh();
 
-    protected void BuildSheet(params ReadOnlySpan<Component?> top) => Sheet(this,
-        Header(_headerIcon = Icon(), _title = Title()),
-        Column(top).Gap(Space.Tight),
-        _level = ZoneLevelWidget_old.Build(GetType().Name),
-        _improvements = ZoneImprovementsListWidget.Build(GetType().Name));
+    protected void BuildSheet(params ReadOnlySpan<Component?> top) =>
+        Sheet(
+            this,
+            Header(_headerIcon = Icon(), _title = Title()),
+            Column(top).Gap(Space.Tight),
+            _level = ZoneLevelWidget_old.Build(GetType().Name),
+            _improvements = ZoneImprovementsListWidget.Build(GetType().Name)
+        );
 
     protected override void InitializeInternal()
     {

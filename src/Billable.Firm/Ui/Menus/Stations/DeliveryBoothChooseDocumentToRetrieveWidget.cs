@@ -18,7 +18,8 @@ public interface IDeliveryBoothChooseDocumentToRetrieveWidgetListener
 /// <summary>The kind of document that a booth fetches, between two arrows that step it.</summary>
 public sealed class DeliveryBoothChooseDocumentToRetrieveWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private Label _text = null!;
     private Image _icon = null!;
@@ -31,16 +32,22 @@ public sealed class DeliveryBoothChooseDocumentToRetrieveWidget : BaseWidget
     {
         var chooser = new DeliveryBoothChooseDocumentToRetrieveWidget();
         return Row(
-            chooser._backward = IconButton($"{menu}_PreviousDocument", Theme.Info, "glyph_back"),
-            Row(chooser._icon = Icon(size: IconSize.Small), chooser._text = Heading().MaxLines(1))
-                .Gap(Space.Tight).Justified(Align.Center).Flex(),
-            chooser._forward = IconButton($"{menu}_NextDocument", Theme.Info, "glyph_next")).Named("DocumentChooser").As(chooser);
+                chooser._backward = IconButton($"{menu}_PreviousDocument", Theme.Info, "glyph_back"),
+                Row(chooser._icon = Icon(size: IconSize.Small), chooser._text = Heading().MaxLines(1))
+                    .Gap(Space.Tight)
+                    .Justified(Align.Center)
+                    .Flex(),
+                chooser._forward = IconButton($"{menu}_NextDocument", Theme.Info, "glyph_next")
+            )
+            .Named("DocumentChooser")
+            .As(chooser);
     }
 
-    public void SetData(DeliveryBoothController? booth, IDeliveryBoothChooseDocumentToRetrieveWidgetListener? listener) {
-_booth = booth;
-_listener = listener;
-}
+    public void SetData(DeliveryBoothController? booth, IDeliveryBoothChooseDocumentToRetrieveWidgetListener? listener)
+    {
+        _booth = booth;
+        _listener = listener;
+    }
 
     public void Refresh(bool canUse)
     {

@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// <summary>A badge with the kind of document that a booth fetches. Hidden while the firm makes only one kind.</summary>
 public sealed class DeliveryDocumentToRetrieveWidget : BaseWidget
 {
-    [Inject] private readonly UIZonesAdapter _zones = null!;
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     private Image _icon = null!;
     private DeliveryBoothController? _booth;

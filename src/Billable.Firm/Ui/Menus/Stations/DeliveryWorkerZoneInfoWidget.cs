@@ -14,8 +14,10 @@ public sealed class DeliveryWorkerZoneInfoWidget : EmployeeZoneInfoWidget, IDeli
     {
         var card = new DeliveryWorkerZoneInfoWidget();
         return card.LayOutCard(
-            card.LayOutWorker(card._badge = DeliveryDocumentToRetrieveWidget.Build()),
-            card._chooser = DeliveryBoothChooseDocumentToRetrieveWidget.Build(menu)).As(card);
+                card.LayOutWorker(card._badge = DeliveryDocumentToRetrieveWidget.Build()),
+                card._chooser = DeliveryBoothChooseDocumentToRetrieveWidget.Build(menu)
+            )
+            .As(card);
     }
 
     public void OnDocumentToRetrieveChanged() => Refresh();
@@ -31,8 +33,9 @@ public sealed class DeliveryWorkerZoneInfoWidget : EmployeeZoneInfoWidget, IDeli
         base.RefreshInternal(station);
         _badge.Refresh();
         _chooser.Node.Active = _badge.Node.Active;
-        _chooser.Refresh(station is DeliveryBoothController booth
-            && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth));
+        _chooser.Refresh(
+            station is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth)
+        );
     }
 
     protected override void InitializeInternal()

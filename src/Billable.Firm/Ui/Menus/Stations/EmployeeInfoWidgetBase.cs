@@ -13,7 +13,8 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// <summary>The base of a numbered tile with a station's worker and the progress of their job. A subclass sets the parts.</summary>
 public abstract class EmployeeInfoWidgetBase : Component
 {
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private int _shownSeconds = -1;
 
@@ -37,8 +38,8 @@ public abstract class EmployeeInfoWidgetBase : Component
     public void SetData(ZodZoneController station, int index)
     {
         Station = station;
-NumberLabel.Text = index.ToString(CultureInfo.InvariantCulture);
-Progress.Value = 0;
+        NumberLabel.Text = index.ToString(CultureInfo.InvariantCulture);
+        Progress.Value = 0;
         SetDataInternal();
     }
 
@@ -48,8 +49,9 @@ Progress.Value = 0;
         if (!Station.IsBuilt)
             return;
 
-        Face.Sprite =
-            Employee.AssociatedEmployee is { } worker ? $"{SpritePrefix}{worker.ZodModel.VisualId:00}" : "portrait_unknown";
+        Face.Sprite = Employee.AssociatedEmployee is { } worker
+            ? $"{SpritePrefix}{worker.ZodModel.VisualId:00}"
+            : "portrait_unknown";
         InvestigatingElements.Node.Active = Investigation is not null;
         UnoccupiedElements.Node.Active = Investigation is null;
     }

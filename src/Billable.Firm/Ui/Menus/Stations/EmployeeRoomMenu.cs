@@ -95,14 +95,15 @@ public abstract class EmployeeRoomMenu : ZodMenu
 
     private void RefreshBuildTab()
     {
-        _unbuiltCubicle = Room.Hierarchy.Find<ZodZoneController>(station => !station.IsBuilt)
+        _unbuiltCubicle = Room
+            .Hierarchy.Find<ZodZoneController>(station => !station.IsBuilt)
             .MinBy(station => station.Model.Template.Id, StringComparer.Ordinal);
         BuildTab.Node.Active = CanBuildCubicle;
         if (_unbuiltCubicle is not { Build.IsBuilding: var isBuilding } station)
             return;
 
         BuildingElements.Node.Active = isBuilding;
-BuildElements.Node.Active = !isBuilding;
+        BuildElements.Node.Active = !isBuilding;
         TimeLeftLabel.Show(isBuilding ? station.Build.RemainingTime : station.Model.GetBuildDuration(1));
         BuildButton.SetPrice(station.GetBuildMoneyCost(1));
     }

@@ -26,8 +26,11 @@ public interface IEmployeeStorageRoomMenuEventsListener
 /// <summary>A station in its room's list: its worker, its level and the way in. Hidden until building starts.</summary>
 public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnderConstructionWidgetEventListener
 {
-    [Inject] private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _rank = null!;
     private Slider _improvementProgress = null!;
@@ -51,7 +54,7 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
     protected override void RefreshInternal(ZodEmployeeZoneController station)
     {
         var isBuilding = station.Build.IsBuilding;
-var level = station.Model.Level;
+        var level = station.Model.Level;
         Node.Active = station.IsBuilt || isBuilding;
         if (!Node.Active)
             return;
@@ -59,7 +62,7 @@ var level = station.Model.Level;
         base.RefreshInternal(station);
         var isAssigned = UIEmployeesAdapter.HasAssignedEmployee(station);
         Stats.Node.Active = isAssigned;
-_notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
+        _notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
         _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
         _upgradeAlert.Node.Active = station.CanBeUpgraded();
@@ -83,15 +86,27 @@ _notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
             _improvementProgress.Value = improvements.Progress;
     }
 
-    private EmployeeStorageInfoWidget LayOut() => LayOutCard(
-        Row(
-            LayOutWorker(
-                _document = DeliveryDocumentToRetrieveWidget.Build(),
-                _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
-                    .Gap(Space.Tight),
-                Row(RankPanel = Pill(Theme.Info, _rank = Tag()), _improvementProgress = ProgressBar(Theme.Gold).Flex())
-                    .Gap(Space.Tight)).Flex(),
-            _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
-                .With(_upgradeAlert = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, Space.Tight, Space.Normal))),
-        _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")).As(this);
+    private EmployeeStorageInfoWidget LayOut() =>
+        LayOutCard(
+                Row(
+                    LayOutWorker(
+                            _document = DeliveryDocumentToRetrieveWidget.Build(),
+                            _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
+                                .Gap(Space.Tight),
+                            Row(
+                                    RankPanel = Pill(Theme.Info, _rank = Tag()),
+                                    _improvementProgress = ProgressBar(Theme.Gold).Flex()
+                                )
+                                .Gap(Space.Tight)
+                        )
+                        .Flex(),
+                    _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
+                        .With(
+                            _upgradeAlert = Icon("icon_upgrade", IconSize.Small)
+                                .Pinned(Anchor.TopRight, Space.Tight, Space.Normal)
+                        )
+                ),
+                _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")
+            )
+            .As(this);
 }

@@ -14,7 +14,8 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// <summary>A station's card: who works there and its figures, in colours that tell staffed from empty.</summary>
 public class EmployeeZoneInfoWidget : BaseWidget
 {
-    [Inject] private readonly UIEmployeesAdapter _employees = null!;
+    [Inject]
+    private readonly UIEmployeesAdapter _employees = null!;
 
     private Panel _card = null!;
     private Panel _frame = null!;
@@ -24,7 +25,8 @@ public class EmployeeZoneInfoWidget : BaseWidget
 
     public ZodEmployeeZoneController? Station { get; private set; }
 
-    [Inject] protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
+    [Inject]
+    protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
 
     protected StatList Stats { get; private set; } = null!;
 
@@ -50,9 +52,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
             RefreshInternal(Station);
     }
 
-    protected virtual void SetDataInternal(ZodEmployeeZoneController station)
-    {
-    }
+    protected virtual void SetDataInternal(ZodEmployeeZoneController station) { }
 
     protected virtual void RefreshInternal(ZodEmployeeZoneController station)
     {
@@ -75,12 +75,15 @@ public class EmployeeZoneInfoWidget : BaseWidget
     /// <summary>
     /// The portrait with the name and figures beside it; the badge follows the name, and more lines go underneath.
     /// </summary>
-    protected StackLayout LayOutWorker(Component? badge, params ReadOnlySpan<Component?> more) => Row(
-        _frame = Portrait(_portrait = Icon(), IconSize.Large),
-        Lines(
-        [
-            Row(_namePlate = Pill(Theme.Sky, _name = Heading().MaxLines(1)), badge).Gap(Space.Tight),
-            Stats = StatList.BuildCompact(),
-            .. more,
-        ]).Gap(Space.Tight).Flex());
+    protected StackLayout LayOutWorker(Component? badge, params ReadOnlySpan<Component?> more) =>
+        Row(
+            _frame = Portrait(_portrait = Icon(), IconSize.Large),
+            Lines([
+                    Row(_namePlate = Pill(Theme.Sky, _name = Heading().MaxLines(1)), badge).Gap(Space.Tight),
+                    Stats = StatList.BuildCompact(),
+                    .. more,
+                ])
+                .Gap(Space.Tight)
+                .Flex()
+        );
 }

@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// <summary>One line on who works at a station: portrait, name and post.</summary>
 public sealed class EmployeeZoneInfoWidgetInner : BaseWidget
 {
-    [Inject] private readonly UIEmployeesAdapter _employees = null!;
+    [Inject]
+    private readonly UIEmployeesAdapter _employees = null!;
 
     private Image _portrait = null!;
     private Label _name = null!;
@@ -31,7 +32,7 @@ public sealed class EmployeeZoneInfoWidgetInner : BaseWidget
         _portrait.Sprite = _employees.GetEmployeeIcon(station);
         _name.Text = _employees.GetEmployeeName(station);
         _post.Text = $"({post})";
-_post.Node.Active = post.Length > 0;
+        _post.Node.Active = post.Length > 0;
         _vacant.Node.Active = !UIEmployeesAdapter.HasAssignedEmployee(station);
     }
 }

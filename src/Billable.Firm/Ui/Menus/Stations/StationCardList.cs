@@ -5,13 +5,18 @@ using Billable.Firm.Ui.Kit.Lists;
 namespace Billable.Firm.Ui.Menus.Stations;
 
 /// <summary>A column of station cards, in the order of their template ids. Temporary stations are left out.</summary>
-public sealed class StationCardList() : WidgetList<EmployeeStorageInfoWidget, ZodEmployeeZoneController>(
-    static () => EmployeeStorageInfoWidget.Build().Node, static (card, station) => card.SetData(station))
+public sealed class StationCardList()
+    : WidgetList<EmployeeStorageInfoWidget, ZodEmployeeZoneController>(
+        static () => EmployeeStorageInfoWidget.Build().Node,
+        static (card, station) => card.SetData(station)
+    )
 {
     public static StationCardList Build() => Pieces.Column().Named("Stations").As(new StationCardList());
 
     public void SetData(IEnumerable<ZodEmployeeZoneController> stations) =>
-        Show(stations.Where(station => !station.IsTemporary).OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal));
+        Show(
+            stations.Where(station => !station.IsTemporary).OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal)
+        );
 
     public void Refresh()
     {

@@ -11,8 +11,11 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// <summary>
 /// A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.
 /// </summary>
-public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneController>,
-    IZoneUnderConstructionWidgetEventListener, IRoomDescriptionWidgetEventListener, IRoomAvailableExtensionWidgetEventListener
+public abstract class StationListMenu<TStation>
+    : ZodSkillZoneMenu<ZodZoneController>,
+        IZoneUnderConstructionWidgetEventListener,
+        IRoomDescriptionWidgetEventListener,
+        IRoomAvailableExtensionWidgetEventListener
     where TStation : ZodEmployeeZoneController
 {
     private RoomDescriptionWidget _description = null!;
@@ -53,12 +56,18 @@ public abstract class StationListMenu<TStation> : ZodSkillZoneMenu<ZodZoneContro
     {
         var name = GetType().Name;
         _description = RoomDescriptionWidget.Build(name);
-        Sheet(this,
-            Header(_description.ZoneIcon = Icon(), _description.ZoneTitle = Title(), _description.Description = Subtitle(),
-                LayOutHeaderFigure()),
+        Sheet(
+            this,
+            Header(
+                _description.ZoneIcon = Icon(),
+                _description.ZoneTitle = Title(),
+                _description.Description = Subtitle(),
+                LayOutHeaderFigure()
+            ),
             _description,
             _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
-            LayOutFooter());
+            LayOutFooter()
+        );
     }
 
     protected override void InitializeInternal()

@@ -18,15 +18,25 @@ public sealed class StatDisplayer : BaseWidget
     {
         var stat = new StatDisplayer();
         var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Number()).Gap(Space.Tight).Justified(Align.Center);
-        return Well(stat._title = Caption().Centered().MaxLines(1), figure).Gap(Space.None)
-            .Padded(new Insets(Space.Tight, Space.Tight / 2)).Tinted(Theme.Cream).Named("Stat").Width(0).Flex().As(stat).Node;
+        return Well(stat._title = Caption().Centered().MaxLines(1), figure)
+            .Gap(Space.None)
+            .Padded(new Insets(Space.Tight, Space.Tight / 2))
+            .Tinted(Theme.Cream)
+            .Named("Stat")
+            .Width(0)
+            .Flex()
+            .As(stat)
+            .Node;
     }
 
     public static Node BuildCompact()
     {
         var stat = new StatDisplayer();
-        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1)).Gap(Space.Tight / 2).Named("Stat")
-            .As(stat).Node;
+        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1))
+            .Gap(Space.Tight / 2)
+            .Named("Stat")
+            .As(stat)
+            .Node;
     }
 
     public void SetStatProvider(StatModel stat)

@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Statistics;
 /// <summary>The building's balance and what it is made of.</summary>
 public sealed class StatisticsEconomyWidget : BaseWidget
 {
-    [Inject] private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
+    [Inject]
+    private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
 
     private Label _balance = null!;
     private Label _profits = null!;
@@ -21,12 +22,15 @@ public sealed class StatisticsEconomyWidget : BaseWidget
     {
         var economy = new StatisticsEconomyWidget();
         return Card(
-            Row(Icon("icon_money"), Heading("UI_STATISTICS_BALANCE").Flex(), economy._balance = Number()),
-            Divider(),
-            Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
-            Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
-            Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
-            Fact(Body("UI_STATISTICS_BEST_CASE_TYPE"), economy._bestCaseType = Heading())).Gap(Space.Tight).As(economy);
+                Row(Icon("icon_money"), Heading("UI_STATISTICS_BALANCE").Flex(), economy._balance = Number()),
+                Divider(),
+                Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
+                Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
+                Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
+                Fact(Body("UI_STATISTICS_BEST_CASE_TYPE"), economy._bestCaseType = Heading())
+            )
+            .Gap(Space.Tight)
+            .As(economy);
     }
 
     public void Refresh()

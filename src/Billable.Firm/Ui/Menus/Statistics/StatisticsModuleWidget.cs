@@ -20,11 +20,18 @@ public sealed class StatisticsModuleWidget : BaseWidget
     {
         var module = new StatisticsModuleWidget();
         module._capacity = Row(
-            Icon("icon_shelf", IconSize.Tiny), module._capacityAmount = Heading(), module._capacityPercentage = Body())
-                .Gap(Space.Tight);
+                Icon("icon_shelf", IconSize.Tiny),
+                module._capacityAmount = Heading(),
+                module._capacityPercentage = Body()
+            )
+            .Gap(Space.Tight);
         return Card(
-            Row(module._icon = Icon(size: IconSize.Small), (module._label = Heading()).Flex(), module._capacity),
-            module._stats = StatList.Build()).Gap(Space.Tight).As(module).Node;
+                Row(module._icon = Icon(size: IconSize.Small), (module._label = Heading()).Flex(), module._capacity),
+                module._stats = StatList.Build()
+            )
+            .Gap(Space.Tight)
+            .As(module)
+            .Node;
     }
 
     public void SetData(StatisticsModule module)

@@ -6,12 +6,16 @@ namespace Billable.Firm.Ui.Menus.Statistics;
 
 /// <summary>A heading over a list of modules. It hides while it has none.</summary>
 public sealed class StatisticsSectionWidget()
-    : WidgetList<StatisticsModuleWidget, StatisticsModule>(StatisticsModuleWidget.Build, static (card, data) => card.SetData(data))
+    : WidgetList<StatisticsModuleWidget, StatisticsModule>(
+        StatisticsModuleWidget.Build,
+        static (card, data) => card.SetData(data)
+    )
 {
     public static StatisticsSectionWidget Build(string titleKey)
     {
         var list = Column().Gap(Space.Tight);
-        return Column(Section(Heading(titleKey)), list).Gap(Space.Tight)
+        return Column(Section(Heading(titleKey)), list)
+            .Gap(Space.Tight)
             .As(new StatisticsSectionWidget { WidgetParent = list.Node });
     }
 

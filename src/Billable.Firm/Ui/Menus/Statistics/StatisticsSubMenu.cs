@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Statistics;
 /// <summary>The statistics tab: the economy, then whatever the firm has built or looked into.</summary>
 public sealed class StatisticsSubMenu : SubMenu
 {
-    [Inject] private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
+    [Inject]
+    private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
 
     private ScrollView _scroll = null!;
     private StatisticsEconomyWidget _economy = null!;
@@ -21,12 +22,18 @@ public sealed class StatisticsSubMenu : SubMenu
     public static StatisticsSubMenu Build()
     {
         var page = new StatisticsSubMenu();
-        return Page(page, page._scroll = Scroll(Column(
-            page._economy = StatisticsEconomyWidget.Build(),
-            page._cases = StatisticsSectionWidget.Build("UI_STATISTICS_CASE_TYPES"),
-            page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
-            page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE"),
-            page._researchHint = Caption("UI_STATISTICS_RESEARCH_HINT").Centered())));
+        return Page(
+            page,
+            page._scroll = Scroll(
+                Column(
+                    page._economy = StatisticsEconomyWidget.Build(),
+                    page._cases = StatisticsSectionWidget.Build("UI_STATISTICS_CASE_TYPES"),
+                    page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
+                    page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE"),
+                    page._researchHint = Caption("UI_STATISTICS_RESEARCH_HINT").Centered()
+                )
+            )
+        );
     }
 
     public override void Initialize()

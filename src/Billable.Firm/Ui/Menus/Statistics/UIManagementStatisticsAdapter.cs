@@ -34,16 +34,32 @@ public sealed class UIManagementStatisticsAdapter
         ["H02_DENTIST"] = "H02_STATS_5",
     };
 
-    [Inject] private readonly EmployeesSystem _employees = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly IZonesSystem _zones = null!;
-    [Inject] private readonly IProcedureTypesProvider _procedureTypes = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
 
-    [Inject] private readonly IZonesStatsService _stats = null!;
-    [Inject] private readonly IInvestigationSystem _investigations = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IProcedureTypesProvider _procedureTypes = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IZonesStatsService _stats = null!;
+
+    [Inject]
+    private readonly IInvestigationSystem _investigations = null!;
 
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
@@ -56,7 +72,8 @@ public sealed class UIManagementStatisticsAdapter
 
     public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
 
-    public float GetTotalFreeLawyersCostValue() => _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
+    public float GetTotalFreeLawyersCostValue() =>
+        _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
     public string GetBalancePerHour()
     {
@@ -75,18 +92,21 @@ public sealed class UIManagementStatisticsAdapter
 
     public string GetRentabilityProcedureType() => GetProcedureTypeLabel(GetBestProcedureRentability());
 
-    public string GetProcedureTypeLabel(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+    public string GetProcedureTypeLabel(string procedureType) =>
+        _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
 
     private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
 
-    private string Loss(double money) => money > 0
-        ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
-        : Colored(ZoneStatsConstants.NeutralColor, "0");
+    private string Loss(double money) =>
+        money > 0
+            ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
+            : Colored(ZoneStatsConstants.NeutralColor, "0");
 
-    private string Colored(string colorKey, string value) => ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
+    private string Colored(string colorKey, string value) =>
+        ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
 
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
         _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
@@ -97,17 +117,23 @@ public sealed class UIManagementStatisticsAdapter
     public bool ShouldShowDeliveryStatistics() =>
         _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
 
-    public IEnumerable<StatisticsModule> GetCaseTypeModules() => _procedureTypes.GetProcedureTypes()
-        .Where(StatisticsForProcedureAreUnlocked)
-        .SelectMany(type => OfficesOf(type).Take(1), (type, office) => ModuleOf(office, GetProcedureTypeLabel(type)));
+    public IEnumerable<StatisticsModule> GetCaseTypeModules() =>
+        _procedureTypes
+            .GetProcedureTypes()
+            .Where(StatisticsForProcedureAreUnlocked)
+            .SelectMany(type => OfficesOf(type).Take(1), (type, office) => ModuleOf(office, GetProcedureTypeLabel(type)));
 
-    public IEnumerable<StatisticsModule> GetProductionModules() => _zones.Find<StorageRoomController>(static room => room.IsBuilt)
-        .DistinctBy(room => room.DocumentId)
-        .Select(room => ModuleOf(room, NameOf(room.DocumentId)) with
-        {
-            CapacityAmount = room.Storage.Capacity.ToDotSeparated(),
-            CapacityPercentage = GetCapacityPercentage(room.Storage.GetTotalStoredElements(), room.Storage.Capacity),
-        });
+    public IEnumerable<StatisticsModule> GetProductionModules() =>
+        _zones
+            .Find<StorageRoomController>(static room => room.IsBuilt)
+            .DistinctBy(room => room.DocumentId)
+            .Select(room =>
+                ModuleOf(room, NameOf(room.DocumentId)) with
+                {
+                    CapacityAmount = room.Storage.Capacity.ToDotSeparated(),
+                    CapacityPercentage = GetCapacityPercentage(room.Storage.GetTotalStoredElements(), room.Storage.Capacity),
+                }
+            );
 
     public IEnumerable<StatisticsModule> GetCustomerServiceModules()
     {

@@ -16,15 +16,21 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 {
     public const int VIDEO_MULTIPLIER = 2;
 
-    [Inject] private readonly IWelcomeMenuEventsListener _listener = null!;
-    [Inject] private readonly ICurrencyService _currencyService = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IWelcomeMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _incomeAmountLabel = null!;
     private Panel _incomeOutOfLimitVersion = null!;
     private double _moneyBalance;
 
-    public double IncomeAmount => _moneyBalance * (videoButton.VideoWatched ? VIDEO_MULTIPLIER : 1) * AddedManagerIncomeMultiplier;
+    public double IncomeAmount =>
+        _moneyBalance * (videoButton.VideoWatched ? VIDEO_MULTIPLIER : 1) * AddedManagerIncomeMultiplier;
 
     public double AddedManagerIncomeMultiplier { get; set; } = 1;
 
@@ -34,16 +40,22 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
         videoButton.HasVideoWatchedState = true;
         var widget = new OfflineIncomeWidget(videoButton);
         return Column(
-            Showcase(Icon("icon_money_big", IconSize.Huge)),
-            Lines(Caption("UI_WELCOME_EARNED").Centered(), widget._incomeAmountLabel = Display().Tinted(Theme.Gold)),
-            widget._incomeOutOfLimitVersion = Pill(Theme.Alert, Icon("icon_warning", IconSize.Tiny), Tag("UI_WELCOME_VAULT_FULL")))
-            .Gap(Space.Tight).As(widget);
+                Showcase(Icon("icon_money_big", IconSize.Huge)),
+                Lines(Caption("UI_WELCOME_EARNED").Centered(), widget._incomeAmountLabel = Display().Tinted(Theme.Gold)),
+                widget._incomeOutOfLimitVersion = Pill(
+                    Theme.Alert,
+                    Icon("icon_warning", IconSize.Tiny),
+                    Tag("UI_WELCOME_VAULT_FULL")
+                )
+            )
+            .Gap(Space.Tight)
+            .As(widget);
     }
 
     public void SetData(IAwaySimulationResult result)
     {
         _moneyBalance = result.MoneyBalance;
-AddedManagerIncomeMultiplier = 1;
+        AddedManagerIncomeMultiplier = 1;
         videoButton.SetVideoAsNoWatchedYet();
 
         // Nobody should sit through a video to double nothing.

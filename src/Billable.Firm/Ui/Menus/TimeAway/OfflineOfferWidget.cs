@@ -20,9 +20,14 @@ public enum OfflineOfferWidgetType
 /// <summary>Leads to the shop while a manager of its kind is still to be hired.</summary>
 public sealed class OfflineOfferWidget : BaseWidget
 {
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Image _portrait = null!;
     private Label _pitch = null!;
@@ -33,10 +38,16 @@ public sealed class OfflineOfferWidget : BaseWidget
     {
         var widget = new OfflineOfferWidget();
         return ListRow(
-            Portrait(widget._portrait = Icon(), IconSize.Large),
-            widget._pitch = Body(),
-            widget._offerButton = Button(new ShopButton(eFocusTarget.SALES), buttonName, Theme.Gold, ButtonText("UI_HUD_SHOP")))
-                .As(widget);
+                Portrait(widget._portrait = Icon(), IconSize.Large),
+                widget._pitch = Body(),
+                widget._offerButton = Button(
+                    new ShopButton(eFocusTarget.SALES),
+                    buttonName,
+                    Theme.Gold,
+                    ButtonText("UI_HUD_SHOP")
+                )
+            )
+            .As(widget);
     }
 
     public void SetData(OfflineOfferWidgetType type)
@@ -54,7 +65,7 @@ public sealed class OfflineOfferWidget : BaseWidget
             _ => throw new InvalidOperationException($"No offer of type {_type}."),
         };
         _portrait.Sprite = portrait;
-_pitch.Text = _texts.Get(pitch, TextSheets.Ui);
+        _pitch.Text = _texts.Get(pitch, TextSheets.Ui);
         Node.Active = _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
     }
 

@@ -14,8 +14,11 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
 {
     private const int SecondsPerHour = 3600;
 
-    [Inject] private readonly IAwayTimeService _awayService = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IAwayTimeService _awayService = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Image _clockImage = null!;
     private Label _timeLimitLabel = null!;
@@ -28,9 +31,13 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
     public static OfflineTimeInfoWidget Build()
     {
         var widget = new OfflineTimeInfoWidget();
-        return Well(Row(
-            widget._clockImage = Icon("icon_clock"),
-            Lines(widget._timeLimitLabel = Heading(), widget._offlineInfoLabel = Caption()).Flex())).As(widget);
+        return Well(
+                Row(
+                    widget._clockImage = Icon("icon_clock"),
+                    Lines(widget._timeLimitLabel = Heading(), widget._offlineInfoLabel = Caption()).Flex()
+                )
+            )
+            .As(widget);
     }
 
     public void SetData(IAwaySimulationResult result)
@@ -42,9 +49,11 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
     public void Refresh()
     {
         var limit = _awayService.CalculateTimeAwayLimit().ToShortReadableTime(_texts, 2);
-var away = _awayTime.ToShortReadableTime(_texts, 2);
+        var away = _awayTime.ToShortReadableTime(_texts, 2);
         _timeLimitLabel.Text = _texts.Format("UI_WELCOME_OFFLINE_TIME_LIMIT", TextSheets.Ui, limit);
-        (_timeLimitLabel.Color, _clockImage.Color) = IsTimeLimitExceeded ? (Theme.Negative, Theme.Alert) : (Theme.Ink, Theme.White);
+        (_timeLimitLabel.Color, _clockImage.Color) = IsTimeLimitExceeded
+            ? (Theme.Negative, Theme.Alert)
+            : (Theme.Ink, Theme.White);
         _offlineInfoLabel.Text = IsTimeLimitExceeded
             ? _texts.Format("UI_WELCOME_OFFLINE_TIME_EXCEEDED", TextSheets.Ui, limit, away)
             : _texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", TextSheets.Ui, away);

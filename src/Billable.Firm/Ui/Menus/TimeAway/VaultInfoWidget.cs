@@ -12,8 +12,11 @@ namespace Billable.Firm.Ui.Menus.TimeAway;
 /// <summary>How full the vault is.</summary>
 public sealed class VaultInfoWidget : BaseWidget
 {
-    [Inject] private readonly ICurrencyService _currencyService = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ICurrencyService _currencyService = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _vaultAmountLabel = null!;
     private Slider _vaultSlider = null!;

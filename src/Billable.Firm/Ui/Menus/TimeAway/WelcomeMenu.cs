@@ -18,7 +18,8 @@ public sealed class WelcomeMenu : ZodMenu
 {
     public const string WELCOME_CONTEXT = "Welcome";
 
-    [Inject] private readonly IWelcomeMenuEventsListener _listener = null!;
+    [Inject]
+    private readonly IWelcomeMenuEventsListener _listener = null!;
 
     private Label _timeAwayLabel = null!;
     private OfflineIncomeWidget _offlineIncomeWidget = null!;
@@ -28,10 +29,11 @@ public sealed class WelcomeMenu : ZodMenu
     private ButtonBase _continueButton = null!;
     private bool _isOwed;
 
-    public WelcomeMenu() {
-ShowHeader = true;
-Counters = HeaderCounters.Money;
-}
+    public WelcomeMenu()
+    {
+        ShowHeader = true;
+        Counters = HeaderCounters.Money;
+    }
 
     public double IncomeAmount => _offlineIncomeWidget.IncomeAmount;
 
@@ -41,8 +43,11 @@ Counters = HeaderCounters.Money;
     public void SetData(IAwaySimulationResult result)
     {
         _isOwed = true;
-        _timeAwayLabel.Text =
-            Texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", TextSheets.Ui, result.GameTimeElapsed.ToShortReadableTime(Texts, 2));
+        _timeAwayLabel.Text = Texts.Format(
+            "UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED",
+            TextSheets.Ui,
+            result.GameTimeElapsed.ToShortReadableTime(Texts, 2)
+        );
         _offlineIncomeWidget.SetData(result);
         _offlineOfferWidget.SetData(OfflineOfferWidgetType.CAPACITY);
     }
@@ -81,21 +86,29 @@ Counters = HeaderCounters.Money;
         _isOwed = false;
         _listener.OnContinueButtonClicked();
     }
+
     protected override void BuildLayout()
     {
         var video = VideoButton.Build("WelcomeMenu_Video", WELCOME_CONTEXT, ButtonText("UI_WELCOME_DOUBLE"));
-        var frame = Popup(this,
+        var frame = Popup(
+            this,
             Header(Icon("icon_hourglass"), Title("UI_WELCOME_TITLE"), _timeAwayLabel = Subtitle()),
             _offlineIncomeWidget = OfflineIncomeWidget.Build(video),
             _vaultInfoWidget = VaultInfoWidget.Build(),
             _offlineOfferWidget = OfflineOfferWidget.Build("WelcomeMenu_Offer"),
-            Split(video, _continueButton = Button("WelcomeMenu_Continue", Theme.Confirm, ButtonText("UI_WELCOME_COLLECT"))));
-        frame.Backdrop.With(_tilableRawImage = Layer().As(new BackgroundParallax
-        {
-            Sprite = new Sprite("pattern_money"),
-            BaseTile = new Vector2(3, 6),
-            OffsetSpeed = new Vector2(0.06f),
-            UseFrameUpdate = true,
-        }));
+            Split(video, _continueButton = Button("WelcomeMenu_Continue", Theme.Confirm, ButtonText("UI_WELCOME_COLLECT")))
+        );
+        frame.Backdrop.With(
+            _tilableRawImage = Layer()
+                .As(
+                    new BackgroundParallax
+                    {
+                        Sprite = new Sprite("pattern_money"),
+                        BaseTile = new Vector2(3, 6),
+                        OffsetSpeed = new Vector2(0.06f),
+                        UseFrameUpdate = true,
+                    }
+                )
+        );
     }
 }

@@ -23,8 +23,11 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
 {
     private const string WinSound = "ui_win_resource";
 
-    [Inject] private readonly IResourcesEffectsService _effectsService = null!;
-    [Inject] private readonly ISoundService _soundService = null!;
+    [Inject]
+    private readonly IResourcesEffectsService _effectsService = null!;
+
+    [Inject]
+    private readonly ISoundService _soundService = null!;
 
     public Sequence SetDataAndShowMenu(IAwaySimulationResult simulationResult)
     {
@@ -49,7 +52,11 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
         if (Menu.IncomeAmount <= 0)
             return;
         _effectsService.AddCurrencyAnimatedFromUiPoint(
-            eResourceType.MONEY, Menu.IncomeAmount, Vector2.Zero, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+            eResourceType.MONEY,
+            Menu.IncomeAmount,
+            Vector2.Zero,
+            ZodCurrencyConstants.WELCOME_ITEM_TYPE
+        );
         _soundService.PlaySound(WinSound);
     }
 }

@@ -10,10 +10,13 @@ namespace Billable.Firm.Ui.Menus.Travel;
 /// <summary>One card for each office building.</summary>
 public sealed class PrestigeMenu : ZodMenu
 {
-    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
-    private readonly WidgetList<VendrelCityWidget, CityController> _buildings =
-        new(VendrelCityWidget.Build, (card, city) => card.SetData(city.Model));
+    private readonly WidgetList<VendrelCityWidget, CityController> _buildings = new(
+        VendrelCityWidget.Build,
+        (card, city) => card.SetData(city.Model)
+    );
 
     public void SpawnWidgets() => _buildings.Show(_cities.Cities.Values);
 
@@ -28,9 +31,11 @@ public sealed class PrestigeMenu : ZodMenu
         base.InitializeInternal();
         Own(_buildings);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_building_01"), Title("UI_BUILDINGS_TITLE"), Subtitle("UI_BUILDINGS_DESC")),
-        Scroll(Column(
-            Column().As(_buildings),
-            Well(Row(Icon("icon_builder"), Caption("UI_BUILDINGS_MORE").Flex())))));
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_building_01"), Title("UI_BUILDINGS_TITLE"), Subtitle("UI_BUILDINGS_DESC")),
+            Scroll(Column(Column().As(_buildings), Well(Row(Icon("icon_builder"), Caption("UI_BUILDINGS_MORE").Flex()))))
+        );
 }

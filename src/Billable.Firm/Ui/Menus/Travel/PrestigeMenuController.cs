@@ -15,9 +15,14 @@ public interface IVendrelCityWidgetEventListener
 /// <summary>Opens the list of buildings and starts the travel to one.</summary>
 public sealed class PrestigeMenuController : MenuController<PrestigeMenu>, IVendrelCityWidgetEventListener
 {
-    [Inject] private readonly GameSystem _game = null!;
-    [Inject] private readonly ITravelService _travel = null!;
-    [Inject] private readonly IGameplayEventsListener _gameplay = null!;
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    [Inject]
+    private readonly ITravelService _travel = null!;
+
+    [Inject]
+    private readonly IGameplayEventsListener _gameplay = null!;
 
     public void TryRefresh()
     {

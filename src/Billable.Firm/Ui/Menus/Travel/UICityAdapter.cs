@@ -6,7 +6,8 @@ namespace Billable.Firm.Ui.Menus.Travel;
 /// <summary>What the screens ask about the office buildings.</summary>
 public sealed class UICityAdapter
 {
-    [Inject] private readonly VendrelCitySystem _cities = null!;
+    [Inject]
+    private readonly VendrelCitySystem _cities = null!;
 
     public float GetCityProgress(string cityId) => _cities.GetCityProgress(cityId);
 

@@ -16,10 +16,17 @@ public sealed class VendrelCityWidget : BaseWidget
 {
     public const string TRAVEL_BUTTON_NAME = "TravelButton_";
 
-    [Inject] private readonly ICitySystem _cities = null!;
-    [Inject] private readonly UICityAdapter _adapter = null!;
-    [Inject] private readonly IVendrelCityWidgetEventListener _listener = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly UICityAdapter _adapter = null!;
+
+    [Inject]
+    private readonly IVendrelCityWidgetEventListener _listener = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private CityModel _city = null!;
     private Panel _card = null!;
@@ -43,14 +50,14 @@ public sealed class VendrelCityWidget : BaseWidget
     public void Refresh()
     {
         var level = _city.Level;
-var design = (ZodCityStaticModel)_city.StaticModel;
+        var design = (ZodCityStaticModel)_city.StaticModel;
         var isCurrent = _cities.IsCurrentCity(level);
         var isLocked = !isCurrent && !_cities.IsCityUnlocked(level) && !_cities.CanUnlockCity(level);
 
         _title.Text = _texts.Get(design.VendrelName, TextSheets.Ui);
         _description.Text = _texts.Get(design.Description, TextSheets.Ui);
         _icon.Sprite = design.Icon;
-_icon.Grey = isLocked;
+        _icon.Grey = isLocked;
         _card.Color = isCurrent ? Theme.Cream : Theme.White;
         _here.Node.Active = isCurrent;
         _travelButton.Node.Active = !isCurrent && !isLocked;
@@ -63,15 +70,25 @@ _icon.Grey = isLocked;
     }
 
     protected override void InitializeInternal() => Wire(_travelButton, () => _listener.OnTravelButtonClick(_city.Level));
+
     public static Node Build() => new VendrelCityWidget().LayOut();
 
-    private Node LayOut() => (_card = Card(
-        Row(
-            IconTile(_icon = Icon(), IconSize.Huge).Tinted(Theme.Sky),
-            Lines(_title = Heading(), _description = Caption()).Gap(Space.Tight).Flex()),
-        Row(
-            _progress = ProgressBar(Theme.Gold, _progressLabel = Tag()).Flex(),
-            _here = Pill(Theme.Navy, Tag("UI_BUILDINGS_HERE")),
-            _travelButton = Button(TRAVEL_BUTTON_NAME, Theme.Confirm, ButtonText("UI_BUILDINGS_TRAVEL")).Width(Widths.Price),
-            _lock = Row(Icon("icon_lock", IconSize.Small), _requirement = Caption().Flex()).Flex()))).As(this).Node;
+    private Node LayOut() =>
+        (
+            _card = Card(
+                Row(
+                    IconTile(_icon = Icon(), IconSize.Huge).Tinted(Theme.Sky),
+                    Lines(_title = Heading(), _description = Caption()).Gap(Space.Tight).Flex()
+                ),
+                Row(
+                    _progress = ProgressBar(Theme.Gold, _progressLabel = Tag()).Flex(),
+                    _here = Pill(Theme.Navy, Tag("UI_BUILDINGS_HERE")),
+                    _travelButton = Button(TRAVEL_BUTTON_NAME, Theme.Confirm, ButtonText("UI_BUILDINGS_TRAVEL"))
+                        .Width(Widths.Price),
+                    _lock = Row(Icon("icon_lock", IconSize.Small), _requirement = Caption().Flex()).Flex()
+                )
+            )
+        )
+            .As(this)
+            .Node;
 }

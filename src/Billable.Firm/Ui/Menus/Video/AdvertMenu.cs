@@ -25,7 +25,7 @@ public sealed class AdvertMenu : ZodMenu
     {
         base.PreShow();
         _elapsed = 0;
-_isClosing = false;
+        _isClosing = false;
         ShowTime();
     }
 
@@ -58,10 +58,14 @@ _isClosing = false;
         _progress.Value = _elapsed / Length;
         _seconds.Text = Math.Max(1, (int)MathF.Ceiling(Length - _elapsed)).ToString(CultureInfo.InvariantCulture);
     }
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_video"), Title("UI_ADVERT_TITLE")),
-        Body("UI_ADVERT_NONE").Centered(),
-        _seconds = Number().Centered(),
-        _progress = ProgressBar(),
-        Caption("UI_ADVERT_HINT").Centered());
+
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_video"), Title("UI_ADVERT_TITLE")),
+            Body("UI_ADVERT_NONE").Centered(),
+            _seconds = Number().Centered(),
+            _progress = ProgressBar(),
+            Caption("UI_ADVERT_HINT").Centered()
+        );
 }

@@ -13,9 +13,14 @@ namespace Billable.Firm.Ui.Menus.Video;
 /// <summary>Points to the shop's profits manager, or says that the firm has one.</summary>
 public sealed class ProfitsManagerOfferWidget : BaseWidget
 {
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly IManagerMultipliersService _multipliers = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly IManagerMultipliersService _multipliers = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _bonus = null!;
     private ShopButton _offer = null!;
@@ -27,8 +32,12 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
         var action = Row(
             widget._offer = Button(
                 new ShopButton(eFocusTarget.SALES) { ClosesMenu = true },
-                "VideoMultiplierMenu_Shop", Theme.Confirm, ButtonText("UI_PROFIT_BOOST_MEET")),
-            widget._hired = Pill(Theme.Navy, Tag("UI_PROFIT_BOOST_HIRED")));
+                "VideoMultiplierMenu_Shop",
+                Theme.Confirm,
+                ButtonText("UI_PROFIT_BOOST_MEET")
+            ),
+            widget._hired = Pill(Theme.Navy, Tag("UI_PROFIT_BOOST_HIRED"))
+        );
         return ListRow(Portrait(Icon("family_manager_profits"), IconSize.Large), widget._bonus = Body(), action).As(widget);
     }
 
@@ -36,7 +45,7 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
     {
         var isHired = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
         _hired.Node.Active = isHired;
-_offer.Node.Active = !isHired;
+        _offer.Node.Active = !isHired;
         _bonus.Text = _texts.Format("UI_PROFITS_MANAGER_DESC", TextSheets.Ui, _multipliers.GetMaxProfitsPercent());
     }
 

@@ -16,10 +16,17 @@ namespace Billable.Firm.Ui.Menus.Video;
 /// <summary>The boost on the main screen: on offer, counting down, or replaced by a manager's lasting bonus.</summary>
 public sealed class VideoMultiplierButtonWidget : BaseWidget
 {
-    [Inject] private readonly VideoMultiplierMenuController _menu = null!;
-    [Inject] private readonly IVideoProfitsService _profits = null!;
-    [Inject] private readonly IManagerService _managers = null!;
-    [Inject] private readonly IManagerMultipliersService _multipliers = null!;
+    [Inject]
+    private readonly VideoMultiplierMenuController _menu = null!;
+
+    [Inject]
+    private readonly IVideoProfitsService _profits = null!;
+
+    [Inject]
+    private readonly IManagerService _managers = null!;
+
+    [Inject]
+    private readonly IManagerMultipliersService _multipliers = null!;
 
     private ButtonBase _button = null!;
     private Label _percent = null!;
@@ -35,10 +42,16 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
         widget._button = HudPieces.Tile(new ZodButtonBase(), "Hud_ProfitBoost", Icon("icon_video"), widget._percent = Tag());
         widget._running = Pill(Theme.Premium, Tag().As(widget._countdown = new TimeLabel(2)));
         widget._manager = Column(
-            Portrait(Icon("family_manager_profits"), IconSize.Large),
-            Pill(Theme.Navy, widget._managerPercent = Tag())).Gap(Space.None).Aligned(Align.Center);
+                Portrait(Icon("family_manager_profits"), IconSize.Large),
+                Pill(Theme.Navy, widget._managerPercent = Tag())
+            )
+            .Gap(Space.None)
+            .Aligned(Align.Center);
         return Column(widget._button, widget._running, widget._manager)
-            .Gap(Space.Tight / 2).Aligned(Align.Center).Named("ProfitBoost").As(widget);
+            .Gap(Space.Tight / 2)
+            .Aligned(Align.Center)
+            .Named("ProfitBoost")
+            .As(widget);
     }
 
     public void Refresh()
@@ -46,8 +59,8 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
         var hasManager = _managers.GetUnlockedManagerCountByType(ManagersService.PROFITS_TYPE) > 0;
         var timeLeft = _profits.GetProfitsRemainingTime();
         _manager.Node.Active = hasManager;
-_button.Node.Active = !hasManager;
-_running.Node.Active = !hasManager && timeLeft > 0;
+        _button.Node.Active = !hasManager;
+        _running.Node.Active = !hasManager && timeLeft > 0;
         _countdown.Show(timeLeft);
         if (hasManager && _multipliers.GetTotalProfitsPercent() is var percent && percent != _shownManagerPercent)
             _managerPercent.Text = $"+{_shownManagerPercent = percent}%";

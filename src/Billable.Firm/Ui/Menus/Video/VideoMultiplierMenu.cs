@@ -10,20 +10,25 @@ namespace Billable.Firm.Ui.Menus.Video;
 /// <summary>Trades videos for a time of higher profits, and points to the manager who raises them for good.</summary>
 public sealed class VideoMultiplierMenu : ZodMenu
 {
-    [Inject] private readonly IVideoProfitsService _profits = null!;
+    [Inject]
+    private readonly IVideoProfitsService _profits = null!;
 
     private Label _percent = null!;
     private Label _limit = null!;
     private VideoMultiplierWidget _video = null!;
     private ProfitsManagerOfferWidget _offer = null!;
 
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_video"), Title("UI_PROFIT_BOOST_TITLE")),
-        Split(
-            StatTile(Icon("icon_money"), Caption("UI_PROFIT_BOOST_FEES"), _percent = Number()),
-            StatTile(Icon("icon_clock"), Caption("UI_PROFIT_BOOST_LIMIT"), _limit = Number())),
-        _video = VideoMultiplierWidget.Build(),
-        _offer = ProfitsManagerOfferWidget.Build());
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_video"), Title("UI_PROFIT_BOOST_TITLE")),
+            Split(
+                StatTile(Icon("icon_money"), Caption("UI_PROFIT_BOOST_FEES"), _percent = Number()),
+                StatTile(Icon("icon_clock"), Caption("UI_PROFIT_BOOST_LIMIT"), _limit = Number())
+            ),
+            _video = VideoMultiplierWidget.Build(),
+            _offer = ProfitsManagerOfferWidget.Build()
+        );
 
     protected override void InitializeInternal()
     {

@@ -15,8 +15,11 @@ public sealed class VideoMultiplierWidget : BaseWidget
 {
     private const string AdsContext = "X2";
 
-    [Inject] private readonly IVideoProfitsService _profits = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IVideoProfitsService _profits = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Label _description = null!;
     private TimeLabel _time = null!;
@@ -29,10 +32,11 @@ public sealed class VideoMultiplierWidget : BaseWidget
         var time = Tag();
         widget._time = time.As(new TimeLabel());
         return Column(
-            widget._description = Body().Centered(),
-            widget._fill = ProgressBar(Theme.Gold, time),
-            widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH")))
-                .As(widget);
+                widget._description = Body().Centered(),
+                widget._fill = ProgressBar(Theme.Gold, time),
+                widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH"))
+            )
+            .As(widget);
     }
 
     public void Refresh()

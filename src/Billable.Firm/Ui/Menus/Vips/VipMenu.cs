@@ -13,7 +13,8 @@ public sealed class VipMenu : ZodMenu
 {
     public const string VIDEO_CONTEXT = "VIP";
 
-    [Inject] private readonly IVipMenuEventsListener _listener = null!;
+    [Inject]
+    private readonly IVipMenuEventsListener _listener = null!;
 
     private Label _amount = null!;
     private VideoButton _video = null!;
@@ -29,13 +30,15 @@ public sealed class VipMenu : ZodMenu
     protected override void BuildLayout()
     {
         ShowHeader = true;
-        Popup(this,
+        Popup(
+            this,
             Header(Icon("icon_vip"), Title("UI_VIP_TITLE")),
             Showcase(Portrait(Icon("portrait_vip_01"), IconSize.Hero).Tinted(Theme.Premium)),
             Body("UI_VIP_DESC").Centered(),
             Well(Row(Icon("icon_money_big", IconSize.Large), _amount = Display()).Justified(Align.Center)),
             _video = VideoButton.Build("VipMenu_Video", VIDEO_CONTEXT, ButtonText("UI_VIP_WATCH")),
-            Caption("UI_VIP_LEAVES").Centered());
+            Caption("UI_VIP_LEAVES").Centered()
+        );
     }
 
     protected override void InitializeInternal()

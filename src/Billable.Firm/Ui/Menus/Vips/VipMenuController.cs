@@ -18,8 +18,11 @@ public interface IVipMenuEventsListener
 /// <summary>Holds the waiting VIP, and pays or dismisses them.</summary>
 public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsListener
 {
-    [Inject] private readonly IResourcesEffectsService _effects = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly IResourcesEffectsService _effects = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     private ZodVipController? _vipController;
 

@@ -76,13 +76,13 @@ internal static class Covers
         for (var course = 0; course < Courses; course++)
         {
             var edge = Inset(area, (course * CourseRun) - 0.06f);
-var foot = EavesHeight + (course * CourseRise);
+            var foot = EavesHeight + (course * CourseRise);
             sketch.Slab(edge, foot, foot + 0.05f, tiles.Shaded(0.8f));
             sketch.Slab(edge, foot + 0.05f, foot + CourseRise, tiles.Shaded(0.96f + (course * 0.04f)), CourseRun);
         }
 
         var flat = Inset(area, (Courses * CourseRun) - 0.1f);
-var height = EavesHeight + (Courses * CourseRise) + 0.06f;
+        var height = EavesHeight + (Courses * CourseRise) + 0.06f;
         sketch.Slab(flat, height - 0.06f, height, tiles.Shaded(1.4f));
         if (flat.Size.X > 5)
             sketch.Add("roofPlant", (flat.Min + new Vector2(0.7f, 0.55f)).AtHeight(height));
@@ -91,7 +91,8 @@ var height = EavesHeight + (Courses * CourseRise) + 0.06f;
 
     private static Footprint Inset(Footprint area, float by) => new(area.Min + new Vector2(by), area.Max - new Vector2(by));
 
-    private static Vector2[] Corners(Footprint area) => [area.Min, new(area.Max.X, area.Min.Y), area.Max, new(area.Min.X, area.Max.Y)];
+    private static Vector2[] Corners(Footprint area) =>
+        [area.Min, new(area.Max.X, area.Min.Y), area.Max, new(area.Min.X, area.Max.Y)];
 
     /// <summary>Walks round an area in equal steps of about a given length, giving each step's middle, heading and true length.</summary>
     private static void Along(Footprint area, float step, Action<Vector3, float, float> place)
@@ -100,7 +101,7 @@ var height = EavesHeight + (Courses * CourseRise) + 0.06f;
         for (var side = 0; side < corners.Length; side++)
         {
             var from = corners[side];
-var to = corners[(side + 1) % corners.Length];
+            var to = corners[(side + 1) % corners.Length];
             var steps = MathF.Max(1, MathF.Round(Vector2.Distance(from, to) / step));
             for (var i = 0; i < steps; i++)
                 place(Vector2.Lerp(from, to, (i + 0.5f) / steps).AtHeight(), side % 2 * 90, Vector2.Distance(from, to) / steps);

@@ -65,7 +65,12 @@ internal sealed class Sketch(ModelLibrary models, ColourScope colours)
             {
                 var corner = area.Min + new Vector2((column * tile.X) - stagger, row * tile.Y);
                 var shade = pattern == FloorPattern.Tiles ? (row + column) % 2 * 0.055f : ((row * 7) + (column * 3)) % 5 * 0.022f;
-                Slab(new Footprint(Vector2.Max(corner, area.Min), Vector2.Min(corner + tile, area.Max)), y, y, paint.Shaded(1 - shade));
+                Slab(
+                    new Footprint(Vector2.Max(corner, area.Min), Vector2.Min(corner + tile, area.Max)),
+                    y,
+                    y,
+                    paint.Shaded(1 - shade)
+                );
             }
         }
     }
@@ -76,7 +81,9 @@ internal sealed class Sketch(ModelLibrary models, ColourScope colours)
     public Mesh ToMesh() => _builder.ToMesh();
 
     /// <summary>As <see cref="ToFixedMesh"/>, cut into squares so that those out of view cost nothing.</summary>
-    public IEnumerable<Mesh> ToChunks() => _builder.Faces.Where(Viewpoint.Shows)
-        .GroupBy(face => Vector2.Round(((face.A + face.B + face.C) / 3).OnGround() / ChunkSize))
-        .Select(ModelBuilder.ToMesh);
+    public IEnumerable<Mesh> ToChunks() =>
+        _builder
+            .Faces.Where(Viewpoint.Shows)
+            .GroupBy(face => Vector2.Round(((face.A + face.B + face.C) / 3).OnGround() / ChunkSize))
+            .Select(ModelBuilder.ToMesh);
 }

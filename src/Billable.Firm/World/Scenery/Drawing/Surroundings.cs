@@ -47,8 +47,11 @@ internal sealed class Surroundings
     // Cut along every patch's edges, so that no pixel is painted twice: filling is what a software renderer pays most for.
     private static void LayLand(Sketch sketch, BuildingPlan plan, WallLayout layout, ColourScope colours)
     {
-        var corners = plan.Ground.SelectMany(patch => new[] { patch.From, patch.To })
-            .Concat(layout.Walls.SelectMany(wall => new[] { Vector2.Round(wall.From), Vector2.Round(wall.To) }).Where(IsOuterCorner))
+        var corners = plan
+            .Ground.SelectMany(patch => new[] { patch.From, patch.To })
+            .Concat(
+                layout.Walls.SelectMany(wall => new[] { Vector2.Round(wall.From), Vector2.Round(wall.To) }).Where(IsOuterCorner)
+            )
             .ToList();
         var xs = corners.Select(corner => corner.X).Distinct().Order().ToList();
         var zs = corners.Select(corner => corner.Y).Distinct().Order().ToList();
@@ -57,7 +60,10 @@ internal sealed class Surroundings
             foreach (var (back, front) in zs.Zip(zs.Skip(1)))
             {
                 var cell = new Footprint(new Vector2(left, back), new Vector2(right, front));
-                if (!layout.IsIndoors(cell.Centre) && plan.Ground.LastOrDefault(patch => patch.Area.Contains(cell.Centre)) is { } top)
+                if (
+                    !layout.IsIndoors(cell.Centre)
+                    && plan.Ground.LastOrDefault(patch => patch.Area.Contains(cell.Centre)) is { } top
+                )
                     sketch.Slab(cell, LandHeight, LandHeight, colours.Resolve(top.Colour));
             }
         }
@@ -66,14 +72,20 @@ internal sealed class Surroundings
             sketch.Floor(patch.Area, patch.Pattern, colours.Resolve(patch.Colour), LandHeight / 2);
 
         bool IsOuterCorner(Vector2 point) =>
-            new[] { Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One }.Count(step => layout.IsIndoors(point - step)) % 2 == 1;
+            new[] { Vector2.Zero, Vector2.UnitX, Vector2.UnitY, Vector2.One }.Count(step => layout.IsIndoors(point - step)) % 2
+            == 1;
     }
 
     private static void Raise(Sketch sketch, Wall wall)
     {
         var rim = new Vector2(0.01f);
         sketch.Slab(wall.Footprint, LandHeight, wall.Height, "plaster");
-        sketch.Slab(new Footprint(wall.Footprint.Min - rim, wall.Footprint.Max + rim), wall.Height, wall.Height + 0.07f, "coping");
+        sketch.Slab(
+            new Footprint(wall.Footprint.Min - rim, wall.Footprint.Max + rim),
+            wall.Height,
+            wall.Height + 0.07f,
+            "coping"
+        );
         if (wall.InFront is null)
             sketch.Facing(wall, LandHeight, wall.Height - 0.1f, 0.02f, "facade");
         else if (wall.InFront.Room is null)

@@ -50,24 +50,25 @@ public sealed record Kit
     /// <summary>The names of all the kits that this one adds to.</summary>
     internal IReadOnlyList<string> Bases { get; private init; } = [];
 
-    internal Kit Over(Kit basis) => new()
-    {
-        Bases = [.. basis.Bases, Base!.Value.Name],
-        Size = Size == default ? basis.Size : Size,
-        Outdoors = Outdoors || basis.Outdoors,
-        Looks = Math.Max(Looks, basis.Looks),
-        Emblem = Emblem ?? basis.Emblem,
-        Colours = Merge(basis.Colours, Colours),
-        Doors = [.. basis.Doors, .. Doors],
-        Layers = [.. basis.Layers, .. Layers],
-        Site = [.. basis.Site, .. Site],
-        Slots = [.. basis.Slots, .. Slots],
-        Chairs = Chairs ?? basis.Chairs,
-        QueueEntry = QueueEntry ?? basis.QueueEntry,
-        Anchors = Merge(basis.Anchors, Anchors),
-        Shelves = Shelves.Count > 0 ? Shelves : basis.Shelves,
-        Stations = [.. basis.Stations, .. Stations],
-    };
+    internal Kit Over(Kit basis) =>
+        new()
+        {
+            Bases = [.. basis.Bases, Base!.Value.Name],
+            Size = Size == default ? basis.Size : Size,
+            Outdoors = Outdoors || basis.Outdoors,
+            Looks = Math.Max(Looks, basis.Looks),
+            Emblem = Emblem ?? basis.Emblem,
+            Colours = Merge(basis.Colours, Colours),
+            Doors = [.. basis.Doors, .. Doors],
+            Layers = [.. basis.Layers, .. Layers],
+            Site = [.. basis.Site, .. Site],
+            Slots = [.. basis.Slots, .. Slots],
+            Chairs = Chairs ?? basis.Chairs,
+            QueueEntry = QueueEntry ?? basis.QueueEntry,
+            Anchors = Merge(basis.Anchors, Anchors),
+            Shelves = Shelves.Count > 0 ? Shelves : basis.Shelves,
+            Stations = [.. basis.Stations, .. Stations],
+        };
 
     private static OrderedDictionary<TKey, T> Merge<TKey, T>(OrderedDictionary<TKey, T> under, OrderedDictionary<TKey, T> over)
         where TKey : notnull

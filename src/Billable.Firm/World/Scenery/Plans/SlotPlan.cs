@@ -8,7 +8,8 @@ namespace Billable.Firm.World.Scenery.Plans;
 /// <summary>A place for one person, written as "Lawyer 2 1.5 0 as desk with visitor plays sit works type": type, x, z, heading.</summary>
 public sealed record SlotPlan(eSlotType Type, Vector2 At, float Yaw)
 {
-    private static readonly Dictionary<string, eSlotType> Types = Enum.GetValues<eSlotType>().ToDictionary(type => type.ToString());
+    private static readonly Dictionary<string, eSlotType> Types = Enum.GetValues<eSlotType>()
+        .ToDictionary(type => type.ToString());
 
     public string? Name { get; private init; }
 

@@ -6,7 +6,13 @@ namespace Billable.Firm.World.Scenery.Plans;
 /// <summary>A kit in its place: one room or station of one building.</summary>
 public sealed class ZonePlan
 {
-    internal ZonePlan(Placement placement, string prefix, IReadOnlyDictionary<string, Kit> kits, ColourScope colours, ZonePlan? parent)
+    internal ZonePlan(
+        Placement placement,
+        string prefix,
+        IReadOnlyDictionary<string, Kit> kits,
+        ColourScope colours,
+        ZonePlan? parent
+    )
     {
         Id = placement.Spare ? placement.Id : prefix + placement.Id;
         KitName = placement.Kit.Name;
@@ -41,7 +47,8 @@ public sealed class ZonePlan
     public ColourScope Colours { get; }
 
     /// <summary>The ground it covers, measured as its kit is.</summary>
-    public Footprint LocalArea => Parent is null ? new Footprint(Vector2.Zero, Kit.Size) : new Footprint(-Kit.Size / 2, Kit.Size / 2);
+    public Footprint LocalArea =>
+        Parent is null ? new Footprint(Vector2.Zero, Kit.Size) : new Footprint(-Kit.Size / 2, Kit.Size / 2);
 
     public Footprint Area => new(LocalArea.Min + Origin, LocalArea.Max + Origin);
 

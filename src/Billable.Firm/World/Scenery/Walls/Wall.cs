@@ -25,12 +25,13 @@ internal sealed record Wall(Vector2 From, Vector2 To, Space? Behind, Space? InFr
     public float Length => Vector2.Distance(From, To);
 
     /// <summary>Tall where it hides nobody, or backs a room; cut away everywhere else.</summary>
-    public float Height => this switch
-    {
-        { Behind: null, Length: > LongestStub } => OuterHeight,
-        { RunsAlongX: true, InFront.Room: not null } => BackHeight,
-        _ => LowHeight,
-    };
+    public float Height =>
+        this switch
+        {
+            { Behind: null, Length: > LongestStub } => OuterHeight,
+            { RunsAlongX: true, InFront.Room: not null } => BackHeight,
+            _ => LowHeight,
+        };
 
     public Footprint Footprint => new(From - new Vector2(Thickness / 2), To + new Vector2(Thickness / 2));
 
@@ -39,7 +40,7 @@ internal sealed record Wall(Vector2 From, Vector2 To, Space? Behind, Space? InFr
     {
         var offset = new Vector2(door.X, door.Y) - From;
         var start = Vector2.Dot(offset, Direction) - (door.Z / 2);
-var end = Vector2.Dot(offset, Direction) + (door.Z / 2);
+        var end = Vector2.Dot(offset, Direction) + (door.Z / 2);
         if (MathF.Abs(Vector2.Dot(offset, Facing)) > 0.01f || end <= 0 || start >= Length)
             return [this];
         return

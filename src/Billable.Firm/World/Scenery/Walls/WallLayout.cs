@@ -49,7 +49,7 @@ internal sealed class WallLayout
             {
                 var corner = Extent.Min + (across * line) + (along * step);
                 var behind = _cells.GetValueOrDefault(corner - across);
-var inFront = _cells.GetValueOrDefault(corner);
+                var inFront = _cells.GetValueOrDefault(corner);
                 if (behind == inFront)
                     continue;
                 if (walls is [.., var last] && (last.To, last.Behind, last.InFront) == (corner, behind, inFront))

@@ -12,9 +12,13 @@ public sealed class AssignLawyerMenu : ZodMenu
 
     public void Refresh() => LawyerDraftStaffSubMenu.Refresh();
 
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_lawyers"), Title("UI_LAWYER_ASSIGN_TITLE"), Subtitle("UI_LAWYER_ASSIGN_SUBTITLE")),
-        LawyerDraftStaffSubMenu.Flex()).Window.Width(Widths.Column - Space.Normal);
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_lawyers"), Title("UI_LAWYER_ASSIGN_TITLE"), Subtitle("UI_LAWYER_ASSIGN_SUBTITLE")),
+            LawyerDraftStaffSubMenu.Flex()
+        )
+            .Window.Width(Widths.Column - Space.Normal);
 
     protected override void InitializeInternal()
     {

@@ -15,7 +15,8 @@ public interface IAssignLawyerMenuListener
 /// <summary>Puts the chosen lawyer into an office, in place of whoever works there, and closes.</summary>
 public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu>, ILawyerDraftStaffSubMenuListener
 {
-    [Inject] private readonly LawyerSystemUIAdapter _adapter = null!;
+    [Inject]
+    private readonly LawyerSystemUIAdapter _adapter = null!;
 
     private OfficeRoomController _officeRoom = null!;
     private IAssignLawyerMenuListener? _listener;
@@ -23,7 +24,7 @@ public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu
     public void Show(OfficeRoomController officeRoom, IAssignLawyerMenuListener? listener)
     {
         _officeRoom = officeRoom;
-_listener = listener;
+        _listener = listener;
         Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
         ShowMenu();
     }

@@ -17,9 +17,10 @@ public sealed class ChangeLawyerRevealAnim(CanvasGroup button) : BaseWidgetAnima
     protected override Sequence AnimateInternal()
     {
         button.Alpha = 0;
-button.Transform.LocalScale = new Vector3(StartScale);
+        button.Transform.LocalScale = new Vector3(StartScale);
         Transform.LocalScale = new Vector3(1, 0, 1);
-        return AnimationID.Sequence()
+        return AnimationID
+            .Sequence()
             .Append(Node.TweenScale(1f, PanelSeconds).SetEase(Ease.OutBounce))
             .Append(button.Node.TweenScale(1f, ButtonSeconds).SetEase(Ease.OutCubic))
             .Join(button.TweenAlpha(1, ButtonSeconds));

@@ -52,7 +52,7 @@ public sealed class LawyerSubMenu : SubMenu
     public override void Refresh()
     {
         _assignedPanel.Node.Active = _lawyer is not null;
-_withoutPanel.Node.Active = _lawyer is null;
+        _withoutPanel.Node.Active = _lawyer is null;
         if (_lawyer is not null)
             _card.SetLawyer(_lawyer);
     }
@@ -74,16 +74,26 @@ _withoutPanel.Node.Active = _lawyer is null;
         _changeReveal.TryPlay();
     }
 
-    private StackLayout AssignedPanel() => _assignedPanel = Column(
-        Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
-        _changeReveal = Split(
-            _buttonRemove = Button("LawyerSubMenu_Remove", Theme.Slate, ButtonText("UI_LAWYER_UNASSIGN")),
-            _buttonChange = Button("LawyerSubMenu_Change", Theme.Info, ButtonText("UI_LAWYER_CHANGE")))
-            .As(new ChangeLawyerRevealAnim(_buttonChange.Grouped()))).Flex().Hidden();
+    private StackLayout AssignedPanel() =>
+        _assignedPanel = Column(
+                Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
+                _changeReveal = Split(
+                        _buttonRemove = Button("LawyerSubMenu_Remove", Theme.Slate, ButtonText("UI_LAWYER_UNASSIGN")),
+                        _buttonChange = Button("LawyerSubMenu_Change", Theme.Info, ButtonText("UI_LAWYER_CHANGE"))
+                    )
+                    .As(new ChangeLawyerRevealAnim(_buttonChange.Grouped()))
+            )
+            .Flex()
+            .Hidden();
 
-    private Panel WithoutPanel() => _withoutPanel = Well(
-        Icon("icon_chair", IconSize.Huge).AlignSelf(Align.Center),
-        Lines(Heading("UI_LAWYER_NONE_TITLE").Centered(), Caption("UI_LAWYER_NONE_DESC").Centered()),
-        _buttonAssign = Button("LawyerSubMenu_Assign", Theme.Confirm, ButtonText("UI_LAWYER_ASSIGN_TITLE")).AlignSelf(Align.Center))
-        .Gap(Space.Wide).Justified(Align.Center).Flex();
+    private Panel WithoutPanel() =>
+        _withoutPanel = Well(
+                Icon("icon_chair", IconSize.Huge).AlignSelf(Align.Center),
+                Lines(Heading("UI_LAWYER_NONE_TITLE").Centered(), Caption("UI_LAWYER_NONE_DESC").Centered()),
+                _buttonAssign = Button("LawyerSubMenu_Assign", Theme.Confirm, ButtonText("UI_LAWYER_ASSIGN_TITLE"))
+                    .AlignSelf(Align.Center)
+            )
+            .Gap(Space.Wide)
+            .Justified(Align.Center)
+            .Flex();
 }

@@ -9,8 +9,11 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 /// <summary>Says what one attribute does, and how rare it is.</summary>
 public sealed class AttributeDetailPopup : ZodMenu
 {
-    [Inject] private readonly UILawyerAttributesAdapter _attributes = null!;
-    [Inject] private readonly UILawyerAdapter _lawyers = null!;
+    [Inject]
+    private readonly UILawyerAttributesAdapter _attributes = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _lawyers = null!;
 
     private Image _icon = null!;
     private Label _title = null!;
@@ -29,12 +32,18 @@ public sealed class AttributeDetailPopup : ZodMenu
         _rarityLabel.Text = _lawyers.GetRarityText(row.Rarity);
     }
 
-    protected override void BuildLayout() => Popup(this,
-        Header(null, _title = Title()),
-        Row(
-            IconTile(_icon = Icon(), IconSize.Huge),
-            Column(Row(_value = Number(), _rarityTab = Pill(Theme.Slate, _rarityLabel = Tag())), _description = Body())
-                .Gap(Space.Tight).Flex()).Gap(Space.Wide));
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(null, _title = Title()),
+            Row(
+                    IconTile(_icon = Icon(), IconSize.Huge),
+                    Column(Row(_value = Number(), _rarityTab = Pill(Theme.Slate, _rarityLabel = Tag())), _description = Body())
+                        .Gap(Space.Tight)
+                        .Flex()
+                )
+                .Gap(Space.Wide)
+        );
 }
 
 /// <summary>Opens the details of an attribute.</summary>

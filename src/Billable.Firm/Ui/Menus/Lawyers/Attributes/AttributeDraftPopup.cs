@@ -28,12 +28,23 @@ public sealed class AttributeDraftPopup : ZodMenu
 {
     public const string REFRESH_KEY = "UI_ATTRIBUTE_DRAFT_REFRESH";
 
-    [Inject] private readonly IAttributeDailyDraft _offers = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly IAttributeDraftEventsListener _listener = null!;
-    [Inject] private readonly ICurrencyService _currencies = null!;
-    [Inject] private readonly ServerTimeController _time = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject]
+    private readonly IAttributeDailyDraft _offers = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly IAttributeDraftEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
 
     private AttributeDraftWidget[] _widgets = [];
     private AttributeDraftWidget? _selected;
@@ -43,8 +54,10 @@ public sealed class AttributeDraftPopup : ZodMenu
     private int _secondsShown = -1;
 
     private int Price =>
-        (int)MathF.Floor((1 - _bonuses.GetTrainingDiscountBonus())
-            * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE));
+        (int)
+            MathF.Floor(
+                (1 - _bonuses.GetTrainingDiscountBonus()) * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE)
+            );
 
     private int SecondsToNextDay => TimeUtils.SECONDS_IN_DAY - (_time.GetServerTimestamp() % TimeUtils.SECONDS_IN_DAY);
 
@@ -70,17 +83,29 @@ public sealed class AttributeDraftPopup : ZodMenu
     protected override void BuildLayout()
     {
         ShowHeader = true;
-Counters = HeaderCounters.Tokens;
-        _widgets = [.. Enumerable.Range(0, AttributeDailyDraft.OffersPerDay).Select(index =>
-            AttributeDraftWidget.Build(index, OnWidgetClicked))];
-        Popup(this,
+        Counters = HeaderCounters.Tokens;
+        _widgets =
+        [
+            .. Enumerable
+                .Range(0, AttributeDailyDraft.OffersPerDay)
+                .Select(index => AttributeDraftWidget.Build(index, OnWidgetClicked)),
+        ];
+        Popup(
+            this,
             Header(Icon("icon_training"), Title("UI_ATTRIBUTE_DRAFT_TITLE"), Subtitle("UI_ATTRIBUTE_DRAFT_DESC")),
             Column(_widgets).Gap(Space.Tight),
             Row(
                 Icon("icon_clock", IconSize.Small),
                 (_refresh = Caption()).Flex(),
-                _buyButton = Button("AttributeDraftPopup_Buy", Theme.Confirm,
-                    ButtonText("UI_LAWYER_TRAIN"), Icon("icon_tokens", IconSize.Small), _price = ButtonText())));
+                _buyButton = Button(
+                    "AttributeDraftPopup_Buy",
+                    Theme.Confirm,
+                    ButtonText("UI_LAWYER_TRAIN"),
+                    Icon("icon_tokens", IconSize.Small),
+                    _price = ButtonText()
+                )
+            )
+        );
     }
 
     protected override void InitializeInternal()

@@ -15,11 +15,20 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
 {
     private const string Category = "Training";
 
-    [Inject] private readonly PurchasesService _purchases = null!;
-    [Inject] private readonly IZodAnalyticsService _firmAnalytics = null!;
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly AnalyticToolsService _analyticsTools = null!;
-    [Inject] private readonly GameSystem _game = null!;
+    [Inject]
+    private readonly PurchasesService _purchases = null!;
+
+    [Inject]
+    private readonly IZodAnalyticsService _firmAnalytics = null!;
+
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly AnalyticToolsService _analyticsTools = null!;
+
+    [Inject]
+    private readonly GameSystem _game = null!;
 
     private LawyerController _doctor = null!;
 
@@ -34,13 +43,18 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
     {
         var itemId = $"TRAINING_{_doctor.LawyerModel.TrainedAttributesCount + 1:00}";
         _purchases.SpendPremiumCurrency(
-            CurrencyService.TOKENS_CURRENCY, price, "EmployeeTraining", itemId, () => OnSpentSuccess(attribute, itemId, price));
+            CurrencyService.TOKENS_CURRENCY,
+            price,
+            "EmployeeTraining",
+            itemId,
+            () => OnSpentSuccess(attribute, itemId, price)
+        );
     }
 
     private void OnSpentSuccess(AttributeModel attribute, string itemId, int price)
     {
         var model = _doctor.LawyerModel;
-var attributeId = attribute.StaticModel.Id;
+        var attributeId = attribute.StaticModel.Id;
         var attributesBefore = model.AttributeCount;
         _doctor.TryAddAttribute(attribute);
         // The server has taken the tokens for good; a crash must not lose what they bought.
@@ -52,8 +66,12 @@ var attributeId = attribute.StaticModel.Id;
         HideMenu();
 
         _analytics.SendEvent(new SpendTokenEvent(SpendTokenEvent.eSpendTokenType.MEDIC_UPGRADE, attributeId, price));
-        _analytics.SendEvent(new DoctorProgressionEvent(
-            DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR, attributeId,
-            _analyticsTools.GetTimeInHoursFromRegister()));
+        _analytics.SendEvent(
+            new DoctorProgressionEvent(
+                DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR,
+                attributeId,
+                _analyticsTools.GetTimeInHoursFromRegister()
+            )
+        );
     }
 }

@@ -13,7 +13,8 @@ public sealed class AttributeDraftWidget(Action<AttributeDraftWidget> onClicked)
 {
     private const float SelectedBorder = 6;
 
-    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+    [Inject]
+    private readonly UILawyerAttributesAdapter _adapter = null!;
 
     private Panel _card = null!;
     private PanelShape _unselectedShape;
@@ -34,8 +35,11 @@ public sealed class AttributeDraftWidget(Action<AttributeDraftWidget> onClicked)
             Lines(offer._title = Heading(), offer._description = Caption()),
             Row(
                 offer._value = Number(),
-                Plate(Theme.Sand, Shapes.Round).Sized(IconSize.Small)
-                    .With(offer._tick = Icon("glyph_check").Tinted(Theme.Positive).Filling(Space.Tight))));
+                Plate(Theme.Sand, Shapes.Round)
+                    .Sized(IconSize.Small)
+                    .With(offer._tick = Icon("glyph_check").Tinted(Theme.Positive).Filling(Space.Tight))
+            )
+        );
         offer._unselectedShape = offer._card.Shape;
         return (offer._button = Tappable($"AttributeDraftPopup_Offer{index}", offer._card)).As(offer);
     }
@@ -52,8 +56,13 @@ public sealed class AttributeDraftWidget(Action<AttributeDraftWidget> onClicked)
 
     public void SetSelected(bool selected)
     {
-        _card.Shape =
-            selected ? _unselectedShape with { Border = SelectedBorder, BorderColor = Theme.Confirm } : _unselectedShape;
+        _card.Shape = selected
+            ? _unselectedShape with
+            {
+                Border = SelectedBorder,
+                BorderColor = Theme.Confirm,
+            }
+            : _unselectedShape;
         _tick.Node.Active = selected;
     }
 

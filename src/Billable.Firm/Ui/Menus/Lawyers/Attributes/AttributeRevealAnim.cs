@@ -15,10 +15,11 @@ public sealed class AttributeRevealAnim(CanvasGroup info, CanvasGroup flash) : B
     protected override Sequence AnimateInternal()
     {
         Node.Group().Alpha = 0;
-info.Alpha = 0;
-flash.Alpha = 1;
-flash.Node.Active = true;
-        return AnimationID.Sequence()
+        info.Alpha = 0;
+        flash.Alpha = 1;
+        flash.Node.Active = true;
+        return AnimationID
+            .Sequence()
             .Append(Node.Tween(0, 1, StepSeconds, Flip))
             .Append(flash.TweenAlpha(0, StepSeconds))
             .Join(info.TweenAlpha(1, StepSeconds))

@@ -30,14 +30,19 @@ public sealed class LawyerAttributesWidget : BaseWidget
     public static LawyerAttributesWidget Build(WidgetSize size, bool hasInfoButtons)
     {
         var normal = List();
-var trained = List();
+        var trained = List();
         var section = Column(Section(Caption("UI_LAWYER_TRAINED")), trained).Gap(Space.Tight);
-        return Column(normal, section).Gap(Space.Tight).Named("Attributes").As(new LawyerAttributesWidget
-        {
-            _normal = new(normal, Card),
-            _trained = new(trained, Card),
-            _trainedSection = section.Node,
-        });
+        return Column(normal, section)
+            .Gap(Space.Tight)
+            .Named("Attributes")
+            .As(
+                new LawyerAttributesWidget
+                {
+                    _normal = new(normal, Card),
+                    _trained = new(trained, Card),
+                    _trainedSection = section.Node,
+                }
+            );
 
         LawyerInfoAttributeWidget Card() => LawyerInfoAttributeWidget.Build(size, hasInfoButtons);
 
@@ -49,7 +54,9 @@ var trained = List();
     {
         RemoveAllAttributes();
         foreach (var attribute in attributes)
-            (attribute.IsTrained ? _trained : _normal).Add().SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(attribute));
+            (attribute.IsTrained ? _trained : _normal)
+                .Add()
+                .SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(attribute));
         _trainedSection.Active = _trained.Cards.Count > 0;
     }
 

@@ -12,8 +12,11 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 /// <summary>One attribute: a line that explains itself, or when small, only its icon and value.</summary>
 public sealed class LawyerInfoAttributeWidget : BaseWidget
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly UILawyerAttributesAdapter _adapter = null!;
 
     private Panel _backgroundRarity = null!;
     private Panel? _tabRarity;
@@ -30,14 +33,16 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
     public static LawyerInfoAttributeWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasInfoButton)
     {
         var card = new LawyerInfoAttributeWidget { DetailButton = hasInfoButton ? InfoButton("Attribute_Info") : null };
-        var content = size == LawyerAttributesWidget.WidgetSize.Large
-            ? Row(
-                card._tabRarity = IconTile(card._icon = Icon(), IconSize.Normal + Space.Tight),
-                Lines(card._title = Heading(), card._description = Caption().MaxLines(2)).Flex(),
-                card._value = Number(),
-                card.DetailButton)
-            : Row(card._icon = Icon(size: IconSize.Small), card._value =
-                Tag().Tinted(Theme.Ink).Flex(), card.DetailButton).Gap(Space.None);
+        var content =
+            size == LawyerAttributesWidget.WidgetSize.Large
+                ? Row(
+                    card._tabRarity = IconTile(card._icon = Icon(), IconSize.Normal + Space.Tight),
+                    Lines(card._title = Heading(), card._description = Caption().MaxLines(2)).Flex(),
+                    card._value = Number(),
+                    card.DetailButton
+                )
+                : Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Tinted(Theme.Ink).Flex(), card.DetailButton)
+                    .Gap(Space.None);
         var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
         card._backgroundRarity = Well(content, flash).Padded(Space.Tight).Named("Attribute");
         card._reveal = card._backgroundRarity.As(new AttributeRevealAnim(content.Grouped(), flash.Grouped()));

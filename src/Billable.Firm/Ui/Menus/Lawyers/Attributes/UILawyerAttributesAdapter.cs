@@ -13,11 +13,20 @@ public sealed class UILawyerAttributesAdapter
 {
     private const string Sheet = "ATTRIBUTES";
 
-    [Inject] private readonly IColorLibrary _colors = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly UIAttributeFormatProvider _formats = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly ICitySystem _cities = null!;
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly UIAttributeFormatProvider _formats = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
     public static UIAttributeModel GenerateUIAttribute(AttributeModel attribute)
     {
@@ -32,7 +41,8 @@ public sealed class UILawyerAttributesAdapter
     public Rgba GetAttributeBackgroundRarityColor(UIAttributeModel row) =>
         _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}");
 
-    public Rgba GetAttributeHighRarityColor(UIAttributeModel row) => _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}_high");
+    public Rgba GetAttributeHighRarityColor(UIAttributeModel row) =>
+        _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}_high");
 
     public string GetAttributeValueFormatted(UIAttributeModel row) => _formats.FormatAttributeValue(row);
 

@@ -15,7 +15,8 @@ public sealed class LawyerAssignedRoomWidget : Component
     public static LawyerAssignedRoomWidget Build()
     {
         var badge = new LawyerAssignedRoomWidget();
-        return Pill(Theme.Sky, badge._roomImage = Icon(size: IconSize.Tiny), badge._roomIndex = Tag().Tinted(Theme.Ink)).As(badge);
+        return Pill(Theme.Sky, badge._roomImage = Icon(size: IconSize.Tiny), badge._roomIndex = Tag().Tinted(Theme.Ink))
+            .As(badge);
     }
 
     public void SetData(LawyerController lawyer)

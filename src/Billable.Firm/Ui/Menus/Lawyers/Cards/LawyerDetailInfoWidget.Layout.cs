@@ -25,22 +25,38 @@ public partial class LawyerDetailInfoWidget
         var card = new LawyerDetailInfoWidget { ShowSalary = showSalary };
         card._banner = Well(Row(card.Face(IconSize.Hero), card.Particulars().Flex()).Gap(Space.Wide));
         card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large, hasInfoButtons: true);
-        return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes).Gap(Space.Tight)
+        return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes)
+            .Gap(Space.Tight)
             .Padded(Space.Tight + Shapes.Card.Lip)
-            .Named("LawyerCard").As(card);
+            .Named("LawyerCard")
+            .As(card);
     }
 
     /// <summary>Who the lawyer is, above their attributes.</summary>
-    protected Panel Stacked(LawyerAttributesWidget.WidgetSize size) => Card(
-        Row(Face(IconSize.Huge), Particulars().Flex()).Gap(Space.Wide),
-        Attributes = LawyerAttributesWidget.Build(size, hasInfoButtons: true)).Named("LawyerCard");
+    protected Panel Stacked(LawyerAttributesWidget.WidgetSize size) =>
+        Card(
+                Row(Face(IconSize.Huge), Particulars().Flex()).Gap(Space.Wide),
+                Attributes = LawyerAttributesWidget.Build(size, hasInfoButtons: true)
+            )
+            .Named("LawyerCard");
 
     /// <summary>Everything beside the portrait, and nothing to press.</summary>
-    protected Panel Compact() => Card(Row(
-        Face(IconSize.Huge).AlignSelf(Align.Start),
-        Column(Particulars(),
-            Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false))
-            .Gap(Space.Tight).Flex()).Gap(Space.Wide));
+    protected Panel Compact() =>
+        Card(
+            Row(
+                    Face(IconSize.Huge).AlignSelf(Align.Start),
+                    Column(
+                            Particulars(),
+                            Attributes = LawyerAttributesWidget.Build(
+                                LawyerAttributesWidget.WidgetSize.Small,
+                                hasInfoButtons: false
+                            )
+                        )
+                        .Gap(Space.Tight)
+                        .Flex()
+                )
+                .Gap(Space.Wide)
+        );
 
     // A poster's portrait takes the room that a short list of attributes leaves.
     private void DressBanner(int attributeCount)
@@ -51,18 +67,25 @@ public partial class LawyerDetailInfoWidget
         _portraitBackground.Sized(
             ShowSalary ? IconSize.Hero - Space.Normal
             : attributeCount > 2 ? IconSize.Hero - IconSize.Normal
-            : IconSize.Hero + (attributeCount > 1 ? 0 : IconSize.Normal));
+            : IconSize.Hero + (attributeCount > 1 ? 0 : IconSize.Normal)
+        );
     }
 
     private Panel Face(float size)
     {
         _portraitBackground = Portrait(_portrait = Icon(), size);
-        _portraitBackground.With(_portraitGradient = Icon("glyph_rays").Filling(Space.Tight), _happiness = HappinessWidget.Build());
+        _portraitBackground.With(
+            _portraitGradient = Icon("glyph_rays").Filling(Space.Tight),
+            _happiness = HappinessWidget.Build()
+        );
         _portraitGradient.Node.SiblingIndex = 0;
         return _portraitBackground;
     }
 
-    private StackLayout Particulars() => Column(
-        Row((_name = Heading()).Flex(), _room = LawyerAssignedRoomWidget.Build()),
-        Row(_tabRarity = Pill(Theme.Slate, _tabName = Tag()), (_salary = Body().MaxLines(1)).Flex())).Gap(Space.Tight);
+    private StackLayout Particulars() =>
+        Column(
+                Row((_name = Heading()).Flex(), _room = LawyerAssignedRoomWidget.Build()),
+                Row(_tabRarity = Pill(Theme.Slate, _tabName = Tag()), (_salary = Body().MaxLines(1)).Flex())
+            )
+            .Gap(Space.Tight);
 }

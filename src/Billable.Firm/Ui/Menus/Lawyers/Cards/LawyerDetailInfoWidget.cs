@@ -13,8 +13,11 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Cards;
 /// <summary>The card by which every screen shows a lawyer: portrait, name, rarity, salary, office, mood and attributes.</summary>
 public partial class LawyerDetailInfoWidget : BaseWidget
 {
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Image _portrait = null!;
     private Panel _portraitBackground = null!;
@@ -50,12 +53,14 @@ public partial class LawyerDetailInfoWidget : BaseWidget
         DressBanner(lawyer.LawyerModel.AttributeCount);
         _room.SetData(lawyer);
         _happiness.SetData(ShownMood);
-        SetFace(ShownMood switch
-        {
-            eLawyerHappinessState.HAPPY => Mood.Glad,
-            eLawyerHappinessState.ANGRY => Mood.Cross,
-            _ => Mood.Calm,
-        });
+        SetFace(
+            ShownMood switch
+            {
+                eLawyerHappinessState.HAPPY => Mood.Glad,
+                eLawyerHappinessState.ANGRY => Mood.Cross,
+                _ => Mood.Calm,
+            }
+        );
     }
 
     public void SetSalary()

@@ -29,7 +29,7 @@ public sealed class LawyerInfoPopup : ZodMenu
     public void SetData(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
     {
         _lawyer = lawyer;
-_listener = listener;
+        _listener = listener;
         _buttonOption.Node.Active = optionText.Length > 0;
         _buttonText.Text = optionText;
         Refresh();
@@ -41,14 +41,21 @@ _listener = listener;
         _buttonImproveAttribute.Node.Active = _lawyer.CanUpgradeAttribute();
     }
 
-    protected override void BuildLayout() => Popup(this,
-        Header(Icon("icon_lawyers"), Title("UI_LAWYER_INFO_TITLE")),
-        Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
-        Split(
-            _buttonImproveAttribute =
-                Button("LawyerInfoPopup_Improve", Theme.Premium, Icon("icon_training", IconSize.Small),
-                    ButtonText("UI_LAWYER_TRAIN")),
-            _buttonOption = Button("LawyerInfoPopup_Option", Theme.Info, _buttonText = ButtonText())));
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            Header(Icon("icon_lawyers"), Title("UI_LAWYER_INFO_TITLE")),
+            Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
+            Split(
+                _buttonImproveAttribute = Button(
+                    "LawyerInfoPopup_Improve",
+                    Theme.Premium,
+                    Icon("icon_training", IconSize.Small),
+                    ButtonText("UI_LAWYER_TRAIN")
+                ),
+                _buttonOption = Button("LawyerInfoPopup_Option", Theme.Info, _buttonText = ButtonText())
+            )
+        );
 
     protected override void InitializeInternal()
     {

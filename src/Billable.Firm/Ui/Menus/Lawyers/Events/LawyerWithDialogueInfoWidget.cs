@@ -21,21 +21,27 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
     private const float ReplyPause = 1.5f;
     private const float BubbleHeight = 204;
 
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private Label _dialogue = null!;
     private ThinkingDots _thinking = null!;
     private AudioSource _textSound = null!;
     private Sequence? _sequence;
 
-    public static T Build<T>(T card) where T : LawyerWithDialogueInfoWidget
+    public static T Build<T>(T card)
+        where T : LawyerWithDialogueInfoWidget
     {
         var bubble = Bubble(card._dialogue = Body(), card._thinking = ThinkingDots.Build());
         bubble.Justified(Align.Center).Padded(new Insets(Space.Wide, Space.Normal));
         bubble.Node.Element().MinHeight = BubbleHeight;
-bubble.Node.Element().MaxWidth = Widths.Column;
+        bubble.Node.Element().MaxWidth = Widths.Column;
         bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
         card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
         return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
@@ -45,7 +51,7 @@ bubble.Node.Element().MaxWidth = Widths.Column;
     {
         _sequence?.Complete();
         _dialogue.Node.Active = false;
-_thinking.Node.Active = true;
+        _thinking.Node.Active = true;
     }
 
     public IEnumerable<Wait> Talk(SpeechLines lines) => Say(lines, TalkPause, face: null);
@@ -62,7 +68,7 @@ _thinking.Node.Active = true;
         _dialogue.Text = _texts.Get(lines.KeyOf(line), SpeechLines.EVENTS_SHEET);
         _dialogue.MaxVisibleCharacters = 0;
         _dialogue.Node.Active = true;
-_thinking.Node.Active = false;
+        _thinking.Node.Active = false;
 
         var letters = _dialogue.CharacterCount;
         var seconds = letters / _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_DIALOGUE_REVEAL_SPEED);

@@ -14,15 +14,15 @@ internal static class Reveals
         {
             group.Node.KillTweens();
             group.Alpha = 0;
-group.Interactable = false;
-group.BlocksRaycasts = false;
+            group.Interactable = false;
+            group.BlocksRaycasts = false;
         }
 
         public void Reveal()
         {
             group.Conceal();
             group.Interactable = true;
-group.BlocksRaycasts = true;
+            group.BlocksRaycasts = true;
             group.Transform.LocalScale = new Vector3(0.9f);
             group.Node.TweenScale(1f, UIAnimations.StandardDuration).SetEase(Ease.OutBack);
             group.TweenAlpha(1, UIAnimations.StandardDuration);

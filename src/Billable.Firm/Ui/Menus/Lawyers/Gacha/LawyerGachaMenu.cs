@@ -23,9 +23,14 @@ public sealed class LawyerGachaMenu : ZodMenu
 {
     private const float RaysSize = 2400;
 
-    [Inject] private readonly ILawyerGachaMenuEventsListener _listener = null!;
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject]
+    private readonly ILawyerGachaMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
 
     private Label _title = null!;
     private Panel _background = null!;
@@ -47,19 +52,25 @@ public sealed class LawyerGachaMenu : ZodMenu
         _tokensAmount.Text = $"x{_spins.GetTokensForFiringLawyer(lawyer)}";
     }
 
-    public override void OnAndroidBackButtonClicked()
-    {
-    }
+    public override void OnAndroidBackButtonClicked() { }
 
     protected override void BuildLayout()
     {
-        var frame = Overlay(this,
+        var frame = Overlay(
+            this,
             _title = Display(),
             _card = LawyerDetailInfoWidget.BuildPoster(showSalary: true),
             Split(
-                _declineButton = Button("LawyerGachaMenu_Decline", Theme.Slate,
-                    ButtonText("UI_LAWYER_GACHA_DECLINE"), Icon("icon_tokens", IconSize.Small), _tokensAmount = ButtonText()),
-                _hireButton = Button("LawyerGachaMenu_Hire", Theme.Confirm, ButtonText("UI_DRAFT_HIRE"))));
+                _declineButton = Button(
+                    "LawyerGachaMenu_Decline",
+                    Theme.Slate,
+                    ButtonText("UI_LAWYER_GACHA_DECLINE"),
+                    Icon("icon_tokens", IconSize.Small),
+                    _tokensAmount = ButtonText()
+                ),
+                _hireButton = Button("LawyerGachaMenu_Hire", Theme.Confirm, ButtonText("UI_DRAFT_HIRE"))
+            )
+        );
         frame.Window.Width(Widths.Column);
         _pattern = new BackgroundParallax
         {

@@ -12,10 +12,17 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Gacha;
 /// <summary>Presents the lawyer of a spin. They are on the roster already: keeping them only closes the menu.</summary>
 public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>, ILawyerGachaMenuEventsListener
 {
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
-    [Inject] private readonly LawyerSystemUIAdapter _roster = null!;
-    [Inject] private readonly UIGachaSpinAdapter _spins = null!;
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
+
+    [Inject]
+    private readonly LawyerSystemUIAdapter _roster = null!;
+
+    [Inject]
+    private readonly UIGachaSpinAdapter _spins = null!;
 
     private LawyerController _lawyer = null!;
     private string _gachaId = "";
@@ -25,7 +32,7 @@ public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>,
         if (_adapter.FindLawyerByExchangeId(prize.ExchangeId) is not { } lawyer)
             return;
         _lawyer = lawyer;
-_gachaId = gachaId;
+        _gachaId = gachaId;
         Menu.SetData(lawyer);
         _sounds.PlaySound($"gacha_throw_{lawyer.LawyerModel.Rarity.Key}");
         ShowMenu();

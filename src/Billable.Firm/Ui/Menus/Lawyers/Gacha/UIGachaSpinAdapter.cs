@@ -18,13 +18,26 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Gacha;
 /// <summary>Launches spins behind the loading popup, and ends each in its result or in an error.</summary>
 public sealed class UIGachaSpinAdapter
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly ZodGachaSpinSystem _spins = null!;
-    [Inject] private readonly LawyerExchange _exchange = null!;
-    [Inject] private readonly CurrencyAnalyticsService _analytics = null!;
-    [Inject] private readonly Localizer _texts = null!;
-    [Inject] private readonly IColorLibrary _colors = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
+
+    [Inject]
+    private readonly ZodGachaSpinSystem _spins = null!;
+
+    [Inject]
+    private readonly LawyerExchange _exchange = null!;
+
+    [Inject]
+    private readonly CurrencyAnalyticsService _analytics = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
 
     public static Sprite GetGachaIconSprite(eRarity rarity) => new($"icon_gacha_{rarity.Key}");
 
@@ -46,8 +59,8 @@ public sealed class UIGachaSpinAdapter
 
     public void PurchaseSpin(ZodGachaSpinStaticModel spin, int amount)
     {
-        _ui.LoadingPopupController.ShowMenu().OnComplete(() =>
-            _spins.LaunchLawyerSpin(spin.Id, Paid, OnLaunchError, handleResponse: true));
+        _ui.LoadingPopupController.ShowMenu()
+            .OnComplete(() => _spins.LaunchLawyerSpin(spin.Id, Paid, OnLaunchError, handleResponse: true));
 
         void Paid(LawyerGachaPrizeModel[] prizes, string gachaId)
         {
@@ -57,13 +70,21 @@ public sealed class UIGachaSpinAdapter
         }
     }
 
-    public void FreeVideoSpin(ZodGachaSpinStaticModel spin) => _ui.LoadingPopupController.ShowMenu()
-        .OnComplete(() => _spins.LaunchLawyerFreeSpin(spin.Id, OnLaunchOk, OnLaunchError, handleResponse: true));
+    public void FreeVideoSpin(ZodGachaSpinStaticModel spin) =>
+        _ui
+            .LoadingPopupController.ShowMenu()
+            .OnComplete(() => _spins.LaunchLawyerFreeSpin(spin.Id, OnLaunchOk, OnLaunchError, handleResponse: true));
 
     /// <summary>Takes the loading popup down, if it is up, and then says that the server could not be reached.</summary>
-    public void ShowConnectionError(string messageKey) => AfterLoading(() => _ui.GenericPopupController.ShowMenu(
-        _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui), _texts.Get(messageKey, TextSheets.Ui), _texts.Get("UI_RETURN", TextSheets.Ui),
-            showCloseButton: false));
+    public void ShowConnectionError(string messageKey) =>
+        AfterLoading(() =>
+            _ui.GenericPopupController.ShowMenu(
+                _texts.Get("UI_CONNECTION_ERROR_TITLE", TextSheets.Ui),
+                _texts.Get(messageKey, TextSheets.Ui),
+                _texts.Get("UI_RETURN", TextSheets.Ui),
+                showCloseButton: false
+            )
+        );
 
     /// <summary>Takes the loading popup down, if it is up, and then goes on.</summary>
     public void AfterLoading(Action then)
@@ -74,11 +95,12 @@ public sealed class UIGachaSpinAdapter
             then();
     }
 
-    private void OnLaunchOk(LawyerGachaPrizeModel[] prizes, string gachaId) => AfterLoading(() =>
-    {
-        if (prizes is [var first, ..])
-            _ui.LawyerGachaMenuController.ShowMenu(first, gachaId);
-    });
+    private void OnLaunchOk(LawyerGachaPrizeModel[] prizes, string gachaId) =>
+        AfterLoading(() =>
+        {
+            if (prizes is [var first, ..])
+                _ui.LawyerGachaMenuController.ShowMenu(first, gachaId);
+        });
 
     private void OnLaunchError(int errorCode) => ShowConnectionError("UI_PURCHASE_ERROR_DESCRIPTION");
 }

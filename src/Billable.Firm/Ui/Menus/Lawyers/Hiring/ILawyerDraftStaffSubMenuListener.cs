@@ -14,7 +14,5 @@ public interface ILawyerDraftStaffSubMenuListener
     bool OnReAssign(LawyerController lawyer) => false;
 
     /// <summary>The info popup has closed after an action.</summary>
-    void OnPostHide()
-    {
-    }
+    void OnPostHide() { }
 }

@@ -42,25 +42,40 @@ public sealed partial class LawyerDraftHireSubMenu
     private static LawyerDetailInfoWidget CandidateCard() =>
         LawyerDetailInfoWidget.BuildPoster(showSalary: false).Flex().Do(card => card.As(new LawyerWidgetPaginationListener()));
 
-    private StackLayout Paging(PaginationDotsWidget dots) => Row(
-        _previousButton = IconButton("LawyerDraftMenu_Previous", Theme.Slate, "glyph_back", IconSize.Normal),
-        dots,
-        _nextButton = IconButton("LawyerDraftMenu_Next", Theme.Slate, "glyph_next", IconSize.Normal))
-        .Pinned(Anchor.TopRight, -Space.Loose, -Space.Wide).Do(row => _paging = row.Node);
+    private StackLayout Paging(PaginationDotsWidget dots) =>
+        Row(
+                _previousButton = IconButton("LawyerDraftMenu_Previous", Theme.Slate, "glyph_back", IconSize.Normal),
+                dots,
+                _nextButton = IconButton("LawyerDraftMenu_Next", Theme.Slate, "glyph_next", IconSize.Normal)
+            )
+            .Pinned(Anchor.TopRight, -Space.Loose, -Space.Wide)
+            .Do(row => _paging = row.Node);
 
-    private Panel Offer() => _offerBackground = Well(
-        Column(
-            _stepper = OfferStepper.Build("LawyerDraftMenu"),
-            _makeOfferButton = Button("LawyerDraftMenu_MakeOffer", Theme.Confirm, ButtonText("UI_DRAFT_MAKE_OFFER")))
-            .Do(group => _offerInProgress = group.Node),
-        Row(_answerIcon = Icon(size: IconSize.Large), Lines(_answer = Heading(), _answerDetail = Body()).Flex())
-            .Gap(Space.Wide).Padded(Space.Normal).Do(group => _offerAnswered = group.Node))
-        .Justified(Align.Center).Height(OfferHeight);
+    private Panel Offer() =>
+        _offerBackground = Well(
+                Column(
+                        _stepper = OfferStepper.Build("LawyerDraftMenu"),
+                        _makeOfferButton = Button("LawyerDraftMenu_MakeOffer", Theme.Confirm, ButtonText("UI_DRAFT_MAKE_OFFER"))
+                    )
+                    .Do(group => _offerInProgress = group.Node),
+                Row(_answerIcon = Icon(size: IconSize.Large), Lines(_answer = Heading(), _answerDetail = Body()).Flex())
+                    .Gap(Space.Wide)
+                    .Padded(Space.Normal)
+                    .Do(group => _offerAnswered = group.Node)
+            )
+            .Justified(Align.Center)
+            .Height(OfferHeight);
 
-    private StackLayout Footer() => Row(
-        Icon("icon_clock", IconSize.Small),
-        (_timeNextDraft = Caption()).Flex(),
-        _shopButton =
-            Button(new ShopButton(eFocusTarget.GACHA), "LawyerDraftMenu_Shop", Theme.Gold, Icon("icon_tokens", IconSize.Small)),
-        _refreshVideoButton = VideoButton.Build("LawyerDraftMenu_Refresh", "RefreshDraft", _videosLeft = ButtonText()));
+    private StackLayout Footer() =>
+        Row(
+            Icon("icon_clock", IconSize.Small),
+            (_timeNextDraft = Caption()).Flex(),
+            _shopButton = Button(
+                new ShopButton(eFocusTarget.GACHA),
+                "LawyerDraftMenu_Shop",
+                Theme.Gold,
+                Icon("icon_tokens", IconSize.Small)
+            ),
+            _refreshVideoButton = VideoButton.Build("LawyerDraftMenu_Refresh", "RefreshDraft", _videosLeft = ButtonText())
+        );
 }

@@ -23,14 +23,29 @@ public interface ILawyerDraftHireSubMenuEventListener
 /// <summary>The draft's candidates, one page each, over the offer to the one in view.</summary>
 public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollHandler
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly ILawyerDraftHireSubMenuEventListener _listener = null!;
-    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
-    [Inject] private readonly LawyerDraftSystem _draft = null!;
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
-    [Inject] private readonly IGlobalsSystem _globals = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly ILawyerDraftHireSubMenuEventListener _listener = null!;
+
+    [Inject]
+    private readonly ILawyerHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly LawyerDraftSystem _draft = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private int _selected;
     private int _secondsShown = -1;
@@ -84,9 +99,7 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
             _refreshVideoButton.Interactable = false;
     }
 
-    public void OnScroll()
-    {
-    }
+    public void OnScroll() { }
 
     public void OnSelect(int index)
     {
@@ -95,29 +108,38 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
             return;
         _selected = Math.Clamp(index, 0, last);
         _previousButton.Interactable = _selected > 0;
-_nextButton.Interactable = _selected < last;
+        _nextButton.Interactable = _selected < last;
         RefreshOffer();
     }
 
     protected override void PostHide() => _cards.Clear();
 
     private static Mood FaceOf(LawyerDraftCandidate candidate) =>
-        candidate.Hired ? Mood.Glad : candidate.OfferReceived ? Mood.Cross : Mood.Calm;
+        candidate.Hired ? Mood.Glad
+        : candidate.OfferReceived ? Mood.Cross
+        : Mood.Calm;
 
     private void RefreshOffer()
     {
         var candidate = _draft.DraftCandidates[_selected];
         var lawyer = candidate.Candidate;
         _offerInProgress.Active = !candidate.OfferReceived;
-_offerAnswered.Active = candidate.OfferReceived;
-        _offerBackground.Color = !candidate.OfferReceived ? Theme.Cream : candidate.Hired ? Verdicts.Good : Verdicts.Bad;
+        _offerAnswered.Active = candidate.OfferReceived;
+        _offerBackground.Color =
+            !candidate.OfferReceived ? Theme.Cream
+            : candidate.Hired ? Verdicts.Good
+            : Verdicts.Bad;
         _cards.Cards[_selected].SetFace(FaceOf(candidate));
         if (candidate.OfferReceived)
         {
             var amount = _adapter.GetHourlySalaryFormatted(candidate.OfferReceivedAmount);
             _answerIcon.Sprite = candidate.Hired ? "icon_handshake" : "icon_forbidden";
             _answer.Text = candidate.Hired ? _adapter.GetLawyerHiredText(lawyer) : _texts.Get("UI_DRAFT_REFUSED", TextSheets.Ui);
-            _answerDetail.Text = _texts.Format(candidate.Hired ? "UI_DRAFT_ACCEPTED_DESC" : "UI_DRAFT_REFUSED_DESC", TextSheets.Ui, amount);
+            _answerDetail.Text = _texts.Format(
+                candidate.Hired ? "UI_DRAFT_ACCEPTED_DESC" : "UI_DRAFT_REFUSED_DESC",
+                TextSheets.Ui,
+                amount
+            );
             return;
         }
 
@@ -130,7 +152,12 @@ _offerAnswered.Active = candidate.OfferReceived;
     {
         _secondsShown = (int)_draft.TimeLeft();
         _timeNextDraft.Text = _adapter.GetNextDraftTimeText(_secondsShown);
-        _videosLeft.Text = _texts.Format("UI_DRAFT_REFRESH", TextSheets.Ui, _draft.LeftRefreshWithVideo, _draft.MaxRefreshWithVideo);
+        _videosLeft.Text = _texts.Format(
+            "UI_DRAFT_REFRESH",
+            TextSheets.Ui,
+            _draft.LeftRefreshWithVideo,
+            _draft.MaxRefreshWithVideo
+        );
     }
 
     private void OnMakeOffer()

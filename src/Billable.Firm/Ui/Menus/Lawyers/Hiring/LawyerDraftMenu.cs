@@ -24,13 +24,19 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
         SetData(SHOW_ZONE_TYPE, null);
     }
 
-    protected override void BuildLayout() => FullPopup(this,
-        Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
-        _tabs = Tabbed(
-            TabBar(Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
-                Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())),
-            LawyerDraftHireSubMenu,
-            LawyerDraftStaffSubMenu));
+    protected override void BuildLayout() =>
+        FullPopup(
+            this,
+            Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
+            _tabs = Tabbed(
+                TabBar(
+                    Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
+                    Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())
+                ),
+                LawyerDraftHireSubMenu,
+                LawyerDraftStaffSubMenu
+            )
+        );
 
     protected override void InitializeInternal()
     {

@@ -11,11 +11,18 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 /// Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.
 /// </summary>
 public sealed class LawyerDraftMenuController
-    : MenuController<LawyerDraftMenu>, ILawyerDraftHireSubMenuEventListener, ILawyerDraftStaffSubMenuListener
+    : MenuController<LawyerDraftMenu>,
+        ILawyerDraftHireSubMenuEventListener,
+        ILawyerDraftStaffSubMenuListener
 {
-    [Inject] private readonly LawyerSystemUIAdapter _adapter = null!;
-    [Inject] private readonly LawyersSystem _lawyers = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly LawyerSystemUIAdapter _adapter = null!;
+
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     // Also while it is still sliding in: a draft renewed just then would leave cards of candidates who are gone.
     private bool IsOpen => IsVisible || UISystem.TopMostMenu is LawyerDraftMenu;
@@ -55,7 +62,8 @@ public sealed class LawyerDraftMenuController
                 _texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", TextSheets.Ui),
                 _texts.Get("UI_LAWYERS_FULL_POPUP_DESC", TextSheets.Ui),
                 _texts.Get("UI_ACCEPT", TextSheets.Ui),
-                showCloseButton: false);
+                showCloseButton: false
+            );
             return false;
         }
 

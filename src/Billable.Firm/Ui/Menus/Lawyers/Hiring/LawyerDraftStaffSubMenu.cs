@@ -18,8 +18,11 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 /// <summary>Every hired lawyer, those without an office apart from those with one. A card opens the info popup.</summary>
 public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILawyerInfoPopupListener
 {
-    [Inject] private readonly ZodUISystem _ui = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private IReadOnlyDictionary<int, LawyerController> _hiredLawyers = null!;
     private ILawyerDraftStaffSubMenuListener _listener = null!;
@@ -30,10 +33,11 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     private Panel _emptyWith = null!;
     private ZodButtonBase? _solveButton;
 
-    public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener) {
-_hiredLawyers = hiredLawyers;
-_listener = listener;
-}
+    public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener)
+    {
+        _hiredLawyers = hiredLawyers;
+        _listener = listener;
+    }
 
     public override void Initialize()
     {
@@ -53,8 +57,9 @@ _listener = listener;
         DisposeWidgets();
         foreach (var lawyer in _hiredLawyers.Values)
         {
-            var (list, name) =
-                lawyer.Office is null ? (_unassigned, "UnassignedLawyerWidget_") : (_assigned, "AssignedLawyerWidget_");
+            var (list, name) = lawyer.Office is null
+                ? (_unassigned, "UnassignedLawyerWidget_")
+                : (_assigned, "AssignedLawyerWidget_");
             list.Add().Named(name + (list.Cards.Count - 1)).SetLawyer(lawyer);
         }
 
@@ -86,13 +91,14 @@ _listener = listener;
 
     protected override void PostHide() => DisposeWidgets();
 
-    private eStaffAction GetAction(LawyerController lawyer) => (mode, lawyer.Office) switch
-    {
-        (eStaffMenuMode.STAFF_MENU, null) => eStaffAction.FIRE,
-        (eStaffMenuMode.STAFF_MENU, _) => eStaffAction.UNASSIGN,
-        (_, null) => eStaffAction.ASSIGN,
-        _ => eStaffAction.REASSIGN,
-    };
+    private eStaffAction GetAction(LawyerController lawyer) =>
+        (mode, lawyer.Office) switch
+        {
+            (eStaffMenuMode.STAFF_MENU, null) => eStaffAction.FIRE,
+            (eStaffMenuMode.STAFF_MENU, _) => eStaffAction.UNASSIGN,
+            (_, null) => eStaffAction.ASSIGN,
+            _ => eStaffAction.REASSIGN,
+        };
 
     private void OnLawyerClicked(LawyerController lawyer) =>
         _ui.LawyerInfoPopupController.ShowMenu(lawyer, _texts.Get($"UI_LAWYER_{GetAction(lawyer)}", TextSheets.Ui), this);
@@ -107,17 +113,23 @@ _listener = listener;
     {
         var page = new LawyerDraftStaffSubMenu(mode);
         var unassigned = Column().Gap(Space.Tight);
-var assigned = Column().Gap(Space.Tight);
+        var assigned = Column().Gap(Space.Tight);
         page._unassigned = new(unassigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
         page._assigned = new(assigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
         if (mode == eStaffMenuMode.ASSIGN_MENU)
             page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
 
-        return Page(page, page._scroll = Scroll(Column(
-            Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
-            Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
-            Section(Heading("UI_DRAFT_WITH_OFFICE")),
-            Lines(page._emptyWith = Empty("UI_DRAFT_WITH_OFFICE_EMPTY"), assigned))));
+        return Page(
+            page,
+            page._scroll = Scroll(
+                Column(
+                    Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
+                    Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
+                    Section(Heading("UI_DRAFT_WITH_OFFICE")),
+                    Lines(page._emptyWith = Empty("UI_DRAFT_WITH_OFFICE_EMPTY"), assigned)
+                )
+            )
+        );
     }
 
     private static Panel Empty(string key, Component? remedy = null) =>

@@ -6,11 +6,7 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 /// <summary>Marks a lawyer's card as a page. The card itself has nothing to do when it is paged.</summary>
 public sealed class LawyerWidgetPaginationListener : Component, IPaginationScrollElementHandler
 {
-    public void OnScroll()
-    {
-    }
+    public void OnScroll() { }
 
-    public void OnSelect()
-    {
-    }
+    public void OnSelect() { }
 }

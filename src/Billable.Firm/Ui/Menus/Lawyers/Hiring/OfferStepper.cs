@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 /// <summary>A salary offer between a minus and a plus button, over the chance that it is taken.</summary>
 public sealed class OfferStepper : BaseWidget
 {
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
 
     private ZodButtonBase _reduceButton = null!;
     private ZodButtonBase _increaseButton = null!;
@@ -31,18 +32,24 @@ public sealed class OfferStepper : BaseWidget
         const float side = IconSize.Normal + Space.Normal;
         var stepper = new OfferStepper();
         return Row(
-            stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Info, "glyph_minus", side),
-            Lines(
-                Row(Icon("icon_money", IconSize.Small), stepper._value = Number()).Gap(Space.Tight).Justified(Align.Center),
-                stepper._probability = Caption().Centered()).Flex(),
-            stepper._increaseButton = IconButton($"{menuName}_More", Theme.Info, "glyph_plus", side)).As(stepper);
+                stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Info, "glyph_minus", side),
+                Lines(
+                        Row(Icon("icon_money", IconSize.Small), stepper._value = Number())
+                            .Gap(Space.Tight)
+                            .Justified(Align.Center),
+                        stepper._probability = Caption().Centered()
+                    )
+                    .Flex(),
+                stepper._increaseButton = IconButton($"{menuName}_More", Theme.Info, "glyph_plus", side)
+            )
+            .As(stepper);
     }
 
     public void SetData(LawyerController lawyer, float opening, Predicate<float> canReduce)
     {
         _lawyer = lawyer;
-_opening = opening;
-_canReduce = canReduce;
+        _opening = opening;
+        _canReduce = canReduce;
         _increment = _adapter.GetLawyerSalaryOfferIncrement(lawyer);
         StepTo(0);
     }

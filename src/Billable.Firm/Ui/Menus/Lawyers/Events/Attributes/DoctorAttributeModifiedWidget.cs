@@ -17,8 +17,11 @@ public sealed class DoctorAttributeModifiedWidget : Component
     public const string NEW_ATTRIBUTE_TAG_KEY = "UI_NEW_ATTRIBUTE_TAG";
     public const string LOST_ATTRIBUTE_TAG_KEY = "UI_LOST_ATTRIBUTE_TAG";
 
-    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UILawyerAttributesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Panel _background = null!;
     private Image _icon = null!;
@@ -31,19 +34,23 @@ public sealed class DoctorAttributeModifiedWidget : Component
     public static DoctorAttributeModifiedWidget Build()
     {
         var panel = new DoctorAttributeModifiedWidget();
-        panel._background = Well(Row(
-            IconTile(panel._icon = Icon()).Tinted(Theme.White),
-            Lines(panel._title = Heading(), panel._description = Caption().Tinted(Theme.Ink)).Flex(),
-            Column(panel._tag = Pill(Theme.Confirm, panel._tagLabel = Tag()), panel._value = Number().Centered())
-                .Gap(Space.Tight)));
+        panel._background = Well(
+            Row(
+                IconTile(panel._icon = Icon()).Tinted(Theme.White),
+                Lines(panel._title = Heading(), panel._description = Caption().Tinted(Theme.Ink)).Flex(),
+                Column(panel._tag = Pill(Theme.Confirm, panel._tagLabel = Tag()), panel._value = Number().Centered())
+                    .Gap(Space.Tight)
+            )
+        );
         return panel._background.As(panel);
     }
 
     public void SetData(AttributeModel attribute, eAttributeActionType actionType)
     {
         var isGained = actionType == eAttributeActionType.ADD;
-        (_background.Color, _tag.Color, _value.Color) =
-            isGained ? (Verdicts.Good, Theme.Confirm, Theme.Positive) : (Verdicts.Bad, Theme.Alert, Theme.Negative);
+        (_background.Color, _tag.Color, _value.Color) = isGained
+            ? (Verdicts.Good, Theme.Confirm, Theme.Positive)
+            : (Verdicts.Bad, Theme.Alert, Theme.Negative);
         _tagLabel.Text = _texts.Get(isGained ? NEW_ATTRIBUTE_TAG_KEY : LOST_ATTRIBUTE_TAG_KEY, TextSheets.Ui);
 
         var row = UILawyerAttributesAdapter.GenerateUIAttribute(attribute);

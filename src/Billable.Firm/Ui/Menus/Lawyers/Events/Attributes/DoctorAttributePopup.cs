@@ -34,7 +34,7 @@ public sealed class DoctorAttributePopup : ZodMenu
     public void SetData(LawyerController lawyer, AttributeModel attribute, eAttributeActionType actionType)
     {
         _isGained = actionType == eAttributeActionType.ADD;
-_isClosing = false;
+        _isClosing = false;
         _lawyerWidget.SetData(lawyer, actionType, attribute);
         _lawyerWidget.Think();
         _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, TextSheets.Ui);
@@ -52,13 +52,17 @@ _isClosing = false;
         StartRoutine(CloseMenuAnimated());
     }
 
-    protected override void BuildLayout() => Popup(this,
-        _header = Header(_headerIcon = Icon(), _title = Title()),
-        _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerAttributeModifiedInfoWidget()),
-        _outcome = Column(
-            _attributeWidget = DoctorAttributeModifiedWidget.Build(),
-            _continueButton = Button("DoctorAttributePopup_Continue", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK")))
-                .Grouped());
+    protected override void BuildLayout() =>
+        Popup(
+            this,
+            _header = Header(_headerIcon = Icon(), _title = Title()),
+            _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerAttributeModifiedInfoWidget()),
+            _outcome = Column(
+                    _attributeWidget = DoctorAttributeModifiedWidget.Build(),
+                    _continueButton = Button("DoctorAttributePopup_Continue", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK"))
+                )
+                .Grouped()
+        );
 
     protected override void InitializeInternal()
     {

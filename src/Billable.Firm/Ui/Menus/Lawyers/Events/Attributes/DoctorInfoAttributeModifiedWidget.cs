@@ -14,7 +14,8 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
 {
     private const float TransformSeconds = 0.5f;
 
-    [Inject] private readonly UILawyerAttributesAdapter _adapter = null!;
+    [Inject]
+    private readonly UILawyerAttributesAdapter _adapter = null!;
 
     private LawyerInfoAttributeWidget _normal = null!;
     private Panel _mark = null!;
@@ -27,9 +28,12 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     {
         var card = new DoctorInfoAttributeModifiedWidget();
         card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButton: true);
-        card._mark =
-            Well(Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
-            .Gap(Space.None)).Padded(Space.Tight).Filling();
+        card._mark = Well(
+                Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
+                    .Gap(Space.None)
+            )
+            .Padded(Space.Tight)
+            .Filling();
         return Column(card._normal, card._mark).Named("ModifiedAttribute").As(card);
     }
 
@@ -39,7 +43,7 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
         _isGained = actionType == eAttributeActionType.ADD;
         _normal.SetAttribute(row);
         _icon.Sprite = row.Icon;
-_value.Text = _adapter.GetAttributeValueFormatted(row);
+        _value.Text = _adapter.GetAttributeValueFormatted(row);
         (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
         SetMarked(_isGained ? 1 : 0);
         Node.Group().Conceal();
@@ -60,8 +64,9 @@ _value.Text = _adapter.GetAttributeValueFormatted(row);
 
     protected override void InitializeInternal() => Own(_normal);
 
-    private void SetMarked(float amount) {
-_mark.Grouped().Alpha = amount;
-_normal.Grouped().Alpha = 1 - amount;
-}
+    private void SetMarked(float amount)
+    {
+        _mark.Grouped().Alpha = amount;
+        _normal.Grouped().Alpha = 1 - amount;
+    }
 }

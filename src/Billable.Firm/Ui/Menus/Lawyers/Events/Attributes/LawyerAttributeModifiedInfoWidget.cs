@@ -10,7 +10,8 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Events.Attributes;
 /// <summary>A speaking card as it was before an attribute came or went, with that attribute marked among the others.</summary>
 public sealed class LawyerAttributeModifiedInfoWidget : LawyerWithDialogueInfoWidget
 {
-    [Inject] private readonly Dice _dice = null!;
+    [Inject]
+    private readonly Dice _dice = null!;
 
     private AttributeModel? _modified;
 

@@ -17,7 +17,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
     private const float OpeningPause = 1;
     private const float ReactionPause = 0.5f;
 
-    [Inject] private readonly LawyersSystem _lawyers = null!;
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
 
     private LawyerWithDialogueInfoWidget _lawyerWidget = null!;
     private SalaryWidget _salaryWidget = null!;
@@ -30,9 +31,7 @@ public sealed class SalaryIncreasePopup : ZodMenu
         _salaryWidget.Background.Color = Theme.Cream;
     }
 
-    public override void OnAndroidBackButtonClicked()
-    {
-    }
+    public override void OnAndroidBackButtonClicked() { }
 
     /// <summary>The lawyer thinks the offer over, and nothing can be pressed meanwhile.</summary>
     public void OnOfferMade()
@@ -61,11 +60,14 @@ public sealed class SalaryIncreasePopup : ZodMenu
     protected override void BuildLayout()
     {
         ShowHeader = true;
-Counters = HeaderCounters.Money;
-        Popup(this,
+        Counters = HeaderCounters.Money;
+        Popup(
+            this,
             Header(Icon("icon_money"), Title("UI_SALARY_TITLE")),
             _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerWithDialogueInfoWidget()),
-            _salaryWidget = SalaryWidget.Build()).CloseButton!.Hidden();
+            _salaryWidget = SalaryWidget.Build()
+        )
+            .CloseButton!.Hidden();
     }
 
     protected override void InitializeInternal()
@@ -100,15 +102,17 @@ Counters = HeaderCounters.Money;
         // A lawyer won from a spin leaves through the server, which may still be answering, and may say no.
         yield return Wait.Until(() => !UISystem.LoadingPopupController.IsVisible);
         var panel = _salaryWidget.Background;
-var agreed = face == Mood.Glad;
-        var (resultKey, resultIcon) = agreed ? ("UI_SALARY_DEAL", "icon_handshake")
+        var agreed = face == Mood.Glad;
+        var (resultKey, resultIcon) =
+            agreed ? ("UI_SALARY_DEAL", "icon_handshake")
             : _lawyers.HiredLawyers.Values.Contains(_lawyerWidget.Lawyer) ? ("UI_SALARY_NO_DEAL", "icon_forbidden")
             : ("UI_SALARY_QUIT", "icon_outtray");
         _lawyerWidget.SetSalary();
         _salaryWidget.ShowResult(resultKey, resultIcon);
 
         SoundService.PlaySound(agreed ? "offer_accepted" : "offer_rejected");
-        AnimationId.Sequence()
+        AnimationId
+            .Sequence()
             .Append(panel.TweenColor(Theme.White, ColorTransitionTime / 2))
             .Append(panel.TweenColor(agreed ? Verdicts.Good : Verdicts.Bad, ColorTransitionTime / 2));
     }

@@ -12,9 +12,14 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
 {
     private const float ThinkingSeconds = 2;
 
-    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
-    [Inject] private readonly DoctorEventsListener _events = null!;
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
+    [Inject]
+    private readonly ILawyerHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly DoctorEventsListener _events = null!;
+
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
 
     public void ShowMenu(LawyerController lawyer)
     {

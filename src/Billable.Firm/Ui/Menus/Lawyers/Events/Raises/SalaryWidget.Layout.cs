@@ -34,29 +34,51 @@ public sealed partial class SalaryWidget
         var panel = new SalaryWidget();
         panel._waiting = Icon("icon_scales", IconSize.Large).Tinted(Theme.White.WithAlpha(0.35f)).AlignSelf(Align.Center);
         panel.Background = Well(
-            Fact(Caption("UI_SALARY_CURRENT"), panel._currentSalary = Number()),
-            Divider(),
-            Lines(panel._waiting, panel.Offer(), panel.CounterOffer(), panel.Result()).Height(ContentHeight)).Gap(Space.Tight);
+                Fact(Caption("UI_SALARY_CURRENT"), panel._currentSalary = Number()),
+                Divider(),
+                Lines(panel._waiting, panel.Offer(), panel.CounterOffer(), panel.Result()).Height(ContentHeight)
+            )
+            .Gap(Space.Tight);
         return panel.Background.As(panel);
     }
 
-    private CanvasGroup Offer() => _offerContent = Column(
-        _stepper = OfferStepper.Build(MenuName),
-        Split(
-            _declineButton = Button($"{MenuName}_Decline", Theme.Alert, ButtonText("UI_SALARY_DECLINE")),
-            _offerButton = Button($"{MenuName}_Offer", Theme.Confirm, ButtonText("UI_DRAFT_MAKE_OFFER")))).Grouped();
+    private CanvasGroup Offer() =>
+        _offerContent = Column(
+                _stepper = OfferStepper.Build(MenuName),
+                Split(
+                    _declineButton = Button($"{MenuName}_Decline", Theme.Alert, ButtonText("UI_SALARY_DECLINE")),
+                    _offerButton = Button($"{MenuName}_Offer", Theme.Confirm, ButtonText("UI_DRAFT_MAKE_OFFER"))
+                )
+            )
+            .Grouped();
 
-    private CanvasGroup CounterOffer() => _counterOfferContent = Column(
-        Lines(
-            Caption("UI_SALARY_COUNTEROFFER").Centered(),
-            Row(Icon("icon_money", IconSize.Small), _counterOfferLabel = Number()).Gap(Space.Tight).Justified(Align.Center)),
-        Split(
-            _counterOfferDeclineButton =
-                Button($"{MenuName}_DeclineCounter", Theme.Alert, ButtonText("UI_SALARY_DECLINE_COUNTER")),
-            _acceptCounterOfferButton =
-                Button($"{MenuName}_AcceptCounter", Theme.Confirm, ButtonText("UI_SALARY_ACCEPT_COUNTER")))).Grouped();
+    private CanvasGroup CounterOffer() =>
+        _counterOfferContent = Column(
+                Lines(
+                    Caption("UI_SALARY_COUNTEROFFER").Centered(),
+                    Row(Icon("icon_money", IconSize.Small), _counterOfferLabel = Number())
+                        .Gap(Space.Tight)
+                        .Justified(Align.Center)
+                ),
+                Split(
+                    _counterOfferDeclineButton = Button(
+                        $"{MenuName}_DeclineCounter",
+                        Theme.Alert,
+                        ButtonText("UI_SALARY_DECLINE_COUNTER")
+                    ),
+                    _acceptCounterOfferButton = Button(
+                        $"{MenuName}_AcceptCounter",
+                        Theme.Confirm,
+                        ButtonText("UI_SALARY_ACCEPT_COUNTER")
+                    )
+                )
+            )
+            .Grouped();
 
-    private CanvasGroup Result() => _resultContent = Column(
-        Row(_resultIcon = Icon(size: IconSize.Large), Lines(_resultTitle = Heading(), _resultDetail = Caption()).Flex()),
-        _closeButton = Button($"{MenuName}_Close", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK"))).Grouped();
+    private CanvasGroup Result() =>
+        _resultContent = Column(
+                Row(_resultIcon = Icon(size: IconSize.Large), Lines(_resultTitle = Heading(), _resultDetail = Caption()).Flex()),
+                _closeButton = Button($"{MenuName}_Close", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK"))
+            )
+            .Grouped();
 }

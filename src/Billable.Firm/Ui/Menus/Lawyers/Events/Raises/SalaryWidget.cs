@@ -21,10 +21,17 @@ public interface ISalaryIncreaseEventsListener
 /// <summary>The player's side of a raise talk: an offer, then perhaps a counter-offer, then the result.</summary>
 public sealed partial class SalaryWidget : BaseWidget
 {
-    [Inject] private readonly UILawyerAdapter _adapter = null!;
-    [Inject] private readonly ISalaryIncreaseEventsListener _listener = null!;
-    [Inject] private readonly ILawyerHiringSystem _hiring = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly UILawyerAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ISalaryIncreaseEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ILawyerHiringSystem _hiring = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private LawyerController _lawyer = null!;
     private float _counterOffer;
