@@ -52,6 +52,6 @@ public sealed class CollectionTests : ITimeProvider
         Time = 10;
         Assert.True(list.IsExpired("a"));
         Assert.False(list.IsExpired("c"));
-        Assert.False(list.Contains("b"));
+        Assert.DoesNotContain("b", list);
     }
 }

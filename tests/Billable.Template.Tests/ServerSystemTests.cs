@@ -196,6 +196,6 @@ public sealed class ServerSystemTests : ExampleTest
         achievements.AddProgress("ACHIEVEMENT_01", 60);
         Stage.Tick(5);
         Assert.True(achievements.IsUnlocked("ACHIEVEMENT_01"));
-        Assert.Equal(1, unlocked.Count);
+        Assert.Single(unlocked);
     }
 }

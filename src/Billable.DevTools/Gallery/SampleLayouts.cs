@@ -13,6 +13,8 @@ namespace Billable.DevTools.Gallery;
 /// <summary>Made-up menus that between them hold every piece of the kit. A button whose name ends in "Off" is shown disabled.</summary>
 internal static class SampleLayouts
 {
+    private static readonly string[] Icons = ["warning", "question", "offline", "upgrade", "tokens", "lock", "builder"];
+
     public static void RoomSheet(ZodMenu menu) =>
         Sheet(
             menu,
@@ -115,9 +117,7 @@ internal static class SampleLayouts
                         )
                     ),
                     Slides(Dots()),
-                    Shelf(
-                        Row([.. new[] { "warning", "question", "offline", "upgrade", "tokens", "lock", "builder" }.Select(Tile)])
-                    ),
+                    Shelf(Row([.. Icons.Select(Tile)])),
                     ListRow(
                         Portrait(Icon(), IconSize.Large),
                         Lines(Heading().Says("Nobody yet"), Caption().Says("An empty desk"))
@@ -126,7 +126,7 @@ internal static class SampleLayouts
             )
         );
 
-    private static Component Slides(PaginationDotsWidget dots) =>
+    private static StackLayout Slides(PaginationDotsWidget dots) =>
         Column(
             Pager(
                 dots,
@@ -146,15 +146,15 @@ internal static class SampleLayouts
 
     private static Component Tile(string icon) => IconTile(Icon($"icon_{icon}").Do(image => image.Grey = icon == "lock"));
 
-    private static Component Plain(string name, Rgba color) => Button(name, color, ButtonText().Says(name));
+    private static ZodButtonBase Plain(string name, Rgba color) => Button(name, color, ButtonText().Says(name));
 
-    private static Component Stat(string icon, string name, string value) =>
+    private static Panel Stat(string icon, string name, string value) =>
         StatTile(Icon(icon), Caption().Says(name), Number().Says(value));
 
     private static Slider Bar(float value, Rgba? color = null, string? text = null) =>
         ProgressBar(color, text is null ? null : Tag().Says(text)).Do(bar => bar.Value = value);
 
-    private static Component Price(
+    private static BuyButton Price(
         string name,
         string price,
         eCurrencyType currency = eCurrencyType.MONEY,
@@ -163,14 +163,14 @@ internal static class SampleLayouts
         PriceButton(name, currency, caption is null ? null : Caption().Says(caption))
             .Do(button => button.PriceLabel.Text = price);
 
-    private static Component Improvement(string icon, string name, string effect, float progress, Component buy) =>
+    private static Panel Improvement(string icon, string name, string effect, float progress, Component buy) =>
         ListRow(
             IconTile(Icon(icon)),
             Column(Lines(Heading().Says(name), Caption().Says(effect).Tinted(Theme.Positive)), Bar(progress)).Gap(Space.Tight),
             buy
         );
 
-    private static Component Person(string look, string rarity, Rgba color) =>
+    private static ZodButtonBase Person(string look, string rarity, Rgba color) =>
         Tappable(
             $"Person{look}",
             Card(

@@ -19,8 +19,8 @@ internal static partial class NativeHeap
             return;
         try
         {
-            SetOption(TrimThreshold, 24 * Megabyte);
-            SetOption(MapThreshold, Megabyte);
+            _ = SetOption(TrimThreshold, 24 * Megabyte);
+            _ = SetOption(MapThreshold, Megabyte);
         }
         catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
         {

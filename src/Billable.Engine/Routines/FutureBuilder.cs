@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
 
 namespace Billable.Engine.Routines;
@@ -35,6 +36,7 @@ public sealed class FutureBuilder<T> : FutureBuilderBase
 {
     public Future<T> Task { get; } = new();
 
+    [SuppressMessage("Design", "CA1000", Justification = "The compiler calls it by this name.")]
     public static FutureBuilder<T> Create() => new();
 
     public void SetResult(T result) => Task.Complete(result);

@@ -109,6 +109,7 @@ public class Fsm : Component, IFsm
         Disable();
         foreach (var child in _children)
             child.Dispose();
+        GC.SuppressFinalize(this);
     }
 
     public void Tick(float deltaTime)

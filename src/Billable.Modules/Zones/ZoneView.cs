@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
@@ -9,6 +10,7 @@ using Billable.Modules.Schedules;
 namespace Billable.Modules.Zones;
 
 /// <summary>Shows a zone by swapping one child, its visual, for the resource of the zone's level or its building site.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public sealed class ZoneView : Component, IZoneView
 {
     private const string BuildingSuffix = "Building";

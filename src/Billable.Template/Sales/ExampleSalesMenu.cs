@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Ui.Kit;
@@ -11,6 +12,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Templates.Sales;
 
 /// <summary>One button for each of the player's sales.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public sealed class ExampleSalesMenu() : TemplateMenu("Sales")
 {
     [Inject]

@@ -64,7 +64,7 @@ public sealed class SalesSystem(
         sales.ResolveAllReferences();
     }
 
-    private void AssignSale(ISale sale)
+    private void AssignSale(Sale sale)
     {
         if (preferences.GetString(CurrentSaleKey) == sale.Id)
             return;

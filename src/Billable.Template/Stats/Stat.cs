@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Templates.Collections;
 using R3;
@@ -9,6 +10,7 @@ namespace Billable.Templates.Stats;
 /// A stat in three layers. Stored modifiers and linkers are applied again whenever their layer is worked out from the one
 /// below; a permanent modifier lasts only until then. Nothing lies below the character's layer, so changes to it stay.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "The property holds only its subscribers, who end their own subscriptions.")]
 public sealed class Stat(StatType type, float baseValue) : IStat, IStatLinkable
 {
     private readonly float[] _values = [baseValue, baseValue, baseValue];

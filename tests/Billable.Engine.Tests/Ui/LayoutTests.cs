@@ -82,7 +82,8 @@ public sealed class LayoutTests : UiTest
             }
         );
         grid.Rect().FitHeight = true;
-        var cells = new[] { 40, 999, 60, 30 }.Select(height => Cell(grid, new() { PreferredHeight = height })).ToList();
+        int[] heights = [40, 999, 60, 30];
+        var cells = heights.Select(height => Cell(grid, new() { PreferredHeight = height })).ToList();
         cells[1].Node.Active = false;
 
         Assert.Equal([Box.At(110, 40, 100, 60), Box.At(55, 0, 100, 30)], [cells[2].ScreenBox, cells[3].ScreenBox]);

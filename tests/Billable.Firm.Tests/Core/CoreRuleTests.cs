@@ -61,8 +61,10 @@ public sealed class CoreRuleTests
     {
         var ids = new VendrelDependantDataProvider();
 
-        Assert.Equal(["TRAFFIC", "H12_TRAFFIC"], new[] { 1, 12 }.Select(level => ids.GetIdByCurrentVendrel("TRAFFIC", level)));
-        Assert.Equal(["DIVORCE", "_X", "TRAFFIC"], new[] { "H03_DIVORCE", "_X", "TRAFFIC" }.Select(ids.GetIdWithoutCityCode));
+        int[] levels = [1, 12];
+        Assert.Equal(["TRAFFIC", "H12_TRAFFIC"], levels.Select(level => ids.GetIdByCurrentVendrel("TRAFFIC", level)));
+        string[] prefixed = ["H03_DIVORCE", "_X", "TRAFFIC"];
+        Assert.Equal(["DIVORCE", "_X", "TRAFFIC"], prefixed.Select(ids.GetIdWithoutCityCode));
     }
 
     [Fact]

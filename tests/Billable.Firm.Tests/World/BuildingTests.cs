@@ -34,11 +34,8 @@ public sealed class BuildingTests
     {
         const string Offices = "buildings/kits/offices.yaml";
         using var folder = new ScratchFolder();
-        foreach (
-            var file in new[] { "buildings", "models", "figures", "animation" }.SelectMany(part =>
-                ContentFolder.Shipped.List(part)
-            )
-        )
+        string[] folders = ["buildings", "models", "figures", "animation"];
+        foreach (var file in folders.SelectMany(part => ContentFolder.Shipped.List(part)))
             folder.WithFile(file, ContentFolder.Shipped.ReadText(file));
         using var test = new TestStage(
             content: folder.WithFile(Offices, ContentFolder.Shipped.ReadText(Offices).Replace(sound, faulty))

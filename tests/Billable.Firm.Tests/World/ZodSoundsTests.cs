@@ -1,3 +1,4 @@
+using System.Globalization;
 using Billable.Engine.Audio;
 using Billable.Engine.Content;
 using Billable.Firm.Ui.Stack;
@@ -17,7 +18,9 @@ public sealed class ZodSoundsTests
         [
             .. typeof(ZodSounds)
                 .GetFields()
-                .SelectMany(field => rarities.Select(rarity => string.Format((string)field.GetValue(null)!, rarity))),
+                .SelectMany(field =>
+                    rarities.Select(rarity => string.Format(CultureInfo.InvariantCulture, (string)field.GetValue(null)!, rarity))
+                ),
             .. new MusicSettings().Songs,
             .. new BubbleView().AudioClips,
             ZodMenu.APPEAR_SOUND,

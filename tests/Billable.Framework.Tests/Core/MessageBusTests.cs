@@ -3,10 +3,12 @@ using Billable.Testing;
 
 namespace Billable.Framework.Tests.Core;
 
-public sealed class MessageBusTests
+public sealed class MessageBusTests : IDisposable
 {
     private readonly MessageBus _bus = new();
     private readonly List<string> _heard = [];
+
+    public void Dispose() => _bus.Dispose();
 
     [Fact]
     public void AThrowingHandlerIsLoggedAndDroppedWhileTheOthersGoOn()

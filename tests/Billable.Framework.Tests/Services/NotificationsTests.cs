@@ -1,3 +1,4 @@
+using System.Globalization;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Framework.Services.Notifications;
@@ -24,8 +25,8 @@ public sealed class NotificationsTests : IDisposable
     {
         var day = new DateTime(2030, 5, 5);
         Assert.Equal(
-            day.AddDays(daysLater) + TimeSpan.Parse(shown),
-            new PendingNotification("", "", "", day + TimeSpan.Parse(due)).Date
+            day.AddDays(daysLater) + TimeSpan.Parse(shown, CultureInfo.InvariantCulture),
+            new PendingNotification("", "", "", day + TimeSpan.Parse(due, CultureInfo.InvariantCulture)).Date
         );
     }
 

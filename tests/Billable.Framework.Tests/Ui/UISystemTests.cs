@@ -43,7 +43,7 @@ public sealed class UISystemTests : IDisposable
         _ui.ShowMenu(over);
         Assert.Equal(over, _ui.TopMostMenu);
         Assert.True(_ui.InputModule.IsFilterEnabled);
-        Assert.Equal(0, _events.Count);
+        Assert.Empty(_events);
         _stage.Run(0.3);
         Assert.False(_ui.InputModule.IsFilterEnabled);
         _ui.HideMenu(over);

@@ -33,7 +33,8 @@ public sealed class TimeServiceTests : ITimeEventsListener, ITimeScheduled
     {
         _time.Register(this);
 
-        Assert.Equal([false, true, true, false], new[] { 900, 901, 1659, 1700 }.Select(GoTo));
+        int[] times = [900, 901, 1659, 1700];
+        Assert.Equal([false, true, true, false], times.Select(GoTo));
     }
 
     [Fact]
@@ -58,7 +59,8 @@ public sealed class TimeServiceTests : ITimeEventsListener, ITimeScheduled
             (45, 0),
             (UnifiedTime.SubstractDurationToDuration(230, 145), UnifiedTime.SubstractDurationToDuration(100, 130))
         );
-        Assert.Equal(["12:05 AM", "12:30 PM", "01:05 PM"], new[] { 5, 1230, 1305 }.Select(UnifiedTime.ToReadableAMPMFormat));
+        int[] clockTimes = [5, 1230, 1305];
+        Assert.Equal(["12:05 AM", "12:30 PM", "01:05 PM"], clockTimes.Select(UnifiedTime.ToReadableAMPMFormat));
     }
 
     void ITimeEventsListener.OnGameMinuteElapsed(int unifiedTime) => _heard.Add($"minute {unifiedTime}");

@@ -76,7 +76,9 @@ public sealed class ZoneTests : IDisposable
         Assert.Equal(0.2f, Hall.ZoneProgress);
         Assert.Same(
             HallView.Visual,
-            _game.Root.Find("hall")!.Children.Single(child => child.Active && child.Name.StartsWith("Look"))
+            _game
+                .Root.Find("hall")!
+                .Children.Single(child => child.Active && child.Name.StartsWith("Look", StringComparison.Ordinal))
         );
 
         Hall.Build.LevelUp();

@@ -198,13 +198,14 @@ public sealed class BootTests : IInstaller, IDisposable
         Refresh("""{ "fees": { "position": 2, "ranking": [{ "nick": "b" }] } }""");
 
         Assert.Equal(("b", 9), (rankings.GetRanking("fees")!.GetRankingItem(0).Nick, rankings.GetRanking("wins")!.Position));
-        Assert.Equal([false, true, true], new[] { "fees", "wins", "unknown" }.Select(rankings.IsRankingExpired));
+        string[] names = ["fees", "wins", "unknown"];
+        Assert.Equal([false, true, true], names.Select(rankings.IsRankingExpired));
 
         void Refresh(string json)
         {
             var done = false;
             _wire.Answer = url =>
-                url.EndsWith("RefreshRanking")
+                url.EndsWith("RefreshRanking", StringComparison.Ordinal)
                     ? new(200, $$"""{ "result": 1, "rankingData": { "rankings": {{json}} } }""")
                     : null;
             rankings.RefreshRanking("fees", () => done = true, null);

@@ -6,26 +6,43 @@ namespace Billable.Playthrough.Tests.Foundations;
 /// <summary>Which project may know of which, as drawn in <c>docs/architecture.md</c>.</summary>
 public sealed class LayerTests
 {
-    [Theory]
-    [InlineData("Engine", "")]
-    [InlineData("Buildings", "")]
-    [InlineData("Engine.Desktop", "Engine")]
-    [InlineData("LocalServer", "Engine Buildings")]
-    [InlineData("Framework", "Engine Buildings")]
-    [InlineData("Modules", "Framework")]
-    [InlineData("Firm", "Modules")]
-    public void AProjectRefersOnlyToThoseBelowItAndOnlyTheDesktopDraws(string project, string allowed)
-    {
-        var file = XDocument.Load(
-            Path.Combine(ContentFolder.Shipped.Root, $"../src/Billable.{project}/Billable.{project}.csproj")
-        );
+    private static readonly string Repository = Path.Combine(ContentFolder.Shipped.Root, "..");
+    private static readonly string[] ProjectFolders = ["src", "tools"];
 
+    private static readonly Dictionary<string, string[]> Allowed = new()
+    {
+        ["Billable.Engine"] = [],
+        ["Billable.Buildings"] = [],
+        ["Billable.Engine.Desktop"] = ["Billable.Engine"],
+        ["Billable.LocalServer"] = ["Billable.Engine"],
+        ["Billable.Framework"] = ["Billable.Engine", "Billable.Buildings"],
+        ["Billable.Modules"] = ["Billable.Framework"],
+        ["Billable.Firm"] = ["Billable.Modules"],
+        ["Billable.Template"] = ["Billable.Firm"],
+        ["Billable.DevTools"] = ["Billable.Firm", "Billable.Template"],
+        ["Billable"] = ["Billable.Engine.Desktop", "Billable.Firm", "Billable.LocalServer", "Billable.DevTools"],
+        ["Billable.Simulation"] = ["Billable"],
+        ["Workbench"] = ["Billable.Simulation"],
+    };
+
+    public static TheoryData<string> Projects =>
+        [
+            .. ProjectFolders
+                .SelectMany(folder => Directory.GetDirectories(Path.Combine(Repository, folder)))
+                .SelectMany(folder => Directory.GetFiles(folder, "*.csproj"))
+                .Select(file => Path.GetRelativePath(Repository, file)),
+        ];
+
+    [Theory]
+    [MemberData(nameof(Projects))]
+    public void AProjectRefersToNoMoreThanIsAllowedAndOnlyTheDesktopDraws(string path)
+    {
+        var project = Path.GetFileNameWithoutExtension(path);
+        var file = XDocument.Load(Path.Combine(Repository, path));
+
+        Assert.Empty(Included("ProjectReference").Select(Path.GetFileNameWithoutExtension).Except(Allowed[project]));
         Assert.Equal(
-            allowed.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => $"Billable.{name}").Order(),
-            Included("ProjectReference").Select(Path.GetFileNameWithoutExtension).Order()
-        );
-        Assert.Equal(
-            project == "Engine.Desktop",
+            project == "Billable.Engine.Desktop",
             Included("PackageReference").Any(name => name.Contains("SDL") || name.Contains("Skia") || name.Contains("OpenGL"))
         );
 

@@ -29,7 +29,8 @@ public sealed class PeopleTests : FirmTest
     {
         var lawyer = Create("LAWYER");
         var names = new HashSet<string>();
-        foreach (var (look, name) in from look in new[] { 1, 2 } from name in Enumerable.Range(1, 19) select (look, name))
+        int[] looks = [1, 2];
+        foreach (var (look, name) in from look in looks from name in Enumerable.Range(1, 19) select (look, name))
         {
             lawyer.AssignSpecificVisualAndName(look, name);
             lawyer.AssignGender();

@@ -35,7 +35,7 @@ public sealed class BuildingTests : FirmTest
         Firm.Play(1);
         Assert.Equal(5d, Firm.Money);
         Assert.True(office.Build.IsBuilding);
-        Assert.Equal(1, Get<IBuildersService>().BusyBuilders.Count);
+        Assert.Single(Get<IBuildersService>().BusyBuilders);
         Assert.False(office.View.Rig.BuildSign.Active);
 
         Firm.PlayUntil(() => office.IsBuilt && Firm.Ui.CurrentMenuInStack is null, limitSeconds: 60);
@@ -51,7 +51,7 @@ public sealed class BuildingTests : FirmTest
         Adapter.LevelUpZone(vault);
         Assert.Equal(price - 1, Firm.Money);
         Assert.False(vault.Build.IsBuilding);
-        Assert.Equal(0, Get<IBuildersService>().BusyBuilders.Count);
+        Assert.Empty(Get<IBuildersService>().BusyBuilders);
 
         Firm.SetMoney(price * 2);
         Adapter.LevelUpZone(vault);
@@ -132,7 +132,8 @@ public sealed class BuildingTests : FirmTest
         var booth = (DeliveryBoothController)Firm.Build("DELIVERY_BOOTH_01");
         Firm.Build("ARCHIVEROOM_01");
 
-        var kinds = new[] { true, true, false }.Select(forward =>
+        bool[] directions = [true, true, false];
+        var kinds = directions.Select(forward =>
         {
             Adapter.ChangeDocumentToRetrieve(booth, forward);
             return ((DeliveryBoothModel)booth.Model).DocumentsToRetrieve;

@@ -33,9 +33,9 @@ public sealed class HurriedBuildTests : IDisposable
         _firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 3600);
 
         Assert.True(Start("PARALEGALROOM_01").Build.IsBuilding);
-        Assert.Equal(0, teams.BusyBuilders.Count);
+        Assert.Empty(teams.BusyBuilders);
         Assert.True(Start("DELIVERYROOM_01").Build.IsBuilding);
-        Assert.Equal(1, teams.BusyBuilders.Count);
+        Assert.Single(teams.BusyBuilders);
         Assert.False(Start(Vault).Build.IsBuilding);
         Assert.Equal($"Progress:Blocked:Zone:{Vault}_TIER_01:1", _analytics.Progress[^1]);
     }

@@ -108,7 +108,8 @@ public sealed class RoomPartsTests : FirmTest
     [Fact]
     public void ACluesRevealPlaysOnceAndOneClueIsSelectedAtATime()
     {
-        var clues = new[] { "GLOVE", "RECEIPT" }.Select(id => new CaseElementModel(new() { Id = id }, Get<Localizer>())).ToList();
+        string[] clueIds = ["GLOVE", "RECEIPT"];
+        var clues = clueIds.Select(id => new CaseElementModel(new() { Id = id }, Get<Localizer>())).ToList();
         var grid = Firm.Ui.Node.AddChild("Clues").Add(new ClueGrid());
         grid.Initialize();
 

@@ -43,7 +43,8 @@ public sealed class OfficeLifeShots : IShotList
                 firm =>
                 {
                     firm.Build("MEETING_01");
-                    foreach (var template in new[] { "SPECIAL_CLIENT", "MANAGER_SEASON" })
+                    string[] templates = ["SPECIAL_CLIENT", "MANAGER_SEASON"];
+                    foreach (var template in templates)
                         firm.Get<IZodPeopleSystem>().CreateController(template)?.SpawnInWorld();
                 }
             ),

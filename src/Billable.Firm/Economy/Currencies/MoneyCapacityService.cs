@@ -22,10 +22,9 @@ public sealed class MoneyCapacityService : ICurrencyCapacityService
     private readonly IManagerMultipliersService _managers = null!;
 
     public double CurrencyCapacity => GetVaultCapacity(VaultLevel);
-    public double NextCurrencyCapacity => VaultLevel < Capacities.Count ? GetVaultCapacity(VaultLevel + 1) : 0;
+    public double NextCurrencyCapacity => VaultLevel < Capacities.Length ? GetVaultCapacity(VaultLevel + 1) : 0;
 
-    private IReadOnlyList<double> Capacities =>
-        (_cities.CurrentLoadedCity?.Model.StaticModel as ZodCityStaticModel)?.MoneyCapacity ?? [];
+    private double[] Capacities => (_cities.CurrentLoadedCity?.Model.StaticModel as ZodCityStaticModel)?.MoneyCapacity ?? [];
 
     // A vault that is not built yet holds as much as one of the first level.
     private int VaultLevel =>
@@ -36,8 +35,8 @@ public sealed class MoneyCapacityService : ICurrencyCapacityService
         );
 
     public double GetVaultCapacity(int level) =>
-        Capacities is { Count: > 0 } capacities
-            ? capacities[Math.Clamp(level - 1, 0, capacities.Count - 1)] * (1 + _managers.GetTotalCapacityMultiplier())
+        Capacities is { Length: > 0 } capacities
+            ? capacities[Math.Clamp(level - 1, 0, capacities.Length - 1)] * (1 + _managers.GetTotalCapacityMultiplier())
             : 0;
 }
 

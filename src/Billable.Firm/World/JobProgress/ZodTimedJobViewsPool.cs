@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Pools;
 using Billable.Modules.TimedJobs;
@@ -5,6 +6,7 @@ using Billable.Modules.TimedJobs;
 namespace Billable.Firm.World.JobProgress;
 
 /// <summary>Keeps the job dials under one node of the game scene.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public sealed class ZodTimedJobViewsPool(Node parent) : ITimedJobViewsPool
 {
     private const int InitialSize = 10;

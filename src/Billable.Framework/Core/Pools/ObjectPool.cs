@@ -77,6 +77,7 @@ public class ObjectPool : Component, IInitializable, IDisposable
         foreach (var element in PooledElements)
             element.SceneObject.Destroy();
         PooledElements.Clear();
+        GC.SuppressFinalize(this);
     }
 
     protected PoolElement Expand() => Register(Template.Instantiate(PooledParent, active: false));

@@ -23,6 +23,14 @@ public abstract class EnumBaseType(string name) : IEquatable<EnumBaseType>, ICom
 
     public static bool operator !=(EnumBaseType? left, EnumBaseType? right) => !Equals(left, right);
 
+    public static bool operator <(EnumBaseType left, EnumBaseType right) => left.CompareTo(right) < 0;
+
+    public static bool operator <=(EnumBaseType left, EnumBaseType right) => left.CompareTo(right) <= 0;
+
+    public static bool operator >(EnumBaseType left, EnumBaseType right) => left.CompareTo(right) > 0;
+
+    public static bool operator >=(EnumBaseType left, EnumBaseType right) => left.CompareTo(right) >= 0;
+
     public static T Parse<T>(string name)
         where T : EnumBaseType => Parse<T, T>(name);
 

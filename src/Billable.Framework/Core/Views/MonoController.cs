@@ -23,6 +23,7 @@ public class MonoController<TModel, TView> : Controller<TModel, TView>
     {
         View?.Node.Destroy();
         View = null;
+        GC.SuppressFinalize(this);
     }
 
     public override TView? Find(Predicate<TModel> criteria) => View;

@@ -17,7 +17,7 @@ public class PooledController<TModel, TView> : Controller<TModel, TView>
     public override void Initialize() => Pool.Initialize();
 
     /// <summary>The pool and its views stay: they belong to the scene.</summary>
-    public override void Dispose() { }
+    public override void Dispose() => GC.SuppressFinalize(this);
 
     public override TView? Find(Predicate<TModel> criteria)
     {

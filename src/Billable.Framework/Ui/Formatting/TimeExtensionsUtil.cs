@@ -5,7 +5,7 @@ namespace Billable.Framework.Ui.Formatting;
 /// <summary>The lengths and names of the units of time.</summary>
 public static class TimeExtensionsUtil
 {
-    private const string Sheet = "COMMON";
+    private const string Sheet = TextSheets.Common;
 
     private static readonly (int Seconds, string ShortKey, string SingularKey, string PluralKey)[] Units =
     [

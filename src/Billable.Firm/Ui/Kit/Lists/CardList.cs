@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Pools;
 using Billable.Framework.Ui;
@@ -8,6 +9,7 @@ namespace Billable.Firm.Ui.Kit.Lists;
 /// Pooled widgets under one layout, shown in the order they were added. A card is initialised while it is in the
 /// list.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public sealed class CardList<T>(Component container, Func<T> build)
     where T : BaseWidget
 {

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
@@ -13,6 +14,7 @@ namespace Billable.Firm.Ui.Menus.Stations;
 /// The base of a room menu with one numbered tile for each station, the room's extension and a tab that builds the next
 /// station. A subclass lays it out, and sets the parts.
 /// </summary>
+[SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public abstract class EmployeeRoomMenu : ZodMenu
 {
     private const int InitialTiles = 3;
