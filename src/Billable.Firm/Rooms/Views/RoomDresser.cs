@@ -4,6 +4,7 @@ using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Scenery;
 using Billable.Firm.World.Scenery.Plans;
+using Billable.Firm.World.Sound;
 using Billable.Modules.Queues;
 using Billable.Modules.Zones;
 
@@ -19,6 +20,7 @@ public sealed class RoomDresser : ISceneryDresser
     {
         zone.Queue?.Add<QueueView>();
         zone.BuildSign.Add<ZoneBuildIndicator>();
+        zone.Vehicle?.Node.Add<AudioAnimatorEventsListener>();
         var view = zone.Node.Add(ViewFor(zone));
         if (zone.Plan.Parent is not null)
             return;

@@ -144,6 +144,7 @@ public class ZodZoneView : Component, IZoneView
     private void ShowLook(int level, string state)
     {
         _level = level;
+        Rig.Vehicle?.ShowLook(level > ZoneModel.NOT_BUILT_LEVEL ? GetVisualLevel(level) : 0);
         _looks?.Load(FormattableString.Invariant($"{GetVisualLevel(level):00}{state}"));
         Show();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Autofac;
 using Billable.Engine;
+using Billable.Engine.Animation;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Paths;
@@ -80,7 +81,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
     private void AddZone(Node parent, ZonePlan plan, List<ZoneRig> zones)
     {
         var art = building.ArtOf(plan);
-        var zone = new ZoneRigger(plan, art, dresser).Rig(parent);
+        var zone = new ZoneRigger(plan, art, dresser, AnimationLibrary.Of(stage.Get<ContentFolder>())).Rig(parent);
         zones.Add(zone);
         OfferPieces(zone, art);
         dresser.DressZone(zone);

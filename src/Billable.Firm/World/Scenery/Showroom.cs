@@ -38,6 +38,7 @@ public sealed class Showroom : ISceneryDresser
         Load(zone.Node, zone.LookPrefix, underConstruction ? $"{look:00}_Building" : $"{look:00}");
         foreach (var node in zone.StaticObjects.Concat(zone.Chairs?.Children ?? []))
             node.Active = look > 0;
+        zone.Vehicle?.ShowLook(look);
         if (look > 0 && zone.Plan.Kit.Shelves.Count is > 0 and var stocks)
             Load(zone.Anchors[ZoneAnchor.Shelves], zone.ShelvesPrefix, $"{Math.Min(look, stocks - 1):00}");
 

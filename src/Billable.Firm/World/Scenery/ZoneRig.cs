@@ -46,6 +46,9 @@ public sealed class ZoneRig
     /// <inheritdoc cref="BeltDoor"/>
     public Node? Trapdoor { get; init; }
 
+    /// <summary>The van or helicopter of a bay.</summary>
+    public Vehicle? Vehicle { get; init; }
+
     /// <summary>What belongs on show only while the zone is built.</summary>
     public IReadOnlyList<Node> StaticObjects => [.. new[] { BeltDoor, Trapdoor }.OfType<Node>()];
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Animation;
 using Billable.Engine.Collision;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
@@ -12,7 +13,7 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.World.Scenery;
 
 /// <summary>Makes the nodes of one zone.</summary>
-internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dresser)
+internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dresser, AnimationLibrary animations)
 {
     private const string TappableLayer = "Gameplay";
     private const float TappableHeight = 1.2f;
@@ -49,6 +50,7 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
             ZoomPoint = anchors[ZoneAnchor.Zoom].Add(new ZoneZoomPoint { Zoom = plan.Kit.Size.X > 9 ? 0.3f : 0.1f }),
             Chairs = plan.Kit.Chairs is { } chairs ? AddChairs(node, chairs) : null,
             Queue = plan.Kit.QueueEntry is { } entry ? AddQueue(node, entry) : null,
+            Vehicle = plan.Kit.Vehicle is { } vehicle ? AddVehicle(anchors[ZoneAnchor.Ambulance], vehicle) : null,
             BeltDoor = hasBelt
                 ? AddMovingPart(node, "BeltDoor", "beltFlap", PlaceOf(ZoneAnchor.Belt) + new Vector3(0.4f, 0.6f, 0))
                 : null,
@@ -96,6 +98,13 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
         part.Active = false;
         part.Add(new MeshView(Prop(model)));
         return part;
+    }
+
+    private Vehicle AddVehicle(Node bay, VehiclePlan vehiclePlan)
+    {
+        var vehicle = new Vehicle(vehiclePlan, art, animations.Get(vehiclePlan.Moves));
+        bay.AddChild(vehicle.Node);
+        return vehicle;
     }
 
     private Node AddChairs(Node zone, ChairSet set)

@@ -45,6 +45,8 @@ public sealed record Kit
     /// <summary>Models for the stock on a station's shelves, from empty to full.</summary>
     public IReadOnlyList<Reference> Shelves { get; init; } = [];
 
+    public VehiclePlan? Vehicle { get; init; }
+
     public IReadOnlyList<Placement> Stations { get; init; } = [];
 
     /// <summary>The names of all the kits that this one adds to.</summary>
@@ -67,6 +69,7 @@ public sealed record Kit
             QueueEntry = QueueEntry ?? basis.QueueEntry,
             Anchors = Merge(basis.Anchors, Anchors),
             Shelves = Shelves.Count > 0 ? Shelves : basis.Shelves,
+            Vehicle = Vehicle ?? basis.Vehicle,
             Stations = [.. basis.Stations, .. Stations],
         };
 
