@@ -1,6 +1,5 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.LiveOps.Quests;
@@ -26,10 +25,7 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<ZodSeasonEndDialogService>();
         builder.Single<SeasonUIAdapter>();
         builder.Install(new QuestsGameInstaller());
-        builder.Single<EmergenciesSystem>();
-        builder.Single<EmergenciesEventsListener>();
-        builder.Single<EmergenciesBoosterSystem>();
-        builder.Single<AmbulancesSystem>();
+        builder.Install(new EmergenciesGameInstaller());
         builder.Single<ZodReviewFallback>();
         builder.Single<ReviewService>();
         builder.Install(new ShopGameInstaller());

@@ -2,6 +2,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Modules.People;

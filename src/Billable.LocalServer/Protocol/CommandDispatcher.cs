@@ -50,7 +50,10 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
             IsEmbedded = options.IsEmbedded,
         };
         if (command.NeedsSession)
+        {
             request.Account = Authenticate(parameters);
+            SessionCount.AddHoursSinceLogin(request);
+        }
 
         var reply = command.Run(request);
         if (request.HasAccount)

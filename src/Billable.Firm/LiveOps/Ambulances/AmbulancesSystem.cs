@@ -1,20 +1,12 @@
-using Billable.Modules.TimedJobs;
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.LiveOps.Ambulances;
 
-/// <summary>What a parking spot tells its vehicle.</summary>
-public interface IAmbulanceDataProvider
-{
-    int GetAmbulanceCapacity();
-
-    float GetExtraPatientBonus();
-
-    ITimedJobSpeedFactorService CreateTimedJobSpeedFactorService();
-}
-
-/// <summary>The vehicles that fetch the clients of an emergency, one for each parking spot.</summary>
-public interface IAmbulancesSystem
+/// <summary>The vehicles that fetch the clients of an emergency, one for each bay.</summary>
+public interface IAmbulancesSystem : IEmergencyDispatchService
 {
     IReadOnlyList<AmbulanceController> Ambulances { get; }
 
@@ -30,17 +22,23 @@ public interface IAmbulancesSystem
 }
 
 /// <inheritdoc/>
-// TODO: choose the vehicle to dispatch.
 public sealed class AmbulancesSystem : IAmbulancesSystem
 {
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
     private readonly List<AmbulanceController> _ambulances = [];
 
     public IReadOnlyList<AmbulanceController> Ambulances => _ambulances;
 
     public AmbulanceController CreateAmbulance(IAmbulanceDataProvider dataProvider, ZoneController parking)
     {
-        _ambulances.Add(new AmbulanceController(dataProvider, parking));
-        return _ambulances[^1];
+        var ambulance = _injector.Inject(new AmbulanceController(dataProvider, parking, _injector));
+        _ambulances.Add(ambulance);
+        return ambulance;
     }
 
     public void RemoveAmbulance(AmbulanceController ambulance) => _ambulances.Remove(ambulance);
@@ -50,4 +48,30 @@ public sealed class AmbulancesSystem : IAmbulancesSystem
     public void Dispose() => _ambulances.Clear();
 
     public void Tick(float deltaTime) { }
+
+    public IDispatcherController? GetFirstAvailableDispatcher()
+    {
+        if (_emergencies.CurrentEmergency is not { } emergency)
+        {
+            Log.Error("There's no current emergengy, why are you requesting a dispatcher?");
+            return null;
+        }
+
+        var needed = emergency.Model.StaticModel.DispatchersNeeded;
+        AmbulanceController? best = null;
+        foreach (var ambulance in _ambulances)
+        {
+            var canGo = ambulance.IsAvailable && (needed.Count == 0 || needed.Contains(ambulance.DispatcherType));
+            if (canGo && (best is null || ambulance.Model.DispatcherType > best.Model.DispatcherType))
+                best = ambulance;
+        }
+
+        return best;
+    }
+
+    public bool CanDispatchEmergency(EmergencyController emergency) =>
+        emergency.Model.StaticModel.DispatchersNeeded.TrueForAll(HasBayFor);
+
+    private bool HasBayFor(string type) =>
+        _ambulances.Exists(ambulance => ambulance.Model.IsBuilt && ambulance.DispatcherType == type);
 }

@@ -1,8 +1,10 @@
+using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.Data.Design;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Progression.Investigations;
@@ -46,6 +48,12 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
     private readonly IInvestigationSystem _investigations = null!;
 
     [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IOfflineEmergenciesService _offlineEmergencies = null!;
+
+    [Inject]
     private readonly RuvAdevOzorudOvezo _design = null!;
 
     [Inject]
@@ -82,7 +90,8 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
             { } research
         )
             yield return CreateNotification(INVESTIGATION_FINISHED_NOTIFICATION, research);
-        // TODO: announce an emergency here, and save its time, once there are emergencies while the player is away.
+        if (_emergencies.CanServeEmergencies())
+            yield return AnnounceEmergency();
         if (
             _zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { IsBuilt: false }
             && SecondsToEmergencies() is > 0 and var wait
@@ -96,6 +105,13 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
 
     private static double? Soonest(IEnumerable<double> seconds, double after = MIN_NOTIFICATION_THRESHOLD) =>
         seconds.Where(left => left > after).Min(left => (double?)left);
+
+    private PendingNotification AnnounceEmergency()
+    {
+        var delay = _offlineEmergencies.GenerateNotificationDelay();
+        _offlineEmergencies.SaveNotificationTime(delay);
+        return CreateNotification(OFFLINE_EMERGENCY_NOTIFICATION, delay);
+    }
 
     private double SecondsToEmergencies() =>
         _user.FirstSession

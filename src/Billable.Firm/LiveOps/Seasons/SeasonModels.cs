@@ -25,6 +25,9 @@ public sealed class SeasonStaticModel
     [JsonProperty("points_per_procedure")]
     public int PointsPerProcedure { get; init; }
 
+    [JsonProperty("emergencies_group")]
+    public string EmergenciesGroup { get; init; } = "";
+
     [JsonProperty("visual_index")]
     public int VisualIndex { get; init; }
 }

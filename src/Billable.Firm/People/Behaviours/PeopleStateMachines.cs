@@ -12,6 +12,7 @@ public enum eClientState
     Processing,
     ExitBuilding,
     ICUQueue,
+    Wheelchair,
 }
 
 /// <summary>The stages of a special client's visit.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Animation;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Paths;
@@ -14,7 +15,7 @@ using Billable.Modules.Walk;
 namespace Billable.Firm.People.Looks;
 
 /// <summary>The pooled body of one of the firm's people, dressed in an exchangeable figure.</summary>
-public sealed class ZodPeopleView : PeopleDefaultView
+public class ZodPeopleView : PeopleDefaultView
 {
     public const float BaseSpeed = 2;
 
@@ -35,7 +36,7 @@ public sealed class ZodPeopleView : PeopleDefaultView
     private eZodPeopleType _loaderType;
     private bool _hasAppeared;
 
-    private ZodPeopleView(Node visualHolder)
+    protected ZodPeopleView(Node visualHolder)
     {
         VisualHolder = visualHolder;
         Speed = BaseSpeed;
@@ -70,6 +71,10 @@ public sealed class ZodPeopleView : PeopleDefaultView
 
     /// <summary>A view that runs the graph "Main" of a folder under <c>content/behaviours/people</c>.</summary>
     public static Template Running<TFsm>(string folder, bool puffs = true)
+        where TFsm : PeopleFsm, new() => Running<TFsm>(folder, visual => new ZodPeopleView(visual) { Puffs = puffs });
+
+    /// <summary>The same for a kind of view of its own, which is given the node that holds the figure.</summary>
+    public static Template Running<TFsm>(string folder, Func<Node, ZodPeopleView> createView)
         where TFsm : PeopleFsm, new() =>
         new(() =>
         {
@@ -77,7 +82,7 @@ public sealed class ZodPeopleView : PeopleDefaultView
             node.Add<Seeker>();
             node.Add(new StateMachine($"people/{folder}/Main"));
             node.Add(new TFsm { FolderPath = $"people/{folder}" });
-            node.Add(new ZodPeopleView(node.AddChild("Visual")) { Puffs = puffs });
+            node.Add(createView(node.AddChild("Visual")));
             return node;
         });
 
@@ -125,7 +130,7 @@ public sealed class ZodPeopleView : PeopleDefaultView
     /// <summary>Grows the figure out of the floor, the first time that it is found in the building.</summary>
     public void AppearOncePlaced()
     {
-        if (_hasAppeared || Position == OutOfSight)
+        if (_hasAppeared || Position == OutOfSight || !VisualHolder.Active)
             return;
 
         _hasAppeared = true;

@@ -2,8 +2,10 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.People.Behaviours;
+using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Framework.Core.Pools;
+using Billable.Framework.Core.Views;
 using Billable.Modules.People;
 
 namespace Billable.Firm.People.Looks;
@@ -25,7 +27,7 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
         (eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
         (eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
         (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
-        (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
+        (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)), 0),
         (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
         (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
         (eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),

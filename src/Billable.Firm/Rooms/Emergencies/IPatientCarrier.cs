@@ -1,10 +1,10 @@
+using Billable.Engine.StateMachines;
 using Billable.Firm.People.Clients;
 using Billable.Modules.Queues;
 
 namespace Billable.Firm.Rooms.Emergencies;
 
 /// <summary>Someone who waits in an office's emergency queue on a patient's behalf.</summary>
-// TODO: paramedics implement this once emergencies are built.
 public interface IPatientCarrier : IQueueElement
 {
     bool IsMoving { get; }

@@ -44,6 +44,12 @@ public sealed class Design
     public IEnumerable<ZodZoneStaticModel> ZonesOf(Site site) =>
         site.Plans.Where(plan => !plan.IsSpare).Select(plan => Model.GetZone(plan.Id)).OfType<ZodZoneStaticModel>();
 
+    /// <summary>All the stars that a building can earn: one for each prize of each tier.</summary>
+    public int StarsOf(Site site) =>
+        ZonesOf(site)
+            .SelectMany(zone => zone.ImprovementTiers)
+            .Sum(id => Model.GetImprovementTier(id)?.ProgressPrizes.Length ?? 0);
+
     /// <summary>The texts in a field of every row, be it one or a list. Empty ones are left out.</summary>
     public IEnumerable<(string Row, string Value)> Column(string table, string field) =>
         from row in ((JObject)_tables[table]!).Properties()

@@ -8,10 +8,7 @@ public sealed class RangeRule : TableRule
         var model = design.Model;
         foreach (var site in design.Sites)
         {
-            var stars = design
-                .ZonesOf(site)
-                .SelectMany(zone => zone.ImprovementTiers)
-                .Sum(id => model.GetImprovementTier(id)?.ProgressPrizes.Length ?? 0);
+            var stars = design.StarsOf(site);
             var ranks = model
                 .PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id)
                 .Select(rank => (rank.Range[0], rank.Range[1] + 1));

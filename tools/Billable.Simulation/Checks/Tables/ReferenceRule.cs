@@ -1,4 +1,5 @@
 using Billable.Engine.Content;
+using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 
@@ -27,6 +28,10 @@ public sealed class ReferenceRule : TableRule
         ("prestigeRanks", "vendrel", "cities"),
         ("people", "vendrel_related", "cities"),
         ("spins", "resource", "resources"),
+        ("emergencies", "reward_ids", "emergencyRewards"),
+        ("emergencyRewards", "external_id", "skills"),
+        ("emergenciesGroups", "emergencies", "emergencies"),
+        ("emergenciesGroups", "vendrel", "cities"),
         ("inApps", "managers", "managers"),
         ("inGames", "resource", "resources"),
         ("inGames", "item", "items"),

@@ -139,5 +139,5 @@ public sealed class UIEmployeesAdapter
 
     private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
 
-    private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Index + 1;
+    private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Model.Index + 1;
 }

@@ -1,0 +1,36 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Emergencies;
+
+namespace Billable.Firm.LiveOps.Ambulances;
+
+/// <summary>Hears the legs of a vehicle's trip.</summary>
+public interface IAmbulancesEventsListener
+{
+    void OnAmbulanceLeft(AmbulanceController ambulance);
+
+    void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance);
+
+    void OnAmbulanceStartReturnAnimation(AmbulanceController ambulance);
+
+    void OnAmbulanceReadyToUse(AmbulanceController ambulance);
+}
+
+/// <summary>Counts the clients that a vehicle has brought in, and keeps the bays' menu up to date.</summary>
+public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
+{
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    public void OnAmbulanceLeft(AmbulanceController ambulance) { }
+
+    // TODO: refresh the bays' menu, here and when a vehicle is back.
+    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) { }
+
+    public void OnAmbulanceStartReturnAnimation(AmbulanceController ambulance) { }
+
+    public void OnAmbulanceReadyToUse(AmbulanceController ambulance)
+    {
+        if (_emergencies.CurrentEmergency?.Model is { } emergency && emergency.UniqueId == ambulance.Model.EmergencyId)
+            emergency.FetchedPatients += ambulance.Load;
+    }
+}
