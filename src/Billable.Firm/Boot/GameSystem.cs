@@ -11,6 +11,7 @@ using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.People;
 using Billable.Firm.People.Clients;
@@ -162,6 +163,9 @@ public sealed class GameSystem : Component
     private readonly ZodSeasonPrizeClaimService _seasonPrizes = null!;
 
     [Inject]
+    private readonly ZodSeasonEndDialogService _seasonEndDialog = null!;
+
+    [Inject]
     private readonly ISkillsSystem _skills = null!;
 
     [Inject]
@@ -237,7 +241,6 @@ public sealed class GameSystem : Component
         _vips.Initialize();
         _salaries.Initialize();
         _prestige.Initialize(cityLevel);
-        _seasonPrizes.Initialize();
         _seasons.Initialize();
         _skills.Initialize();
         _reputationRepository.Initialize();
@@ -341,6 +344,7 @@ public sealed class GameSystem : Component
         _skills.Dispose();
         _seasons.Dispose();
         _seasonPrizes.Dispose();
+        _seasonEndDialog.DisableEndDialogDisplay();
         _salaries.Dispose();
         _vips.Dispose();
         _managersView.Dispose();

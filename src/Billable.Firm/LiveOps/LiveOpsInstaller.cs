@@ -20,9 +20,7 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<PurchasesService>();
         builder.Single<InGameSystem>();
         builder.Single<InGameEventsListener>();
-        builder.Single<SeasonsSystem>();
-        builder.Single<ZodSeasonPrizeClaimService>();
-        builder.Single<ZodSeasonEndDialogService>();
+        builder.Install(new SeasonGameInstaller());
         builder.Single<SeasonUIAdapter>();
         builder.Install(new QuestsGameInstaller());
         builder.Install(new EmergenciesGameInstaller());

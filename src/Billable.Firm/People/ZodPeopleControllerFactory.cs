@@ -1,6 +1,8 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.IntensiveCare;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff;
@@ -16,7 +18,6 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
     {
         var type = (model.Template as ZodPeopleStaticModel)?.ControllerType;
 
-        // TODO: the controller of the seasons' patient zero.
         var controller = type switch
         {
             "ClientController" => model is ClientModel client ? new ClientController(client) : null,
@@ -25,6 +26,7 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
             "ICUWorkerController" => model is ZodPeopleModel nurse ? new ICUWorkerController(nurse) : null,
             "ParamedicController" => model is ZodPeopleModel paramedic ? new ParamedicController(paramedic) : null,
             "DeliveryController" => model is ZodPeopleModel courier ? new DeliveryWorkerController(courier) : null,
+            "PatientZeroController" => model is ZodPeopleModel first ? new PatientZeroController(first) : null,
             _ => model is ZodPeopleModel plain ? new ZodPeopleController(plain) : null,
         };
         if (controller is not null)

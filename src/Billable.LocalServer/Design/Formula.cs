@@ -13,7 +13,7 @@ internal sealed partial class Formula
         ["<", ">", "<=", ">=", "=="],
         [".."],
         ["+", "-"],
-        ["*", "/"],
+        ["*", "/", "%"],
         ["^"],
     ];
 
@@ -66,6 +66,7 @@ internal sealed partial class Formula
             "-" => Number(left - right),
             "*" => Number(left * right),
             "/" => Number(left / right),
+            "%" => Number(left % right),
             "^" => Number(Math.Pow(left, right)),
             ".." => new JArray(Enumerable.Range((int)left, (int)(right - left + 1))),
             "<" => left < right,

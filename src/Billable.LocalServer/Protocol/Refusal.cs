@@ -23,6 +23,10 @@ internal enum ReplyCode
     LinkDoesNotExist = 1902,
     NotEnoughResources = 20000,
     NotPremiumResource = 20001,
+    SeasonPrizeAlreadyClaimed = 28301,
+    SeasonPrizeNotFound = 28302,
+    SeasonInvalidPrize = 28303,
+    SeasonUnknown = 28399,
     ClaimNotPossible = 50001,
     PrizeNotFound = 50002,
 }

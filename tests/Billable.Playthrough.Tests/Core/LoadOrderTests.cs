@@ -33,6 +33,8 @@ public sealed class LoadOrderTests : IInstaller
     private sealed class WatchedSeasons(Action onLoad) : ISeasonsSystem
     {
         public SeasonController? CurrentSeason => null;
+        public SeasonModel? LastCompletedSeason => null;
+        public int CompletedSeasons => 0;
         public bool HasSeason => false;
         public bool IsSeasonActive => false;
 
@@ -44,6 +46,8 @@ public sealed class LoadOrderTests : IInstaller
 
         public SeasonsSystemPersistentModel GeneratePersistentData() => new();
 
-        public void LoadPersistentData(SeasonsSystemPersistentModel model) => onLoad();
+        public void FinishCurrentSeason() { }
+
+        public void LoadPersistentData(SeasonsSystemPersistentModel? record) => onLoad();
     }
 }

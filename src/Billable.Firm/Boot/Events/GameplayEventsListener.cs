@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Reporting;

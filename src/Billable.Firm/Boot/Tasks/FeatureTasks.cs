@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;

@@ -13,17 +13,13 @@ public sealed class ZodUserModel : UserModel
     [JsonProperty("currentSeasonId")]
     public string? CurrentSeasonId { get; set; }
 
-    [JsonProperty("seasonFreePrizeIndex")]
-    public string? SeasonFreePrizeList { get; set; } = "";
-
-    [JsonProperty("seasonPremiumPrizeIndex")]
-    public string? SeasonPremiumPrizeList { get; set; } = "";
-
+    /// <summary>The places in the track of <see cref="CurrentSeasonId"/>.</summary>
     [JsonIgnore]
-    public List<int> SeasonClaimedFreePrizes => ParsePositions(SeasonFreePrizeList);
+    public List<int> SeasonClaimedFreePrizes { get; private set; } = [];
 
+    /// <inheritdoc cref="SeasonClaimedFreePrizes"/>
     [JsonIgnore]
-    public List<int> SeasonClaimedPremiumPrizes => ParsePositions(SeasonPremiumPrizeList);
+    public List<int> SeasonClaimedPremiumPrizes { get; private set; } = [];
 
     [JsonIgnore]
     public bool SeasonPremiumPassPurchased { get; set; }
@@ -35,6 +31,18 @@ public sealed class ZodUserModel : UserModel
     private string? FreeSpinsText
     {
         set => JsonConvert.PopulateObject(string.IsNullOrEmpty(value) ? "{}" : value, FreeSpins);
+    }
+
+    [JsonProperty("seasonFreePrizeIndex")]
+    private string? SeasonFreePrizeList
+    {
+        set => SeasonClaimedFreePrizes = ParsePositions(value);
+    }
+
+    [JsonProperty("seasonPremiumPrizeIndex")]
+    private string? SeasonPremiumPrizeList
+    {
+        set => SeasonClaimedPremiumPrizes = ParsePositions(value);
     }
 
     [JsonProperty("seasonPremiumPurchased")]

@@ -1,16 +1,207 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Design;
+using Billable.Firm.LiveOps.Seasons.Prizes;
+using Billable.Framework.Server;
+
 namespace Billable.Firm.LiveOps.Seasons;
 
-/// <summary>One season and its prize track.</summary>
-// TODO: start conditions, points, prizes and the end of the season.
+/// <summary>
+/// One season. It waits, is started through the server, gathers points until it is won or time runs out, and finishes once
+/// the prizes that it owes have been claimed.
+/// </summary>
 public sealed class SeasonController(SeasonModel model)
 {
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly ISeasonStartConditionsService _startConditions = null!;
+
+    [Inject]
+    private readonly ISeasonEndConditionsService _endConditions = null!;
+
+    [Inject]
+    private readonly ISeasonCaseService _cases = null!;
+
+    [Inject]
+    private readonly ISeasonPrizeClaimService _claims = null!;
+
+    [Inject]
+    private readonly ISeasonPrizeControllerFactory _prizeFactory = null!;
+
+    [Inject]
+    private readonly ISeasonPointsMultiplierService _multiplier = null!;
+
+    [Inject]
+    private readonly ISeasonEventsListener _listener = null!;
+
+    [Inject]
+    private readonly CallFactory _calls = null!;
+
+    [Inject]
+    private readonly ZodUserModel _user = null!;
+
+    private readonly List<SeasonPrizeController> _freePrizes = [];
+    private readonly List<SeasonPrizeController> _premiumPrizes = [];
+
+    private bool _isStarting;
+    private bool _isFinished;
+    private bool _isDisposed;
+
     public SeasonModel Model => model;
+
     public string Id => model.StaticModel.Id;
+
     public int VendrelRelatedLevel => model.StaticModel.VendrelRelatedLevel;
-    public bool HasStarted => false;
-    public bool HasPendingPrizesToCollect => false;
 
-    public bool TryStartSeason(bool forceStart) => false;
+    // Not compared with the clock: one that is set back would have the season start again, without its points.
+    public bool HasStarted => model.StartTimestamp > 0;
 
-    public void AddSeasonPoints(double amount) { }
+    public bool SeasonTimeEnded => HasStarted && model.EndTimestamp < _clock.Time;
+
+    /// <summary>Points are gathered only while this holds.</summary>
+    public bool IsActive => HasStarted && !SeasonTimeEnded && !_isFinished && !model.Completed;
+
+    public bool HasUnlockedLastClue => _freePrizes is [.., var last] && IsReached(last);
+
+    public bool CompletedSuccessfully => _freePrizes is [.., var last] && IsPrizeClaimed(last.Model);
+
+    public bool HasPendingPrizesToCollect => HasPendingPrize(_freePrizes) || HasPendingPrize(_premiumPrizes);
+
+    public bool HasAllPrizesCollected => _freePrizes.Concat(_premiumPrizes).All(prize => IsPrizeClaimed(prize.Model));
+
+    public void CreatePrizeControllers()
+    {
+        foreach (var entry in model.Prizes)
+        {
+            var isPremiumPlace = int.IsEvenInteger(entry.ListIndex);
+            if (entry.IsPremium != isPremiumPlace)
+                Log.Error(isPremiumPlace ? "Pair index should be premium" : "Odd index should NOT be premium");
+            if (_prizeFactory.Create(entry) is { } prize)
+                (isPremiumPlace ? _premiumPrizes : _freePrizes).Add(prize);
+        }
+    }
+
+    /// <summary>A start that is still on its way is ignored from now on.</summary>
+    public void Dispose() => _isDisposed = true;
+
+    public void Tick(float deltaTime)
+    {
+        if (model.Completed || !SeasonTimeEnded)
+            return;
+
+        model.Completed = true;
+        _listener.OnSeasonTimeout(this);
+        TryFinishSeason();
+    }
+
+    /// <summary>The account lists the claims of one season only, which is the last one until this one has started.</summary>
+    public bool IsPrizeClaimed(SeasonPrizeModel prize) =>
+        _user.CurrentSeasonId == Id
+        && (prize.IsPremium ? _user.SeasonClaimedPremiumPrizes : _user.SeasonClaimedFreePrizes).Contains(prize.ListIndex);
+
+    /// <summary>Asks the server, if the season is due or forced. After a failure it waits to be asked again.</summary>
+    public void TryStartSeason(bool forceStart)
+    {
+        if (_isStarting || !(forceStart || _startConditions.CanStartSeason(this)))
+            return;
+
+        _isStarting = true;
+        _calls.Create<CallStartSeason>().Call(OnStartAnswered, OnStartAnswered);
+    }
+
+    public void AddSeasonPoints(int amount)
+    {
+        var before = model.SeasonPoints;
+        model.SeasonPoints += (int)MathF.Round(amount * _multiplier.GetPointsMultiplier());
+        foreach (var prize in _freePrizes.TakeWhile(IsReached))
+        {
+            if (prize.Model.Goal > before)
+                _listener.OnSeasonLevelUp(this);
+        }
+
+        RefreshPrizeClaim();
+    }
+
+    /// <summary>It is for the caller to offer only prizes that are reached and unclaimed.</summary>
+    public void TryClaimPrize(SeasonPrizeModel prizeModel)
+    {
+        var prizes = prizeModel.IsPremium ? _premiumPrizes : _freePrizes;
+        if (prizes.Find(candidate => candidate.Model == prizeModel) is { } prize)
+            _claims.TryClaimPrize(prize, OnPrizeClaimed, _listener.RefreshSeasonMenu);
+    }
+
+    /// <summary>Completes and finishes the season, as far as the claims allow.</summary>
+    public void RefreshPrizeClaim()
+    {
+        if (CompletedSuccessfully)
+            model.Completed = true;
+        if (!TryFinishSeason())
+            _listener.RefreshSeasonMenu();
+    }
+
+    public bool TryFinishSeason()
+    {
+        if (_isFinished || !model.Completed || !_endConditions.AreEndConditionsMet(this))
+            return false;
+
+        FinishSeason();
+        return true;
+    }
+
+    public void FinishSeason()
+    {
+        _isFinished = true;
+        _listener.OnSeasonFinished(this);
+    }
+
+    public SeasonPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            Id = Id,
+            StartTimestamp = model.StartTimestamp,
+            SeasonPoints = model.SeasonPoints,
+            Completed = model.Completed,
+        };
+
+    public void LoadPersistentData(SeasonPersistentModel record)
+    {
+        model.StartTimestamp = record.StartTimestamp;
+        model.SeasonPoints = (int)record.SeasonPoints;
+        model.Completed = record.Completed;
+    }
+
+    private bool IsReached(SeasonPrizeController prize) => prize.Model.Goal <= model.SeasonPoints;
+
+    private bool HasPendingPrize(List<SeasonPrizeController> prizes)
+    {
+        foreach (var prize in prizes)
+        {
+            if (!IsReached(prize))
+                return false;
+            if (!IsPrizeClaimed(prize.Model))
+                return true;
+        }
+
+        return false;
+    }
+
+    private void OnStartAnswered(CallBase reply)
+    {
+        _isStarting = false;
+        if (!reply.IsOk || _isDisposed)
+            return;
+
+        model.SeasonPoints = 0;
+        model.StartTimestamp = _clock.Time;
+        _cases.CreateCase(model.StaticModel.CaseId);
+        _listener.OnSeasonStarted(this);
+    }
+
+    private void OnPrizeClaimed(SeasonPrizeController prize)
+    {
+        _listener.OnPrizeClaimed(this, prize);
+        _listener.RefreshSeasonMenu();
+    }
 }

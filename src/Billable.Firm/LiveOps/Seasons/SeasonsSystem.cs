@@ -1,11 +1,22 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Seasons.Prizes;
+
 namespace Billable.Firm.LiveOps.Seasons;
 
-/// <summary>Owns the current season.</summary>
+/// <summary>Plays the seasons one after another, in the order of their table.</summary>
 public interface ISeasonsSystem
 {
-    SeasonController? CurrentSeason { get; }
     bool HasSeason { get; }
+
     bool IsSeasonActive { get; }
+
+    /// <summary>It may not have started yet. Null once every season is finished. Travel makes a new one.</summary>
+    SeasonController? CurrentSeason { get; }
+
+    /// <summary>Null until a season finishes in this run of the game.</summary>
+    SeasonModel? LastCompletedSeason { get; }
+
+    int CompletedSeasons { get; }
 
     void Initialize();
 
@@ -13,26 +24,104 @@ public interface ISeasonsSystem
 
     void Tick(float deltaTime);
 
+    void LoadPersistentData(SeasonsSystemPersistentModel? record);
+
     SeasonsSystemPersistentModel GeneratePersistentData();
 
-    void LoadPersistentData(SeasonsSystemPersistentModel model);
+    void FinishCurrentSeason();
 }
 
-/// <inheritdoc/>
-// TODO: choose, start, time and save seasons. Until then there never is one.
-public sealed class SeasonsSystem : ISeasonsSystem
+/// <inheritdoc cref="ISeasonsSystem"/>
+public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
 {
-    public SeasonController? CurrentSeason => null;
+    [Inject]
+    private readonly ISeasonStaticModelProvider _designs = null!;
+
+    [Inject]
+    private readonly ISeasonResetService _reset = null!;
+
+    [Inject]
+    private readonly ISeasonSystemEventsListener _listener = null!;
+
+    [Inject]
+    private readonly Injector _injector = null!;
+
+    private int _lastSeasonEndTimestamp;
+
     public bool HasSeason => CurrentSeason is not null;
-    public bool IsSeasonActive => CurrentSeason is { HasStarted: true };
+
+    public bool IsSeasonActive => CurrentSeason is { IsActive: true };
+
+    public SeasonController? CurrentSeason { get; private set; }
+
+    public SeasonModel? LastCompletedSeason { get; private set; }
+
+    public int CompletedSeasons { get; private set; }
 
     public void Initialize() { }
 
-    public void Dispose() { }
+    public void Dispose() => CurrentSeason?.Dispose();
 
-    public void Tick(float deltaTime) { }
+    public void Tick(float deltaTime) => CurrentSeason?.Tick(deltaTime);
 
-    public SeasonsSystemPersistentModel GeneratePersistentData() => new();
+    public void LoadPersistentData(SeasonsSystemPersistentModel? record)
+    {
+        CompletedSeasons = record?.CompletedSeasons ?? 0;
+        _lastSeasonEndTimestamp = record?.LastSeasonEndTimestamp ?? 0;
+        CreateCurrentSeason();
+        if (record?.CurrentSeason is { } saved)
+            CurrentSeason?.LoadPersistentData(saved);
+    }
 
-    public void LoadPersistentData(SeasonsSystemPersistentModel model) { }
+    public SeasonsSystemPersistentModel GeneratePersistentData() =>
+        new()
+        {
+            CurrentSeason = CurrentSeason?.GeneratePersistentData(),
+            CompletedSeasons = CompletedSeasons,
+            LastSeasonEndTimestamp = _lastSeasonEndTimestamp,
+        };
+
+    public void FinishCurrentSeason()
+    {
+        if (CurrentSeason is not { } season)
+            return;
+
+        LastCompletedSeason = season.Model;
+        _lastSeasonEndTimestamp = season.Model.EndTimestamp;
+        season.Dispose();
+        CurrentSeason = null;
+        CompletedSeasons++;
+
+        // First, so that the listener's save holds neither the season's case nor its manager.
+        _reset.ResetSeasonData();
+        _listener.OnSeasonFinished(season);
+        CreateCurrentSeason();
+    }
+
+    public void OnSeasonStarted(SeasonController season) => _listener.OnSeasonStarted(season);
+
+    public void OnSeasonFinished(SeasonController season)
+    {
+        if (season == CurrentSeason)
+            FinishCurrentSeason();
+    }
+
+    public void OnSeasonTimeout(SeasonController season) => _listener.OnSeasonTimedOut(season);
+
+    public void OnSeasonLevelUp(SeasonController season) => _listener.OnSeasonLevelUp(season);
+
+    public void OnPrizeClaimed(SeasonController season, SeasonPrizeController prize) => _listener.OnPrizeClaimed(season, prize);
+
+    public void RefreshSeasonMenu() => _listener.RefreshSeasonMenu();
+
+    private void CreateCurrentSeason()
+    {
+        CurrentSeason?.Dispose();
+        CurrentSeason = null;
+        if (_designs.GetAllStaticModels().ElementAtOrDefault(CompletedSeasons) is not { } design)
+            return;
+
+        CurrentSeason = _injector.Inject(new SeasonController(new SeasonModel(design)));
+        CurrentSeason.CreatePrizeControllers();
+    }
 }

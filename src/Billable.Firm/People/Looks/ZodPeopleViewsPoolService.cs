@@ -13,7 +13,7 @@ namespace Billable.Firm.People.Looks;
 /// <summary>One pool of views for each type of person.</summary>
 public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : IPeopleViewsPoolService
 {
-    // TODO: behaviours of their own for ICU workers and paramedics, who only stand at their post so far.
+    // TODO: behaviours of their own for paramedics, who only stand at their post so far.
     private static readonly (eZodPeopleType Type, Template View, int InitialAmount)[] Setups =
     [
         (eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
@@ -29,7 +29,7 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
         (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
         (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)), 0),
         (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
-        (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("standby"), 0),
+        (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("icu_worker"), 0),
         (eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
         (eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
     ];

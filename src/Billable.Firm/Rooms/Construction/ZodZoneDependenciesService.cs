@@ -8,6 +8,7 @@ using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Server;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
@@ -82,6 +83,9 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
 
+    [Inject]
+    private readonly GameSettings _settings = null!;
+
     [Inject(Optional = true)]
     private readonly ISkillAiming? _aiming = null;
 
@@ -118,8 +122,8 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     public bool AreTutorialDependenciesMet(ZodZoneController zone)
     {
         if (Is(zone, EMERGENCIES_ID) || Is(zone, HELIPORT_ID))
-            return _counters.GetInt(TutorialCounters.EmergencyTutorialStarted) > 0;
-        return !(Is(zone, ICU_ID) || Is(zone, MEETINGROOM_ID)) || _counters.GetInt(TutorialCounters.IcuTutorialStarted) > 0;
+            return WasIntroduced(TutorialCounters.EmergencyTutorialStarted);
+        return !(Is(zone, ICU_ID) || Is(zone, MEETINGROOM_ID)) || WasIntroduced(TutorialCounters.IcuTutorialStarted);
     }
 
     public bool CanBuildMeetingRoomZone() => Find(MEETINGROOM_ID) is { IsBuilt: true } || _seasons.IsSeasonActive;
@@ -139,6 +143,9 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
     }
 
     public bool CanShowBuildIndicator() => _aiming is not { IsAiming: true };
+
+    // Only tutorials set these counters.
+    private bool WasIntroduced(string counter) => _settings.TUTORIAL_DISABLED || _counters.GetInt(counter) > 0;
 
     private ZoneController? Find(string id) => _zones.Find(_ids.GetIdByCurrentVendrel(id));
 

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
@@ -43,6 +44,9 @@ public sealed class RoomTaps : ISelectServiceEventsListener
 
     [Inject]
     private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
 
     [Inject(Optional = true)]
     private readonly ISkillAiming? _aiming = null;
@@ -109,8 +113,9 @@ public sealed class RoomTaps : ISelectServiceEventsListener
             case { ZoneType: VAULT_TYPE }:
                 _ui.ManagementRoomMenuController.ShowMenu(room);
                 break;
-            case MeetingRoomController { Case.AssignedCase: not null }:
-                // TODO: open the special case's menu, which comes with the seasons.
+            // A season that finished in another building leaves its case behind.
+            case MeetingRoomController { Case.AssignedCase: not null } when _season.GetCurrentSeason() is { HasStarted: true }:
+                _season.ShowSpecialCaseMenu();
                 break;
         }
     }

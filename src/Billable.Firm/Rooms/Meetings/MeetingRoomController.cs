@@ -48,6 +48,7 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController
     public void AssignCase(ZodSpecialCaseController specialCase)
     {
         Case.AssignCase(specialCase);
+        TrySpawnClient();
         Employee.OnCaseAssigned();
         _gameplay.OnSpecialCaseCreated();
         _game.SaveGame(true);

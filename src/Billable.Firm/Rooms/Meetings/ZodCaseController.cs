@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.People;
 using Billable.Firm.Rooms.Cases;
+using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Meetings;
@@ -13,6 +14,9 @@ public class ZodCaseController(CaseController legalCase, ZodPeopleController cli
     [Inject]
     private readonly IZonesSystem _zones = null!;
 
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
     public CaseController Case => legalCase;
 
     public CaseModel Model => legalCase.Model;
@@ -24,7 +28,7 @@ public class ZodCaseController(CaseController legalCase, ZodPeopleController cli
     /// <summary>The client stays out of the world until there is a room to receive them.</summary>
     public void TrySpawnClient()
     {
-        if (_zones.Find(ZodZonesConstants.MEETINGROOM_ID) is { IsBuilt: true })
+        if (_zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.MEETINGROOM_ID)) is { IsBuilt: true })
             client.SpawnInWorld();
     }
 

@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+
+namespace Billable.Firm.LiveOps.Seasons;
+
+/// <summary>What is saved of the seasons. Which prizes have been claimed is kept by the server.</summary>
+public sealed class SeasonsSystemPersistentModel
+{
+    [JsonProperty("currentSeason")]
+    public SeasonPersistentModel? CurrentSeason { get; set; }
+
+    [JsonProperty("completedSeasons")]
+    public int CompletedSeasons { get; set; }
+
+    [JsonProperty("lastSeasonEndTimestamp")]
+    public int LastSeasonEndTimestamp { get; set; }
+}
+
+/// <summary>What is saved of the current season.</summary>
+public sealed class SeasonPersistentModel
+{
+    [JsonProperty("id")]
+    public string Id { get; set; } = "";
+
+    [JsonProperty("startTimestamp")]
+    public int StartTimestamp { get; set; }
+
+    [JsonProperty("seasonPoints")]
+    public double SeasonPoints { get; set; }
+
+    [JsonProperty("completed")]
+    public bool Completed { get; set; }
+}
