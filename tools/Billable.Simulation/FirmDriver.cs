@@ -75,6 +75,16 @@ public sealed class FirmDriver(SimulatedGame game)
             IntValue = (int)value,
         };
 
+    /// <summary>Until the next restart, every new case needs the most documents that it can.</summary>
+    public void InsistOnDocuments()
+    {
+        foreach (var procedure in Get<RuvAdevOzorudOvezo>().Procedures.Values)
+        {
+            foreach (var (index, limit) in procedure.MaxAmounts.Index())
+                procedure.MinAmounts[index] = limit - 1;
+        }
+    }
+
     /// <summary>Builds a room up to a level, and the room around it if need be, at once and for nothing.</summary>
     public ZodZoneController Build(string id, int level = 1)
     {

@@ -35,7 +35,7 @@ public sealed class AwayTests : FirmTest
         Firm.Restart(secondsClosed: 20);
 
         Assert.True(Get<GameSystem>().IsPlaying);
-        Assert.InRange(Firm.Money, 1, 200);
+        Assert.InRange(Firm.Money, 1, 2000);
     }
 
     [Theory]

@@ -11,9 +11,9 @@ public sealed class CurrencyTests : FirmTest
 
     [Theory]
     [InlineData(100, 500, 600)]
-    [InlineData(2400, 500, 2500)]
-    [InlineData(2500, 500, 2500)]
-    [InlineData(2700, 500, 3200)]
+    [InlineData(24_900, 500, 25_000)]
+    [InlineData(25_000, 500, 25_000)]
+    [InlineData(25_200, 500, 25_700)]
     public void TheVaultClipsIncomeUnlessItIsAlreadyOverfull(double balance, double income, double expected)
     {
         var money = Get<ICurrencyService>().MoneyController;

@@ -4,6 +4,7 @@ using Billable.Firm.Boot;
 using Billable.Firm.Data.Flags;
 using Billable.Firm.Data.Saves;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;
 using Newtonsoft.Json.Linq;
@@ -24,6 +25,12 @@ public sealed class SaveTests : FirmTest
         Firm.HireStaff("PARALEGAL_STATION_01");
         Firm.HireStaff("DELIVERY_BOOTH_01");
         Firm.Play(100);
+
+        // Documents on their way are put on the shelves by loading.
+        Firm.Room<ZodEmployeeZoneController>("PARALEGAL_STATION_01").Employee.FireEmployee();
+        Firm.PlayUntil(() => Firm.Room("PARALEGALROOM_01").Storage.GetTotalStoredElements() == 0);
+        Firm.Play(20);
+        Firm.HireStaff("PARALEGAL_STATION_01");
         var first = SaveWithoutWhatTimeChanges();
 
         // Without a frame of play in between, the second save shows exactly what was loaded.

@@ -39,7 +39,7 @@ public sealed class EconomyTests : FirmTest
     }
 
     [Theory]
-    [InlineData(1000, "came from nowhere")]
+    [InlineData(10_000, "came from nowhere")]
     [InlineData(0, "went missing")]
     public void TheLedgerNoticesMoneyThatIsNotAccountedFor(double balance, string finding)
     {

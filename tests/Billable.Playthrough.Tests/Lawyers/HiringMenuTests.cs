@@ -29,11 +29,11 @@ public sealed class HiringMenuTests : LawyerTest
     }
 
     [Theory]
-    [InlineData("LawyerDraftMenu_More", "200/h")]
-    [InlineData("LawyerDraftMenu_Less", "50.00/h")]
+    [InlineData("LawyerDraftMenu_More", "400/min")]
+    [InlineData("LawyerDraftMenu_Less", "100/min")]
     public void AnOfferStepsAllTheWayToItsLimitAndNoFurther(string button, string limit)
     {
-        Tune("DOCTOR_MIN_SALARY", 100);
+        Tune("DOCTOR_MIN_SALARY", 200);
         Firm.Endow(Draft.DraftCandidates[0].Candidate);
 
         Tap(["Hud_Lawyers", .. Enumerable.Repeat(button, 12)]);

@@ -19,7 +19,7 @@ public sealed class IncomeTests : FirmTest
         var hour = Get<IGlobalsSystem>().GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR);
         var salary = Firm.HireLawyer().GetSalary();
         Firm.SetMoney(salary * 2.5);
-        Firm.Restart(secondsClosed: hour * 2);
+        Firm.Restart(secondsClosed: hour * 1.5);
 
         foreach (var hoursLeft in new[] { 1.5, 0.5, 0 })
         {

@@ -75,7 +75,7 @@ public sealed class SkillEffectTests : FirmTest
     public void SkilfulTreatmentLetsCasesThroughWithoutDocuments()
     {
         Firm.OpenForBusiness();
-        Firm.Build(OfficeId, level: 4);
+        Firm.Build(OfficeId, level: 2);
         var uses = (int)Cast(eSkillType.SKILLFUL_TREATMENT, OfficeId).Model.Value;
 
         // Nobody makes documents, so the first case that needs some is the last.

@@ -23,7 +23,7 @@ public sealed class RoomFigureTests : FirmTest
             foreach (
                 var room in Get<IZonesSystem>().Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE)
             )
-                Assert.All(Values(room), value => Assert.Matches(@"^[-+x]?[\d,.]+(/h|/\d|%)?$", value));
+                Assert.All(Values(room), value => Assert.Matches(@"^[-+x]?[\d,.]+(/min|/\d|%)?$", value));
         }
     }
 

@@ -145,7 +145,8 @@ public sealed class DeliveryTests : FirmTest
         string[] posts = [Booth, "DELIVERY_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01"];
         foreach (var unlock in (string[])["DIVORCE_UNLOCK", "HACKING_UNLOCK"])
             Get<IInvestigationSystem>().Find(InBuilding(unlock))!.FinishInvestigation();
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 4);
+        Firm.InsistOnDocuments();
+        Firm.Build("OFFICEROOM_DIVORCE_01", level: 5);
         Firm.Build("OFFICEROOM_HACKING_01", level: 4);
         Firm.HireStaff("RECEPTION_BOOTH_01");
         Firm.HireLawyer("OFFICEROOM_DIVORCE_01");
@@ -174,6 +175,7 @@ public sealed class DeliveryTests : FirmTest
 
     private void AwaitCaseNeedingTwo(int stock)
     {
+        Firm.InsistOnDocuments();
         Firm.Build("OFFICEROOM_TRAFFIC_01", level: 4);
         Firm.Build("PARALEGALROOM_01");
         Firm.OpenForBusiness();

@@ -2,6 +2,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Events;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Vips;
+using Billable.Firm.Ui.Menus.Lawyers;
 
 namespace Billable.Simulation.Scripts;
 
@@ -26,7 +27,7 @@ public sealed class GivenVerb : IScriptVerb
             ["free-spin", var id] => () => firm.Spin(id, forFree: true),
             ["every-room"] => firm.BuildEverything,
             ["vip"] => () => firm.Get<ZodVipService>().VipControllers[0].Available(),
-            ["underpaid"] => () => FirstLawyer(firm).LawyerModel.BaseSalary = 1,
+            ["underpaid"] => () => Underpay(firm),
             ["mood", var mood] => () => FirstLawyer(firm).LawyerModel.SetState(ScriptRun.Choice<eLawyerHappinessState>(mood)),
             ["event", var kind] => () => Raise(firm, ScriptRun.Choice<eDoctorEventType>(kind)),
             ["global", var id, var value] => () => firm.Tune(id, (float)ScriptRun.Number(value)),
@@ -43,6 +44,14 @@ public sealed class GivenVerb : IScriptVerb
     {
         Skill(firm, id).TryUnlock();
         firm.Ui.MainMenu.Refresh();
+    }
+
+    // One step of an offer, so that the lowest offer is exactly the present salary.
+    private static void Underpay(FirmDriver firm)
+    {
+        var lawyer = FirstLawyer(firm);
+        lawyer.LawyerModel.BaseSalary = 0;
+        lawyer.LawyerModel.BaseSalary = firm.Get<UILawyerAdapter>().GetLawyerSalaryOfferIncrement(lawyer);
     }
 
     private static LawyerController FirstLawyer(FirmDriver firm) =>

@@ -25,7 +25,7 @@ public sealed class RoomShots : IShotList
                 firm =>
                 {
                     firm.Build(Office, 2);
-                    firm.SetMoney(10);
+                    firm.SetMoney(100);
                     Open(firm, SecondOffice);
                 }
             ),
@@ -43,7 +43,7 @@ public sealed class RoomShots : IShotList
                 "build-builders-busy",
                 firm =>
                 {
-                    firm.SetMoney(2000);
+                    firm.SetMoney(20_000);
                     foreach (var id in new[] { Paralegals, "DELIVERYROOM_01", "MONEY_VAULT_01" })
                         firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(id));
                 }
@@ -55,7 +55,7 @@ public sealed class RoomShots : IShotList
                 {
                     firm.OpenForBusiness();
                     firm.Improve(Office, times: 5);
-                    firm.SetMoney(30);
+                    firm.SetMoney(300);
                     Open(firm, Office);
                 }
             ),
@@ -107,7 +107,7 @@ public sealed class RoomShots : IShotList
         RaiseTo(firm, Office, 3);
         firm.Build(SecondOffice);
         firm.OpenForBusiness();
-        firm.SetMoney(2000);
+        firm.SetMoney(20_000);
         firm.PlayUntil(() => firm.Game.Stage.Root.Find<OfficeDocumentsRequiredBubbleView>() is { Visible: true });
         firm.Get<UIZonesAdapter>().LevelUpZone(firm.Room(Paralegals));
         var skill = firm.Get<ISkillsSystem>()
@@ -128,7 +128,7 @@ public sealed class RoomShots : IShotList
     {
         RaiseTo(firm, room, level);
         firm.Improve(room);
-        firm.SetMoney(1500);
+        firm.SetMoney(15_000);
         Open(firm, room);
     }
 

@@ -101,7 +101,7 @@ public sealed class StaffedRoomShots : IShotList
             game =>
             {
                 var firm = FirmDriver.Start(game);
-                firm.SetMoney(1500);
+                firm.SetMoney(15_000);
                 arrange(firm);
                 game.Wait(1);
             }

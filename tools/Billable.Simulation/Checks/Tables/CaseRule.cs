@@ -21,8 +21,8 @@ public sealed class CaseRule : TableRule
             yield break;
 
         var needsDocuments = office.Procedures.Select(id => design.Model.GetProcedure(id)?.MinAmounts.Sum() > 0).ToList();
-        if (needsDocuments is not [false, .. var higher] || higher.Contains(false))
-            yield return design.Finding("zones", office.Id, "must need no document at level 1, and some at every other");
+        if (needsDocuments is not [false, true, ..])
+            yield return design.Finding("zones", office.Id, "must need no document at level 1, and always some at level 2");
     }
 
     private static IEnumerable<string> Cases(Design design, Design.Site site)
