@@ -75,8 +75,8 @@ internal static class SampleLayouts
             Row(
                 RepeatPriceButton("Repeat", Caption().Says("Hold")).Do(button => button.PriceLabel.Text = "950"),
                 Button("Premium", Theme.Premium, Icon("icon_tokens", IconSize.Small), ButtonText().Says("Recruit")).Flex(),
-                IconButton("Back", Theme.Info, "glyph_back"),
-                IconButton("NextOff", Theme.Info, "glyph_next"),
+                IconButton("Back", Theme.Action, "glyph_back"),
+                IconButton("NextOff", Theme.Action, "glyph_next"),
                 IconButton("Add", Theme.Confirm, "glyph_plus").With(Badge(Tag().Says("+9")))
             ),
             Well(

@@ -27,13 +27,22 @@ public sealed class Camera : Component
 
     public Rgba Background { get; set; } = Ink;
 
+    /// <summary>Moves the whole picture by a share of the screen, without moving or turning the camera.</summary>
+    public Vector2 PictureShift { get; set; }
+
+    /// <summary>The viewport point that the camera looks straight at.</summary>
+    public Vector2 Axis => new Vector2(0.5f) + PictureShift;
+
     /// <summary>The world direction of the screen's right. For an unturned camera that is -x.</summary>
     public Vector3 Right => Vector3.Transform(-Vector3.UnitX, Transform.Rotation);
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Transform.Rotation);
 
     /// <summary>From the world to clip space, with depth from 0 to 1.</summary>
-    public Matrix4x4 ViewProjection => Matrix4x4.CreateLookTo(Transform.Position, Transform.Forward, Up) * Projection;
+    public Matrix4x4 ViewProjection =>
+        Matrix4x4.CreateLookTo(Transform.Position, Transform.Forward, Up)
+        * Projection
+        * Matrix4x4.CreateTranslation(new Vector3(2 * PictureShift, 0));
 
     public Frustum Frustum => Frustum.From(ViewProjection);
 
@@ -57,7 +66,7 @@ public sealed class Camera : Component
         var offset = point - Transform.Position;
         var depth = Vector3.Dot(offset, Transform.Forward);
         var across = new Vector2(Vector3.Dot(offset, Right), Vector3.Dot(offset, Up));
-        return new Vector3((across / ViewSizeAt(depth)) + new Vector2(0.5f), depth);
+        return new Vector3((across / ViewSizeAt(depth)) + Axis, depth);
     }
 
     /// <summary>The screen point, with the distance in front of the camera as z.</summary>
@@ -65,7 +74,7 @@ public sealed class Camera : Component
 
     public Vector3 ViewportToWorld(Vector2 point, float depth)
     {
-        var across = (point - new Vector2(0.5f)) * ViewSizeAt(depth);
+        var across = (point - Axis) * ViewSizeAt(depth);
         return Transform.Position + (Transform.Forward * depth) + (Right * across.X) + (Up * across.Y);
     }
 

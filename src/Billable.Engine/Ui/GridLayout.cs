@@ -9,7 +9,8 @@ public sealed class GridLayout : Layout
         set => SetLayout(ref field, Math.Max(value, 1));
     } = 2;
 
-    public float Spacing
+    /// <summary>Adds columns for as long as each stays this wide.</summary>
+    public float? MinCellWidth
     {
         get;
         set => SetLayout(ref field, value);
@@ -39,34 +40,39 @@ public sealed class GridLayout : Layout
 
     private protected override Extent MeasureHeight(List<UiRect> items, float width)
     {
+        var columns = ColumnsIn(width);
         var height = 0f;
-        for (var first = 0; first < items.Count; first += Columns)
-            height += RowHeight(items, first, CellWidth(width)) + (first > 0 ? Spacing : 0);
+        for (var first = 0; first < items.Count; first += columns)
+            height += RowHeight(items, first, width) + (first > 0 ? Spacing : 0);
         return Extent.Exactly(height);
     }
 
     private protected override void Arrange(List<UiRect> items, Box area)
     {
+        var columns = ColumnsIn(area.Size.X);
         var width = CellWidth(area.Size.X);
         var top = area.Max.Y;
-        for (var first = 0; first < items.Count; first += Columns)
+        for (var first = 0; first < items.Count; first += columns)
         {
-            var height = RowHeight(items, first, width);
-            var count = Math.Min(Columns, items.Count - first);
-            var left = area.Min.X + Justify.Lead((Columns - count) * (width + Spacing));
+            var height = RowHeight(items, first, area.Size.X);
+            var count = Math.Min(columns, items.Count - first);
+            var left = area.Min.X + Justify.Lead((columns - count) * (width + Spacing));
             for (var column = 0; column < count; column++)
                 items[first + column].Slot = Box.At(left + column * (width + Spacing), top - height, width, height);
             top -= height + Spacing;
         }
     }
 
-    private float CellWidth(float width) => (width - Spacing * (Columns - 1)) / Columns;
+    private int ColumnsIn(float width) =>
+        MinCellWidth is { } least ? Math.Max(Columns, (int)((width + Spacing) / (least + Spacing))) : Columns;
 
-    private float RowHeight(List<UiRect> items, int first, float cellWidth)
+    private float CellWidth(float width) => ((width + Spacing) / ColumnsIn(width)) - Spacing;
+
+    private float RowHeight(List<UiRect> items, int first, float width)
     {
         var tallest = 0f;
-        for (var i = first; i < Math.Min(first + Columns, items.Count); i++)
-            tallest = Math.Max(tallest, CellHeight ?? items[i].MeasureHeight(cellWidth).Preferred);
+        for (var i = first; i < Math.Min(first + ColumnsIn(width), items.Count); i++)
+            tallest = Math.Max(tallest, CellHeight ?? items[i].MeasureHeight(CellWidth(width)).Preferred);
         return tallest;
     }
 }

@@ -21,6 +21,13 @@ public abstract class Layout : UiComponent, IMeasurable
         set => SetLayout(ref field, value);
     }
 
+    /// <summary>The gap between two neighbours.</summary>
+    public float Spacing
+    {
+        get;
+        set => SetLayout(ref field, value);
+    }
+
     Extent IMeasurable.MeasureWidth() => MeasureWidth(CollectItems()) + Extent.Exactly(Padding.Horizontal);
 
     Extent IMeasurable.MeasureHeight(float width) =>

@@ -3,13 +3,11 @@ namespace Billable.Engine.Ui;
 /// <summary>A row from the left or a column from the top. Short of room, children give way down to their least size.</summary>
 public sealed class StackLayout(Axis axis) : Layout
 {
-    public Axis Axis => axis;
-
-    public float Spacing
+    public Axis Axis
     {
         get;
         set => SetLayout(ref field, value);
-    }
+    } = axis;
 
     /// <summary>Where the children gather along the stack when none is flexible.</summary>
     public Align Justify
@@ -27,15 +25,15 @@ public sealed class StackLayout(Axis axis) : Layout
 
     private protected override Extent MeasureWidth(List<UiRect> items)
     {
-        var total = axis == Axis.Horizontal ? Extent.Exactly(Gaps(items.Count)) : default;
+        var total = Axis == Axis.Horizontal ? Extent.Exactly(Gaps(items.Count)) : default;
         foreach (var item in items)
-            total = axis == Axis.Horizontal ? total + item.MeasureWidth() : Extent.Larger(total, item.MeasureWidth());
+            total = Axis == Axis.Horizontal ? total + item.MeasureWidth() : Extent.Larger(total, item.MeasureWidth());
         return total;
     }
 
     private protected override Extent MeasureHeight(List<UiRect> items, float width)
     {
-        if (axis == Axis.Vertical)
+        if (Axis == Axis.Vertical)
         {
             var total = Extent.Exactly(Gaps(items.Count));
             foreach (var item in items)
@@ -55,12 +53,12 @@ public sealed class StackLayout(Axis axis) : Layout
     {
         Span<float> lengths = stackalloc float[items.Count];
         var size = area.Size;
-        var along = Justify.Lead(Share(items, axis == Axis.Horizontal ? size.X : size.Y, size.X, lengths));
+        var along = Justify.Lead(Share(items, Axis == Axis.Horizontal ? size.X : size.Y, size.X, lengths));
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
             var length = lengths[i];
-            if (axis == Axis.Horizontal)
+            if (Axis == Axis.Horizontal)
             {
                 var align = AlignOf(item, item.Element?.PreferredHeight);
                 var height = Across(align, item.MeasureHeight(length), size.Y);
@@ -99,7 +97,7 @@ public sealed class StackLayout(Axis axis) : Layout
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            var wanted = axis == Axis.Horizontal ? item.MeasureWidth() : item.MeasureHeight(WidthInColumn(item, columnWidth));
+            var wanted = Axis == Axis.Horizontal ? item.MeasureWidth() : item.MeasureHeight(WidthInColumn(item, columnWidth));
             least[i] = wanted.Min;
             lengths[i] = FlexOf(item) > 0 ? wanted.Min : wanted.Preferred;
             spare -= lengths[i];

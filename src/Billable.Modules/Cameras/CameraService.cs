@@ -135,7 +135,7 @@ public class CameraService(CameraBounds3d worldCamera, CameraBounds3dZoom? world
         var zoom = ZoomFactor;
         var position = Camera.Transform.Position;
         ZoomFactor = desiredZoomFactor;
-        var downwards = ViewportToWorldPoint(new Vector2(0.5f, 0.5f)) - ViewportToWorldPoint(new Vector2(0.5f, 1f));
+        var downwards = ViewportToWorldPoint(Camera.Axis) - ViewportToWorldPoint(Camera.Axis + new Vector2(0, 0.5f));
         ZoomFactor = zoom;
         Camera.Transform.Position = position;
         return downwards * screenPercentajePoint;

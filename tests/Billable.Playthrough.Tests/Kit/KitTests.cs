@@ -61,6 +61,8 @@ public sealed class KitTests : IDisposable
     [Fact]
     public void ADragFromAPriceButtonScrollsTheListAndBuysNothing()
     {
+        // Docked, the sheet is tall enough for its whole list.
+        _game.Get<Screen>().Resize(450, 800);
         Open("sheet");
         Root.Find("Buy2")!.Require<ButtonBase>().OnClick += () => Assert.Fail("The drag clicked.");
         Drag("Buy2", new Vector2(0, 120));

@@ -17,7 +17,7 @@ public sealed class ShotsTool : ITool
         var directory = new Argument<string>("DIR") { Description = "Where the pictures go." };
         var name = new Argument<string?>("NAME")
         {
-            Description = "Only the shots whose names start with this.",
+            Description = "Only the shots whose names start with this, or with one of several between commas.",
             Arity = ArgumentArity.ZeroOrOne,
         };
         var language = new Option<LanguageCode>("--language")
@@ -26,29 +26,66 @@ public sealed class ShotsTool : ITool
             HelpName = "CODE",
             DefaultValueFactory = _ => TextLibrary.FallbackLanguage,
         };
-        var command = new Command("shots", "Draws every screen and building into PNG files.") { directory, name, language };
+        var size = new Option<string?>("--size") { Description = "Only at this size, such as 450x800.", HelpName = "WxH" };
+        var share = new Option<Share>("--share")
+        {
+            Description = "Only one of several equal shares of the pictures, so that as many processes can split them.",
+            HelpName = "N/OF",
+            DefaultValueFactory = _ => Share.Whole,
+            CustomParser = Share.Parse,
+        };
+        var command = new Command("shots", "Draws every screen and building into PNG files.")
+        {
+            directory,
+            name,
+            language,
+            size,
+            share,
+        };
         command.SetAction(given =>
-            Findings.Report(Run(given.GetRequiredValue(directory), given.GetValue(name) ?? "", given.GetValue(language)))
+            Findings.Report(
+                Run(
+                    given.GetRequiredValue(directory),
+                    given.GetValue(name) ?? "",
+                    given.GetValue(language),
+                    given.GetValue(size),
+                    given.GetValue(share)
+                )
+            )
         );
         return command;
     }
 
-    private static List<string> Run(string directory, string prefix, LanguageCode language)
+    private static List<string> Run(string directory, string names, LanguageCode language, string? onlySize, Share share)
     {
         if (!TextLibrary.Of(ContentFolder.Shipped).Languages.Contains(language))
             return [$"There are no {language} texts."];
 
         var all = Discovery.All<IShotList>().SelectMany(list => list.Shots).ToList();
-        var chosen = all.FindAll(shot => shot.Name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase));
+        var prefixes = names.Split(',');
+        var chosen = all.FindAll(shot =>
+            prefixes.Any(prefix => shot.Name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+        );
         if (chosen.Count == 0)
-            return [$"No shot's name starts with '{prefix}'. There are: {string.Join(", ", all.Select(shot => shot.Name))}"];
+            return [$"No shot's name starts with '{names}'. There are: {string.Join(", ", all.Select(shot => shot.Name))}"];
+
+        var pictures = (
+            from shot in chosen
+            from size in shot.Sizes
+            where onlySize is null || onlySize == $"{size.Width}x{size.Height}"
+            select (Shot: shot, Size: size)
+        ).ToList();
+        if (pictures.Count == 0)
+            return [$"None of these shots is taken at {onlySize}."];
 
         using var photographer = new Photographer();
         try
         {
             return
             [
-                .. chosen.SelectMany(shot => shot.Sizes.SelectMany(size => Take(shot, size, language, photographer, directory))),
+                .. share
+                    .Take(pictures)
+                    .SelectMany(picture => Take(picture.Shot, picture.Size, language, photographer, directory)),
             ];
         }
         catch (DisplayException error)
@@ -78,6 +115,7 @@ public sealed class ShotsTool : ITool
             photographer.Take(game.Stage, Path.Combine(directory, file));
             Console.WriteLine(Path.Combine(directory, file));
             findings.AddRange(UiAudit.Inspect(game.Stage));
+            findings.AddRange(SpeakerAudit.Inspect(game.Stage));
             findings.AddRange(game.Get<Localizer>().Misses.Select(key => $"missing text {key}"));
             var assets = game.Stage.Root.Children.Select(scene => scene.Injector.ResolveOptional<AssetManager>());
             findings.AddRange(assets.SelectMany(manager => manager?.Misses ?? []).Select(asset => $"missing asset {asset}"));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Injection;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -12,7 +13,10 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Popups;
 
-/// <summary>A message box at the foot of the screen, with the speakers behind it. A tap anywhere continues.</summary>
+/// <summary>
+/// A message box at the foot of the screen, at the left of a wide one, with the speakers behind it. A tap anywhere
+/// continues, and so do Enter and Space.
+/// </summary>
 public sealed class DialogPopup : Component
 {
     public const string BackgroundButtonName = "DialogBackgroundButton";
@@ -31,6 +35,11 @@ public sealed class DialogPopup : Component
 
     [Inject]
     private readonly ISoundService _sounds = null!;
+
+    [Inject]
+    private readonly Screen _screen = null!;
+
+    private UiRect _speakers = null!;
     private Sequence? _showSequence;
     private Sequence? _lineChange;
     private Action? _onShown;
@@ -58,7 +67,8 @@ public sealed class DialogPopup : Component
         var popup = new DialogPopup();
         var background = Layer().Named(BackgroundButtonName).As(new Engine.Ui.Button());
         background.Clicked += popup.OnContinueButtonClicked;
-        return Layer(popup.ExtraImage, popup.Characters, popup._messageWidget, background)
+        popup._speakers = Layer(popup.ExtraImage, popup.Characters, popup._messageWidget).Named("Speakers");
+        return Layer(popup._speakers, background)
             .Named(nameof(DialogPopup))
             .Hidden()
             .As(new Canvas { SortingOrder = SortingOrder })
@@ -142,6 +152,10 @@ public sealed class DialogPopup : Component
         // While taps are kept for something else, the popup must not cover that thing.
         Node.Group().BlocksRaycasts = !_input.IsFilterEnabled || _input.ClickableObject == BackgroundButtonName;
         Characters.IsSpeaking = _messageWidget.IsPlayingLine;
+
+        // What is explained stands in the middle of a wide window or at its right.
+        var aside = _screen.IsWide ? (Widths.Speaker - Node.Rect().Width) / 2 : 0;
+        _speakers.AnchoredPosition = new Vector2(aside, 0);
     }
 
     private void HideInstantly()

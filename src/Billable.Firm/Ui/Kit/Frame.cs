@@ -5,4 +5,15 @@ namespace Billable.Firm.Ui.Kit;
 
 /// <summary>The parts of a sheet or popup, for the few menus that adjust them.</summary>
 /// <param name="Backdrop">Lies over the world. Clear its <c>RaycastTarget</c> to leave the world tappable.</param>
-public sealed record Frame(Panel Backdrop, Panel Window, ButtonBase? CloseButton);
+public sealed record Frame(Panel Backdrop, Panel Window, ButtonBase? CloseButton)
+{
+    /// <summary>Doubles a popup's width in a wide window, for a long list. Lay the list out with <c>Cards</c> or <c>Fitting</c>.</summary>
+    public Frame Widened(float wideWidth = Widths.WideCard)
+    {
+        var size = Window.Node.Element();
+        var narrowWidth = size.PreferredWidth;
+        size.MinWidth = narrowWidth;
+        Window.Adaptive(isWide => size.PreferredWidth = isWide ? wideWidth : narrowWidth);
+        return this;
+    }
+}

@@ -32,6 +32,9 @@ public static class Modifiers
             return piece;
         }
 
+        /// <summary>For what differs in a wide window. The action is told which it is, and again when that changes.</summary>
+        public T Adaptive(Action<bool> adapt) => piece.Do(_ => piece.Node.Add(new Adaptation(adapt)));
+
         /// <summary>Puts a widget's logic on the piece's node, and goes on with that.</summary>
         public TWidget As<TWidget>(TWidget widget)
             where TWidget : Component => piece.Node.Add(widget);
@@ -68,7 +71,7 @@ public static class Modifiers
         }
 
         // These four adjust the layout of a row, column, card, well or button.
-        public T Gap(float gap) => piece.Do(_ => piece.Node.Require<StackLayout>().Spacing = gap);
+        public T Gap(float gap) => piece.Do(_ => piece.Node.Require<Layout>().Spacing = gap);
 
         public T Padded(Insets padding) => piece.Do(_ => piece.Node.Require<Layout>().Padding = padding);
 
@@ -84,6 +87,9 @@ public static class Modifiers
     {
         public T Tinted(Rgba color) => graphic.Do(_ => graphic.Color = color);
     }
+
+    /// <summary>Adds columns to a grid for as long as each stays this wide.</summary>
+    public static GridLayout Fitting(this GridLayout grid, float cellWidth) => grid.Do(_ => grid.MinCellWidth = cellWidth);
 
     extension(Label label)
     {

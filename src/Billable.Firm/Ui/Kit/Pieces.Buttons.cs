@@ -70,8 +70,11 @@ public static partial class Pieces
         button.TokensIcon = "icon_tokens";
         button.CurrencyIcon = Icon(size: IconSize.Small);
         button.PriceLabel = ButtonText();
+        PricedButton(button, name, button.CurrencyIcon, button.PriceLabel, caption);
+        button.MoneyColor = Theme.Confirm;
+        button.GemsColor = Theme.Gems;
         button.SetCurrencyType(currency);
-        return PricedButton(button, name, button.CurrencyIcon, button.PriceLabel, caption);
+        return button;
     }
 
     /// <summary>A price in money that goes on buying while it is held.</summary>

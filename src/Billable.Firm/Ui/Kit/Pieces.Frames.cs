@@ -16,6 +16,7 @@ public static partial class Pieces
 
     // The menu area reaches past the screen's edges; this also leaves room for the top bar.
     private static readonly Insets FrameMargin = new(0, 252, 0, 60);
+    private static readonly Insets DockMargin = new(0, 252, Space.Normal, Space.Normal + 6);
 
     /// <summary>The top of a sheet or popup. Recolour the result for an event or an offer.</summary>
     public static Panel Header(Image? icon, Label title, Label? subtitle = null, Component? trailing = null)
@@ -34,18 +35,31 @@ public static partial class Pieces
         return header.With(trim);
     }
 
-    /// <summary>Slides up from the bottom and leaves the room above it in view.</summary>
+    /// <summary>
+    /// A room's menu, which leaves the room in view: at the bottom of a narrow window, and docked at the right of a wide one,
+    /// at its full height.
+    /// </summary>
     public static Frame Sheet(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
     {
-        var backdrop = Backdrop(Rgba.Clear);
-        var body = Column(children).Padded(new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Wide));
-        var window = Window(Shapes.Window with { SquareBottom = true }, header, body).Width(Widths.Column).Pinned(Anchor.Bottom);
-        window.Node.Element().MaxHeight = SheetMaxHeight;
-        menu.With(backdrop, window);
-        menu.MenuAnimation = menu.Node.Add(
-            new SlideBottomMenuAnimation { Background = backdrop.Grouped(), Content = window.Grouped() }
-        );
-        return new Frame(backdrop, window, AddCloseButton(menu, header));
+        var (frame, area) = SlidingSheet(menu, header, children, docks: true);
+        var window = frame.Window;
+        menu.DocksWhenWide = true;
+        area.Adaptive(isWide =>
+        {
+            area.Padding = isWide ? DockMargin : default;
+            area.Align = isWide ? Align.End : Align.Center;
+            window.Shape = Shapes.Window with { SquareBottom = !isWide };
+            window.Flex(isWide ? 1 : 0);
+        });
+        return frame;
+    }
+
+    /// <summary>A low sheet that stays at the bottom of any window.</summary>
+    public static Frame BottomSheet(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
+    {
+        var (frame, area) = SlidingSheet(menu, header, children, docks: false);
+        area.As(new FrameArea(frame.Window, margin: default));
+        return frame;
     }
 
     /// <summary>
@@ -58,7 +72,7 @@ public static partial class Pieces
         menu.MenuAnimation = menu.Node.Add(
             new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() }
         );
-        return frame with { CloseButton = AddCloseButton(menu, header) };
+        return frame with { CloseButton = MakeClosable(menu, header, frame.Backdrop) };
     }
 
     /// <summary>A popup of the full width and height, for shops and long lists.</summary>
@@ -66,7 +80,7 @@ public static partial class Pieces
     {
         var frame = Popup(menu, header, children);
         frame.Window.Width(Widths.Column - Space.Normal).Flex();
-        frame.Window.Node.Parent!.Add(new TopBarClearance(menu, FrameMargin));
+        frame.Window.Node.Parent!.Require<FrameArea>().TallMenu = menu;
         return frame;
     }
 
@@ -83,7 +97,8 @@ public static partial class Pieces
     {
         var backdrop = Backdrop(Theme.Dim);
         var window = Window(Shapes.Window, header, Column(children).Gap(Space.Wide).Padded(Space.Wide)).Width(Widths.Popup);
-        menu.With(backdrop, Column(window).Named("Area").Justified(Align.Center).Padded(FrameMargin));
+        var area = Column(window).Named("Area").Justified(Align.Center).Padded(FrameMargin);
+        menu.With(backdrop, area.As(new FrameArea(window, FrameMargin))).As(new Dimmer(menu, backdrop));
         return new Frame(backdrop, window, CloseButton: null);
     }
 
@@ -107,8 +122,33 @@ public static partial class Pieces
             .Named("Window")
             .As(new Panel { Color = Theme.Paper, Shape = shape });
 
-    private static ButtonBase? AddCloseButton(ZodMenu menu, Panel? header)
+    private static (Frame Frame, StackLayout Area) SlidingSheet(
+        ZodMenu menu,
+        Panel? header,
+        ReadOnlySpan<Component?> children,
+        bool docks
+    )
     {
+        var backdrop = Backdrop(Rgba.Clear);
+        var body = Column(children).Padded(new Insets(Space.Wide, Space.Normal, Space.Wide, Space.Wide));
+        var window = Window(Shapes.Window with { SquareBottom = true }, header, body).Width(Widths.Column);
+        window.Node.Element().MaxHeight = SheetMaxHeight;
+        var area = Column(window).Named("Area").Justified(Align.End);
+        menu.With(backdrop, area);
+        menu.MenuAnimation = menu.Node.Add(
+            new SlideBottomMenuAnimation
+            {
+                Background = backdrop.Grouped(),
+                Content = window.Grouped(),
+                DocksWhenWide = docks,
+            }
+        );
+        return (new Frame(backdrop, window, MakeClosable(menu, header, backdrop)), area);
+    }
+
+    private static ButtonBase? MakeClosable(ZodMenu menu, Panel? header, Panel backdrop)
+    {
+        backdrop.As(new OutsideClick(menu, backdrop));
         header?.With(menu.CloseButtonAlt = IconButton($"{menu.Node.Name}_Close", Theme.Alert, "glyph_close"));
         return menu.CloseButtonAlt;
     }

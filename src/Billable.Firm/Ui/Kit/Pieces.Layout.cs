@@ -34,6 +34,24 @@ public static partial class Pieces
     public static GridLayout Grid(int columns, params ReadOnlySpan<Component?> children) =>
         Make("Grid", new GridLayout { Columns = columns, Spacing = Space.Normal }, children);
 
+    /// <summary>A column of cards or list rows, which becomes two columns on a widened popup.</summary>
+    public static GridLayout Cards(params ReadOnlySpan<Component?> children) =>
+        Grid(1, children).Fitting(Widths.Popup - Space.Loose);
+
+    /// <summary>One above the other in a narrow window; side by side and equally wide in a wide one.</summary>
+    public static StackLayout Beside(Component first, Component second)
+    {
+        var stack = Column(first, second).Named("Beside");
+        var firstShare = first.Node.Element().Flex;
+        var secondShare = second.Node.Element().Flex;
+        return stack.Adaptive(isWide =>
+        {
+            stack.Axis = isWide ? Axis.Horizontal : Axis.Vertical;
+            first.Flex(isWide ? 1 : firstShare);
+            second.Flex(isWide ? 1 : secondShare);
+        });
+    }
+
     /// <summary>Takes up the spare room of a row or column.</summary>
     public static UiRect Spacer() => Make("Spacer", new UiRect()).Flex();
 
@@ -41,18 +59,14 @@ public static partial class Pieces
     public static UiRect Layer(params ReadOnlySpan<Component?> children) => Make("Layer", new UiRect(), children);
 
     /// <summary>Shows a column or grid, and scrolls when the menu has no room for all of it.</summary>
-    public static ScrollView Scroll(Layout content)
-    {
-        var view = Make("Scroll", new ScrollView(), content).Flex();
-        var thumb = view.Node.AddChild(Plate(Theme.Ink.WithAlpha(0.22f), Shapes.Round).Named("Thumb").Node);
-        thumb.Add(new ScrollThumb(view));
-        return view;
-    }
+    public static ScrollView Scroll(Layout content) => WithBar(Make("Scroll", new ScrollView(), content).Flex());
 
     /// <summary>Shows a row, and scrolls sideways.</summary>
-    public static ScrollView Shelf(StackLayout row) => Make("Shelf", new ScrollView(Axis.Horizontal), row);
+    public static ScrollView Shelf(StackLayout row) => WithBar(Make("Shelf", new ScrollView(Axis.Horizontal), row));
 
     /// <summary>Puts a component of the game's own on a fresh node.</summary>
     public static T Make<T>(string name, T component, params ReadOnlySpan<Component?> children)
         where T : Component => new Node(name).Add(component).With(children);
+
+    private static ScrollView WithBar(ScrollView view) => view.With(ScrollBar.Build(view));
 }

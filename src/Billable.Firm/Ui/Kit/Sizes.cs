@@ -32,6 +32,12 @@ public static class Widths
     /// <summary>The centred column that every menu stays in.</summary>
     public const float Column = 1080;
 
-    /// <summary>In a narrower window the top bar takes two lines.</summary>
-    public const float OneLineTopBar = (2 * Column) + Price;
+    /// <summary>A card with a long list, in a wide window.</summary>
+    public const float WideCard = 2 * (Column - Space.Normal);
+
+    /// <summary>What a speaker and their words take of a wide window's left side.</summary>
+    public const float Speaker = Column;
+
+    /// <summary>From this width, about 4:3, a window is wide: the top bar takes one line, and sheets dock.</summary>
+    public const float WideWindow = (2 * Column) + Price;
 }

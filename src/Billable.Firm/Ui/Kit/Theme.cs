@@ -21,6 +21,13 @@ public static class Theme
 
     public static readonly Rgba Confirm = Named("kit_confirm");
     public static readonly Rgba Info = Named("kit_info");
+
+    /// <summary>The colour of every button that spends gems, and of no other.</summary>
+    public static readonly Rgba Gems = Named("kit_gems");
+
+    /// <summary>A button that spends nothing.</summary>
+    public static readonly Rgba Action = Named("kit_action");
+
     public static readonly Rgba Gold = Named("kit_gold");
     public static readonly Rgba Alert = Named("kit_alert");
     public static readonly Rgba Premium = Named("kit_premium");

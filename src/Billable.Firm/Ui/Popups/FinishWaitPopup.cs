@@ -80,6 +80,6 @@ public sealed class FinishWaitPopup : ZodMenu
                     .Gap(Space.Tight),
                 FinishButton = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
             ),
-            PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Info, ButtonText())
+            PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Action, ButtonText())
         );
 }

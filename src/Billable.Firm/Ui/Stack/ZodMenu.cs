@@ -23,6 +23,12 @@ public abstract class ZodMenu : Menu
     /// <summary>Does what the back key does.</summary>
     public ButtonBase? CloseButtonAlt { get; set; }
 
+    /// <summary>Whether a click beside the menu does what its close button does. Clear it where closing loses something.</summary>
+    public bool ClosesOnOutsideClick { get; set; } = true;
+
+    /// <summary>Whether the menu stands at the right of a wide window, with the world's picture moved over for it.</summary>
+    public bool DocksWhenWide { get; set; }
+
     /// <summary>Without one the menu fades.</summary>
     public MenuAnimation? MenuAnimation { get; set; }
 

@@ -49,6 +49,7 @@ public sealed partial class ZodUISystem : UISystem
 
     [Inject(Optional = true)]
     private readonly ZodTutorialsHelper? _tutorialGate = null;
+    private readonly DockedView _dockedView = new();
     private bool _isInitialized;
 
     /// <summary>Makes the interface's root, with the system on it. Place <see cref="Component.Node"/> in the scene.</summary>
@@ -62,6 +63,7 @@ public sealed partial class ZodUISystem : UISystem
         Container = root.Rect();
         TopBarRect = root.AddChild("TopBar").Rect();
         MenusContainer = root.AddChild("Menus").Rect();
+        root.Add(_dockedView);
         root.Add(this);
     }
 
@@ -159,6 +161,7 @@ public sealed partial class ZodUISystem : UISystem
     protected override void OnMenuShowStarted(Menu menu)
     {
         _gameplay?.OnMenuWillOpen(menu);
+        FitViewToSheets();
         if (!_isInitialized)
             return;
         TopBar?.HideMoneyChangedTab();
@@ -176,6 +179,7 @@ public sealed partial class ZodUISystem : UISystem
     protected override void OnMenuHideStarted(Menu menu)
     {
         _gameplay?.OnMenuWillClose(menu);
+        FitViewToSheets();
         if (!_isInitialized || menu is not ZodMenu)
             return;
         if (HideCameraIsValid(menu, CurrentMenuInStack))
@@ -213,6 +217,8 @@ public sealed partial class ZodUISystem : UISystem
     // Only the lowest of several menus that hide the camera switches it.
     private static bool HideCameraIsValid(Menu current, Menu? other) =>
         current is ZodMenu { HideCamera: true } && other is not ZodMenu { HideCamera: true };
+
+    private void FitViewToSheets() => _dockedView.HasSheet = MenusStack.Any(menu => menu is ZodMenu { DocksWhenWide: true });
 
     private void FitTopBarTo(ZodMenu? menu)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Animation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -20,6 +21,11 @@ internal static class HeaderPieces
     public static Panel Counter(string name, Image icon, Label value, Slider? gauge, Component? trailing)
     {
         var counter = Pieces.Counter(icon, value, trailing).Named(name).Height(RowHeight);
+
+        // It reaches halfway to its neighbours, so no click slips through the bar to a room behind it.
+        var guard = Make("Guard", new Panel { Color = Rgba.Clear }).Filling(-Space.Wide / 2);
+        counter.With(guard);
+        guard.Node.SiblingIndex = 0;
         if (gauge is null)
             return counter;
         value.FontSize = 40;

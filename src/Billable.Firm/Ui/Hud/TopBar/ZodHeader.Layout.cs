@@ -50,7 +50,7 @@ public sealed partial class ZodHeader
     // A wide window has room for all the counters in one line.
     protected override void OnLateUpdate()
     {
-        _secondLine.Node.Active = _canvas.Rect.Width < Widths.OneLineTopBar;
+        _secondLine.Node.Active = _canvas.Rect.Width < Widths.WideWindow;
         var line = (_secondLine.Node.Active ? _secondLine : _firstLine).Node;
         if (_workforce.Node.Parent != line)
             _workforce.Node.SetParent(line);

@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -30,6 +31,11 @@ public class BuyButton : ButtonBase
 
     public Sprite? TokensIcon { get; set; }
 
+    /// <summary>With <see cref="GemsColor"/>, what the button rests at for each currency.</summary>
+    public Rgba? MoneyColor { get; set; }
+
+    public Rgba? GemsColor { get; set; }
+
     public ButtonTextColors? TextColors { get; set; }
 
     /// <summary>Once the button is initialised, change it through <see cref="SetCurrencyType"/>.</summary>
@@ -49,6 +55,11 @@ public class BuyButton : ButtonBase
             eCurrencyType.TOKENS => TokensIcon,
             _ => null,
         };
+        if ((type == eCurrencyType.GEMS ? GemsColor : MoneyColor) is { } color && color != EnabledColor)
+        {
+            EnabledColor = color;
+            SetColorBackground(Interactable ? color : DisabledColor);
+        }
     }
 
     /// <summary>Cheap enough for every frame: the label is written only when it would change.</summary>

@@ -68,7 +68,7 @@ public class InventoryButton : Component
         where T : InventoryButton
     {
         var lines = Lines(button.UseButtonDescLabel = Caption().Centered(), ButtonText("UI_INVENTORY_USE"));
-        button.UseButton = Button($"{prefix}_Use", Theme.Info, lines)
+        button.UseButton = Button($"{prefix}_Use", Theme.Action, lines)
             .Width(Widths.Price)
             .With(button.QtyGroup = Badge(button._qtyLabel = Tag()));
         return Row(leading, button.IngameButton = IngameButton.Build($"{prefix}_Buy"), button.UseButton).As(button);

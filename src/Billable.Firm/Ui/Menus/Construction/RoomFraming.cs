@@ -1,10 +1,12 @@
+using Billable.Engine.Input;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Kit;
 using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>Keeps a room in view above its menu's sheet, and afterwards shows it in the centre at the player's own zoom.</summary>
-public sealed class RoomFraming(ICameraService camera)
+/// <summary>Keeps a room in view by its menu's sheet, and afterwards shows it in the centre at the player's own zoom.</summary>
+public sealed class RoomFraming(ICameraService camera, Screen screen)
 {
     /// <summary>How far above the screen's centre a room goes, over a sheet of the full height and over a short one.</summary>
     public const float OverTallSheet = 0.45f,
@@ -21,6 +23,10 @@ public sealed class RoomFraming(ICameraService camera)
     {
         _room = room;
         _originalZoom ??= camera.ZoomFactor;
+
+        // Docked sheets are all of one height.
+        if (screen.IsWide)
+            verticalOffset = OverTallSheet;
         if (room.View?.ZoomPoint is { } point)
             camera.CenterOn(point.Position, Math.Max(point.Zoom, NearestZoom), verticalOffset, FocusSeconds);
     }

@@ -27,7 +27,7 @@ public sealed class SolvePanelWidget : BaseWidget
         var widget = new SolvePanelWidget();
         return Row(
                 Lines(widget._level = ZonesLevelWidget.Build(), widget._requirement = AlertMessageWidget.Build()).Flex(),
-                widget._solve = Button(new SolvableButton(), $"{menu}_Solve", Theme.Info, ButtonText("UI_SHOW_ME"))
+                widget._solve = Button(new SolvableButton(), $"{menu}_Solve", Theme.Action, ButtonText("UI_SHOW_ME"))
                     .Width(Widths.Price)
             )
             .Named("Requirement")

@@ -48,7 +48,12 @@ public sealed partial class UpgradeInvestigationPopup
                 Row(
                     Icon("icon_lock"),
                     _requirement = Body().Tinted(Theme.Negative).Flex(),
-                    _solve = Button(new SolvableButton(), "UpgradeInvestigationPopup_Solve", Theme.Info, ButtonText("UI_SHOW_ME"))
+                    _solve = Button(
+                            new SolvableButton(),
+                            "UpgradeInvestigationPopup_Solve",
+                            Theme.Action,
+                            ButtonText("UI_SHOW_ME")
+                        )
                         .Width(Widths.Price)
                 )
             ),

@@ -51,7 +51,7 @@ public sealed class LevelUpVaultWidget : BaseWidget
                         )
                         .Flex(),
                     widget._improve = PriceButton("ManagementRoomMenu_Improve"),
-                    widget._solve = Button("ManagementRoomMenu_Solve", Theme.Info, ButtonText("UI_VAULT_SOLVE"))
+                    widget._solve = Button("ManagementRoomMenu_Solve", Theme.Action, ButtonText("UI_VAULT_SOLVE"))
                         .Width(Widths.Price)
                 )
             )

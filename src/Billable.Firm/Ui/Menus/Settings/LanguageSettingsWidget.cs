@@ -22,9 +22,9 @@ public sealed class LanguageSettingsWidget : BaseWidget
     {
         var widget = new LanguageSettingsWidget();
         return Row(
-                widget._previousButton = IconButton("SettingsMenu_PreviousLanguage", Theme.Info, "glyph_back"),
+                widget._previousButton = IconButton("SettingsMenu_PreviousLanguage", Theme.Action, "glyph_back"),
                 widget._name = Body().Centered().Width(IconSize.Huge),
-                widget._nextButton = IconButton("SettingsMenu_NextLanguage", Theme.Info, "glyph_next")
+                widget._nextButton = IconButton("SettingsMenu_NextLanguage", Theme.Action, "glyph_next")
             )
             .Gap(Space.Tight)
             .As(widget);

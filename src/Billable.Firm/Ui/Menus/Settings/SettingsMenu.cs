@@ -99,7 +99,7 @@ public sealed class SettingsMenu : ZodMenu
                         Lines(Heading("UI_SETTINGS_SIGN_IN"), Caption("UI_SETTINGS_SIGN_IN_DESC")),
                         _signInToggle = Switch("SettingsMenu_SignIn")
                     ),
-                    _supportButton = Button("SettingsMenu_Help", Theme.Info, ButtonText("UI_HELP_TITLE")),
+                    _supportButton = Button("SettingsMenu_Help", Theme.Action, ButtonText("UI_HELP_TITLE")),
                     Split(
                         _userIdButton = Tappable(
                             "SettingsMenu_UserId",

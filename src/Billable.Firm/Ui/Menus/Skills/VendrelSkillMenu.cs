@@ -66,7 +66,7 @@ public sealed class VendrelSkillMenu : ZodMenu
     protected override void BuildLayout()
     {
         _tooltipWidget = VendrelSkillTooltipWidget.Build();
-        var frame = Sheet(
+        var frame = BottomSheet(
             this,
             Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidget.Flex(2.4f)),
             _skillWidgetDisplayer = VendrelSkillWidgetPool.Build()

@@ -32,12 +32,12 @@ public sealed class DeliveryBoothChooseDocumentToRetrieveWidget : BaseWidget
     {
         var chooser = new DeliveryBoothChooseDocumentToRetrieveWidget();
         return Row(
-                chooser._backward = IconButton($"{menu}_PreviousDocument", Theme.Info, "glyph_back"),
+                chooser._backward = IconButton($"{menu}_PreviousDocument", Theme.Action, "glyph_back"),
                 Row(chooser._icon = Icon(size: IconSize.Small), chooser._text = Heading().MaxLines(1))
                     .Gap(Space.Tight)
                     .Justified(Align.Center)
                     .Flex(),
-                chooser._forward = IconButton($"{menu}_NextDocument", Theme.Info, "glyph_next")
+                chooser._forward = IconButton($"{menu}_NextDocument", Theme.Action, "glyph_next")
             )
             .Named("DocumentChooser")
             .As(chooser);

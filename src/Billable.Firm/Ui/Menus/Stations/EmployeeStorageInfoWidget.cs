@@ -100,7 +100,7 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
                                 .Gap(Space.Tight)
                         )
                         .Flex(),
-                    _open = IconButton("StationCard", Theme.Info, "glyph_next", IconSize.Large - Space.Tight)
+                    _open = IconButton("StationCard", Theme.Action, "glyph_next", IconSize.Large - Space.Tight)
                         .With(
                             _upgradeAlert = Icon("icon_upgrade", IconSize.Small)
                                 .Pinned(Anchor.TopRight, Space.Tight, Space.Normal)

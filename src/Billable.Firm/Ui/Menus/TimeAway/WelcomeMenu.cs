@@ -89,6 +89,7 @@ public sealed class WelcomeMenu : ZodMenu
 
     protected override void BuildLayout()
     {
+        ClosesOnOutsideClick = false;
         var video = VideoButton.Build("WelcomeMenu_Video", WELCOME_CONTEXT, ButtonText("UI_WELCOME_DOUBLE"));
         var frame = Popup(
             this,

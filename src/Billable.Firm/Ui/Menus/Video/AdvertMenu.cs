@@ -59,7 +59,10 @@ public sealed class AdvertMenu : ZodMenu
         _seconds.Text = Math.Max(1, (int)MathF.Ceiling(Length - _elapsed)).ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void BuildLayout() =>
+    protected override void BuildLayout()
+    {
+        ClosesOnOutsideClick = false;
+
         Popup(
             this,
             Header(Icon("icon_video"), Title("UI_ADVERT_TITLE")),
@@ -68,4 +71,5 @@ public sealed class AdvertMenu : ZodMenu
             _progress = ProgressBar(),
             Caption("UI_ADVERT_HINT").Centered()
         );
+    }
 }

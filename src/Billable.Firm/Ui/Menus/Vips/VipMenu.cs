@@ -29,6 +29,7 @@ public sealed class VipMenu : ZodMenu
 
     protected override void BuildLayout()
     {
+        ClosesOnOutsideClick = false;
         ShowHeader = true;
         Popup(
             this,

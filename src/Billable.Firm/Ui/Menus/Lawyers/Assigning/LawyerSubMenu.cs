@@ -79,7 +79,7 @@ public sealed class LawyerSubMenu : SubMenu
                 Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
                 _changeReveal = Split(
                         _buttonRemove = Button("LawyerSubMenu_Remove", Theme.Slate, ButtonText("UI_LAWYER_UNASSIGN")),
-                        _buttonChange = Button("LawyerSubMenu_Change", Theme.Info, ButtonText("UI_LAWYER_CHANGE"))
+                        _buttonChange = Button("LawyerSubMenu_Change", Theme.Action, ButtonText("UI_LAWYER_CHANGE"))
                     )
                     .As(new ChangeLawyerRevealAnim(_buttonChange.Grouped()))
             )

@@ -53,7 +53,7 @@ public sealed class LawyerInfoPopup : ZodMenu
                     Icon("icon_training", IconSize.Small),
                     ButtonText("UI_LAWYER_TRAIN")
                 ),
-                _buttonOption = Button("LawyerInfoPopup_Option", Theme.Info, _buttonText = ButtonText())
+                _buttonOption = Button("LawyerInfoPopup_Option", Theme.Action, _buttonText = ButtonText())
             )
         );
 

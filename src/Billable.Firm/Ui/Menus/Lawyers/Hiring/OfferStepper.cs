@@ -32,7 +32,7 @@ public sealed class OfferStepper : BaseWidget
         const float side = IconSize.Normal + Space.Normal;
         var stepper = new OfferStepper();
         return Row(
-                stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Info, "glyph_minus", side),
+                stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Action, "glyph_minus", side),
                 Lines(
                         Row(Icon("icon_money", IconSize.Small), stepper._value = Number())
                             .Gap(Space.Tight)
@@ -40,7 +40,7 @@ public sealed class OfferStepper : BaseWidget
                         stepper._probability = Caption().Centered()
                     )
                     .Flex(),
-                stepper._increaseButton = IconButton($"{menuName}_More", Theme.Info, "glyph_plus", side)
+                stepper._increaseButton = IconButton($"{menuName}_More", Theme.Action, "glyph_plus", side)
             )
             .As(stepper);
     }

@@ -59,7 +59,7 @@ public sealed class DoctorAttributePopup : ZodMenu
             _lawyerWidget = LawyerWithDialogueInfoWidget.Build(new LawyerAttributeModifiedInfoWidget()),
             _outcome = Column(
                     _attributeWidget = DoctorAttributeModifiedWidget.Build(),
-                    _continueButton = Button("DoctorAttributePopup_Continue", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK"))
+                    _continueButton = Button("DoctorAttributePopup_Continue", Theme.Action, ButtonText("UI_LAWYER_BACK_TO_WORK"))
                 )
                 .Grouped()
         );

@@ -59,6 +59,7 @@ public sealed class SalaryIncreasePopup : ZodMenu
 
     protected override void BuildLayout()
     {
+        ClosesOnOutsideClick = false;
         ShowHeader = true;
         Counters = HeaderCounters.Money;
         Popup(

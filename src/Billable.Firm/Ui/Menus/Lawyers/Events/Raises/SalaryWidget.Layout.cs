@@ -78,7 +78,7 @@ public sealed partial class SalaryWidget
     private CanvasGroup Result() =>
         _resultContent = Column(
                 Row(_resultIcon = Icon(size: IconSize.Large), Lines(_resultTitle = Heading(), _resultDetail = Caption()).Flex()),
-                _closeButton = Button($"{MenuName}_Close", Theme.Info, ButtonText("UI_LAWYER_BACK_TO_WORK"))
+                _closeButton = Button($"{MenuName}_Close", Theme.Action, ButtonText("UI_LAWYER_BACK_TO_WORK"))
             )
             .Grouped();
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Stack;
+
+namespace Billable.Firm.Ui.Kit;
+
+/// <summary>Makes a click on a menu's backdrop the back key, while the menu shows a close button and loses nothing by closing.</summary>
+internal sealed class OutsideClick(ZodMenu menu, Panel backdrop) : Component, IPointerClickHandler
+{
+    [Inject]
+    private readonly Screen _screen = null!;
+
+    public bool TakesPointer =>
+        backdrop.RaycastTarget
+        && menu is { ClosesOnOutsideClick: true, HasFocus: true, CloseButtonAlt: { IsActive: true, Interactable: true } };
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        // Whoever drags meant to look around.
+        if (Vector2.Distance(pointer.PressPosition, pointer.Position) <= _screen.DragThreshold)
+            menu.OnAndroidBackButtonClicked();
+    }
+}
