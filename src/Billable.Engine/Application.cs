@@ -1,4 +1,5 @@
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
 
 namespace Billable.Engine;
 
@@ -28,6 +29,12 @@ public sealed class Application(ApplicationInfo info)
     public bool HasFocus { get; private set; } = true;
 
     public bool IsQuitting { get; private set; }
+
+    /// <summary>A quit has been asked for, and the game is using the frames that <see cref="BeforeQuitting"/> wants.</summary>
+    public bool IsWaitingToQuit { get; private set; }
+
+    /// <summary>Work that a quit waits for. It must end by itself, and soon.</summary>
+    public Func<Future>? BeforeQuitting { get; set; }
 
     public void SetBackground(bool inBackground)
     {
@@ -60,10 +67,31 @@ public sealed class Application(ApplicationInfo info)
 
     public void Quit()
     {
+        if (!IsQuitting && !IsWaitingToQuit)
+            WaitAndQuit().Forget();
+    }
+
+    /// <summary>For a host that has no more frames to give.</summary>
+    public void QuitAtOnce()
+    {
         if (IsQuitting)
             return;
+        IsWaitingToQuit = false;
         IsQuitting = true;
         foreach (var handler in Delegate.EnumerateInvocationList(Quitting))
             Log.Guard(handler);
+    }
+
+    private async Future WaitAndQuit()
+    {
+        IsWaitingToQuit = true;
+        try
+        {
+            await (BeforeQuitting?.Invoke() ?? Future.Completed);
+        }
+        finally
+        {
+            QuitAtOnce();
+        }
     }
 }

@@ -31,14 +31,15 @@ public sealed class GameServer : IDisposable
     /// <summary>Always answers, and never throws.</summary>
     /// <param name="path">The address without host or query, unescaped.</param>
     /// <param name="form">The posted fields; null for a GET.</param>
-    public WebReply Answer(string path, IReadOnlyDictionary<string, string>? form)
+    /// <param name="idempotencyKey">The same on every attempt at one call.</param>
+    public WebReply Answer(string path, IReadOnlyDictionary<string, string>? form, string? idempotencyKey = null)
     {
         try
         {
             lock (_gate)
             {
                 return path.StartsWith(CommandPrefix, StringComparison.Ordinal)
-                    ? new WebReply(200, _commands.Run(path[CommandPrefix.Length..], form))
+                    ? new WebReply(200, _commands.Run(path[CommandPrefix.Length..], form, idempotencyKey))
                     : Fetch(path);
             }
         }

@@ -58,7 +58,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Quits, if the game has not done so itself, which gives it the chance to save.</summary>
     public void Dispose()
     {
-        Stage.Get<Application>().Quit();
+        Stage.Get<Application>().QuitAtOnce();
         Stage.Dispose();
         _server.Dispose();
     }

@@ -190,6 +190,13 @@ public sealed class FirmDriver(SimulatedGame game)
         WaitForPlay();
     }
 
+    /// <inheritdoc cref="SimulatedGame.Kill"/>
+    public void Kill(double secondsClosed = 0, Action? whileClosed = null)
+    {
+        game.Kill(secondsClosed, whileClosed);
+        WaitForPlay();
+    }
+
     /// <summary>Minimises the game for that long.</summary>
     public void BeAway(double seconds)
     {

@@ -3,6 +3,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Input;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
+using Billable.Framework.GameData.Saves;
 
 namespace Billable.Simulation;
 
@@ -98,6 +99,27 @@ public sealed class SimulatedGame : IDisposable
 
     /// <summary>Quits and starts again on the same data folder.</summary>
     public void Restart(double secondsClosed = 0, Action? whileClosed = null)
+    {
+        Quit();
+        StartAgain(secondsClosed, whileClosed);
+    }
+
+    /// <summary>Ends the game where it stands, with no wait and no last save, and starts it again.</summary>
+    public void Kill(double secondsClosed = 0, Action? whileClosed = null)
+    {
+        Get<SaveGate>().Shut();
+        StartAgain(secondsClosed, whileClosed);
+    }
+
+    private void Quit()
+    {
+        var application = Get<Application>();
+        application.Quit();
+        while (!application.IsQuitting)
+            Tick();
+    }
+
+    private void StartAgain(double secondsClosed, Action? whileClosed)
     {
         var screen = Get<Screen>();
         _host.Dispose();

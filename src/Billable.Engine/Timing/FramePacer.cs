@@ -39,7 +39,11 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
         _lastPass = now;
         if (application.IsInBackground)
         {
-            stage.Clock.Skip(slept ? gap.TotalSeconds : elapsed);
+            // A quit waits for replies, and only frames deliver them.
+            if (application.IsWaitingToQuit)
+                stage.Tick((float)elapsed);
+            else
+                stage.Clock.Skip(slept ? gap.TotalSeconds : elapsed);
             application.SetBackground(minimised);
             return false;
         }

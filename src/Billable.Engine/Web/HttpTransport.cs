@@ -37,6 +37,8 @@ public sealed class HttpTransport : IWebTransport, IDisposable
             using var message = new HttpRequestMessage(request.Form is null ? HttpMethod.Get : HttpMethod.Post, request.Url);
             if (request.Form is not null)
                 message.Content = new FormUrlEncodedContent(request.Form);
+            if (request.IdempotencyKey is { } key)
+                message.Headers.Add(WebRequest.IdempotencyHeader, key);
             using var response = await _client.Value.SendAsync(message);
             return new WebReply((int)response.StatusCode, await response.Content.ReadAsStringAsync());
         }

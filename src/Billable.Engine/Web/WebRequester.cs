@@ -7,10 +7,7 @@ public sealed class WebRequester(Stage stage, IWebTransport transport)
 {
     public Future<WebReply> Get(string url) => Send(new WebRequest(url));
 
-    public Future<WebReply> PostForm(string url, params KeyValuePair<string, string>[] fields) =>
-        Send(new WebRequest(url, fields));
-
-    private Future<WebReply> Send(WebRequest request)
+    public Future<WebReply> Send(WebRequest request)
     {
         var reply = new FutureSource<WebReply>();
         transport.Send(request, result => stage.Post(() => reply.Complete(result)));

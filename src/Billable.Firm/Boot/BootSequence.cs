@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Tree;
+using Billable.Firm.World.Travel;
 using Billable.Framework.Core.Languages;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.Core.Scenes;
@@ -53,11 +54,12 @@ public sealed class BootSequence(
         list.Add<TaskTrackAppLaunch>(login, list.Add<TaskStartAttribution>(analytics));
     }
 
-    // A change of scene would wait for ever on a stopped list, and a boot left running would set off for the game again.
+    // A change of scene or a travel would wait for ever on a stopped list, and a running boot would set off for the game again.
     private static void FillRestartList(TaskManager list)
     {
         var settled = list.Add<TaskWaitForSceneChange>();
-        var stop = list.Add<TaskStopKernel>(settled);
+        var arrived = list.Add<TaskWaitForTravel>(settled);
+        var stop = list.Add<TaskStopKernel>(arrived);
         var leave = list.Add<TaskEnterInitialScene>(stop);
         var dropCalls = list.Add<TaskStopWebCallEngine>(leave);
         list.Add<TaskStartKernel>(dropCalls);

@@ -37,6 +37,7 @@ public sealed class CoreInstaller : IInstaller
         builder.Single<CurrencyStatistic>();
         builder.Single<CurrencyAnalyticsService>();
         builder.Single<MoneyCapacityService>();
+        builder.Single<OwedMoney>();
         builder.Single<ZodCurrencyEventListener>();
 
         builder.Install(new CityModuleInstaller<VendrelCitySystem>());
@@ -56,6 +57,8 @@ public sealed class CoreInstaller : IInstaller
         builder.Install(new SaveCoreInstaller<VendrelGamePersistentModel>());
         builder.Install(new SaveCoreInstaller<ZodGamePersistentModel>(ZodGamePersistentModel.ServiceId));
         builder.Single<SaveSettings>();
+        builder.Single<SaveKeeper>();
+        builder.Single<Departure>();
         builder.Single<VendrelPersistentModelService>();
         builder.Single<ZodPersistentModelGeneratorService>();
         builder.Single<VendrelSaveConversorService>();

@@ -64,6 +64,12 @@ public sealed class GameSystem : Component
     private readonly RestartManager _watchdog = null!;
 
     [Inject]
+    private readonly SaveKeeper _keeper = null!;
+
+    [Inject]
+    private readonly Departure _departure = null!;
+
+    [Inject]
     private readonly IStatisticsSystem _statistics = null!;
 
     [Inject]
@@ -208,8 +214,11 @@ public sealed class GameSystem : Component
     private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
     public bool IsInitialized { get; private set; }
 
-    /// <summary>Only a playing game ticks and saves.</summary>
+    /// <summary>Only a playing game ticks.</summary>
     public bool IsPlaying { get; private set; }
+
+    /// <summary>A restart has begun. It ends with this scene, so nothing lets the game tick again.</summary>
+    public bool IsRestarting { get; private set; }
 
     public void Initialize()
     {
@@ -281,11 +290,9 @@ public sealed class GameSystem : Component
     public void Resume() => IsPlaying = true;
 
     /// <summary>Writes the local file; the server's copy follows when it is due, or at once when forced.</summary>
+    /// <remarks>Safe at any moment: the <see cref="SaveGate"/> drops a save that would not be whole.</remarks>
     public void SaveGame(bool forceSave)
     {
-        if (!IsPlaying)
-            return;
-
         if (forceSave)
             _saves.ForceSaveInRemote(null);
         else
@@ -294,16 +301,17 @@ public sealed class GameSystem : Component
 
     public void Tick(float deltaTime)
     {
-        if (!IsInitialized || _travel.IsTraveling)
+        if (!IsInitialized || _travel.IsTraveling || IsRestarting || _application.IsWaitingToQuit)
             return;
         if (!IsPlaying)
         {
-            // Play starts only after the welcome menu, which still has to hear the back key and follow its video.
-            if (_ui.WelcomeMenuController.IsVisible)
+            // Play starts only after these two menus, which still have to hear the back key.
+            if (_ui.WelcomeMenuController.IsVisible || _ui.NewVersion2PopupController.IsVisible)
                 _ui.Tick(deltaTime);
             return;
         }
 
+        _keeper.Tick(deltaTime);
         _ui.Tick(deltaTime);
         _music.Tick(deltaTime);
         _camera.Tick(deltaTime);
@@ -336,6 +344,8 @@ public sealed class GameSystem : Component
             return;
 
         // From here until the next start, a save would write emptied systems over the player's firm.
+        _keeper.ShutGate();
+        _departure.DropCalls();
         IsPlaying = false;
         _resourceEffects.Dispose();
         _tutorials.Dispose();
@@ -387,33 +397,23 @@ public sealed class GameSystem : Component
 
     protected override void OnCreated()
     {
-        _application.BackgroundChanged += OnBackgroundChanged;
-        _application.Quitting += SaveBeforeLeaving;
-
-        // One more save would stamp the building with the present time, and so wipe out the time away.
-        _watchdog.Restarting += Pause;
+        _application.BeforeQuitting = _departure.FinishCalls;
+        _watchdog.Restarting += OnRestarting;
     }
 
     protected override void OnUpdate(float deltaTime) => Tick(deltaTime);
 
     protected override void OnDestroyed()
     {
-        _application.BackgroundChanged -= OnBackgroundChanged;
-        _application.Quitting -= SaveBeforeLeaving;
-        _watchdog.Restarting -= Pause;
+        _application.BeforeQuitting = null;
+        _watchdog.Restarting -= OnRestarting;
         _walk.EndJob();
         _walk.Finish();
     }
 
-    private void OnBackgroundChanged(bool inBackground)
+    private void OnRestarting()
     {
-        if (inBackground)
-            SaveBeforeLeaving();
-    }
-
-    private void SaveBeforeLeaving()
-    {
-        _resourceEffects.CreditFlyingMoney();
-        SaveGame(false);
+        IsRestarting = true;
+        Pause();
     }
 }

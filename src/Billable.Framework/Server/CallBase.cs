@@ -11,7 +11,8 @@ namespace Billable.Framework.Server;
 
 /// <summary>
 /// One request to the game server and, afterwards, its reply. Only members marked <c>[JsonProperty]</c> are read from
-/// the reply; one that holds a shared model is filled in place. Get calls from the <see cref="CallFactory"/>.
+/// the reply; one that holds a shared model is filled in place. Get a call from the <see cref="CallFactory"/>, and send it
+/// with <see cref="Calling.Call"/>.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class CallBase(string command)
@@ -31,8 +32,8 @@ public abstract class CallBase(string command)
     [Inject(Optional = true)]
     private readonly IServerCallEventsListener? _serverEventsListener = null;
 
-    private Action<CallBase>? _actionOnOk;
-    private Action<CallBase>? _actionOnFail;
+    private Action? _actionOnOk;
+    private Action? _actionOnFail;
 
     public enum ePriority
     {
@@ -51,6 +52,9 @@ public abstract class CallBase(string command)
     }
 
     public string Command => command;
+
+    /// <summary>The same on every attempt, so that the server can tell a retry from a second call.</summary>
+    public string IdempotencyKey { get; } = Guid.NewGuid().ToString("N");
 
     public ePriority Priority { get; protected init; }
 
@@ -81,8 +85,9 @@ public abstract class CallBase(string command)
         // As a token, a list travels as a plain array and not under a type tag.
         CallParameters[name] = value is null or IConvertible ? value : JToken.FromObject(value);
 
-    public virtual void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
+    internal void Start(Action? onOk, Action? onFail)
     {
+        OnSending();
         AddParameter("version", _gameSettings.APP_VERSION);
         AddParameter("protocol_version", ProtocolVersion);
         AddParameter("os", "ANDROID");
@@ -111,17 +116,20 @@ public abstract class CallBase(string command)
     /// <summary>For the numbers that the server expects as decimal text.</summary>
     protected void AddParameterAsText(string name, int value) => AddParameter(name, value.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>Adds the parameters that are only known when the call is sent.</summary>
+    protected virtual void OnSending() { }
+
     protected virtual void OnTerminatedOk()
     {
         MessageBus.Notify(new OnCallBaseOk(this));
         _serverEventsListener?.OnServerCallFinished(this, true);
-        _actionOnOk?.Invoke(this);
+        _actionOnOk?.Invoke();
     }
 
     protected virtual void OnTerminatedFail()
     {
         _serverEventsListener?.OnServerCallFinished(this, false);
-        _actionOnFail?.Invoke(this);
+        _actionOnFail?.Invoke();
     }
 
     private void ReportFailure(bool sessionLost)

@@ -14,11 +14,7 @@ public abstract class CallSessionBinded : CallBase
     [Inject]
     protected CoreServerSettings ServerSettings { get; } = null!;
 
-    public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
-    {
-        AddParameter(SessionParameter, ServerSettings.Session);
-        base.Call(onOk, onFail);
-    }
+    protected override void OnSending() => AddParameter(SessionParameter, ServerSettings.Session);
 }
 
 /// <summary>A session-bound call whose reply may update the account and the player's server state.</summary>

@@ -4,6 +4,7 @@ using Billable.Engine.Routines;
 using Billable.Engine.Web;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Saves;
 using Newtonsoft.Json;
 
 namespace Billable.Framework.Server;
@@ -17,25 +18,45 @@ public sealed class WebCallJsonEngine(
     CoreServerSettings settings,
     IJsonSystem json,
     IMessageBusGlobalSubscriber bus,
-    WebRequester web
+    WebRequester web,
+    SaveGate saves
 ) : IWebCallEngine, IFrameSystem
 {
     private const int Tries = 3;
 
+    private readonly List<CallBase> _unfinished = [];
     private Future _inFlight = Future.Completed;
     private int _stops;
+
+    /// <summary>Whether any call is waiting or on the wire.</summary>
+    public bool IsBusy => _unfinished.Count > 0;
 
     FramePhase IFrameSystem.Phase => FramePhase.Simulation;
 
     public void AddNewCall(CallBase call)
     {
         call.LeftTries = Tries;
+        _unfinished.Add(call);
         Dispatch(call);
+    }
+
+    /// <summary>Ends every call on its failure path, as if the server could not be reached. Late replies are ignored.</summary>
+    public void GiveUp()
+    {
+        var calls = _unfinished.ToArray();
+        Stop();
+        foreach (var call in calls)
+        {
+            Log.Warning($"{call.Command} was given up.");
+            call.ErrorCode = ErrorCodes.ConnectionError;
+            Fail(call);
+        }
     }
 
     public void Stop()
     {
         scheduler.Clear();
+        _unfinished.Clear();
         _stops++;
         _inFlight = Future.Completed;
     }
@@ -46,10 +67,16 @@ public sealed class WebCallJsonEngine(
             _inFlight = Send(call);
     }
 
-    private static void Fail(CallBase call)
+    private void Conclude(CallBase call)
+    {
+        _unfinished.Remove(call);
+        saves.Gather(call.ProcessResult);
+    }
+
+    private void Fail(CallBase call)
     {
         call.Result = (int)CallBase.eResult.RESULT_FATAL_ERROR;
-        Log.Guard(call.ProcessResult);
+        Log.Guard(Conclude, call);
     }
 
     private void Dispatch(CallBase call)
@@ -69,7 +96,7 @@ public sealed class WebCallJsonEngine(
         bus.Notify(new CallStartedEvent(call));
 
         var stopsBefore = _stops;
-        var reply = await web.PostForm(url, new("data", data), new("data2", signature));
+        var reply = await web.Send(new WebRequest(url, [new("data", data), new("data2", signature)], call.IdempotencyKey));
         if (_stops != stopsBefore)
             return;
 
@@ -95,7 +122,7 @@ public sealed class WebCallJsonEngine(
         try
         {
             json.PopulateObject(reply, call);
-            call.ProcessResult();
+            Conclude(call);
         }
         catch (JsonException) when (!reply.AsSpan().TrimStart().StartsWith('{'))
         {

@@ -84,7 +84,11 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
         try
         {
             var form = await new FormPipeReader(request.BodyReader) { ValueCountLimit = MaxFormFields }.ReadFormAsync();
-            return _game.Answer(path, form.ToDictionary(field => field.Key, field => field.Value.ToString()));
+            return _game.Answer(
+                path,
+                form.ToDictionary(field => field.Key, field => field.Value.ToString()),
+                request.Headers[Engine.Web.WebRequest.IdempotencyHeader]
+            );
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {

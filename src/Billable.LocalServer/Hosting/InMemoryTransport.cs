@@ -13,7 +13,10 @@ public sealed class InMemoryTransport(ServerOptions options) : IWebTransport, ID
         // Started on first use: many runs never call it.
         Log.Guard(() => _server ??= new GameServer(options));
         var path = Uri.UnescapeDataString(new Uri(request.Url).AbsolutePath);
-        done(_server?.Answer(path, request.Form?.ToDictionary()) ?? WebReply.Unreachable("The local server did not start."));
+        done(
+            _server?.Answer(path, request.Form?.ToDictionary(), request.IdempotencyKey)
+                ?? WebReply.Unreachable("The local server did not start.")
+        );
     }
 
     public void Dispose() => _server?.Dispose();

@@ -10,6 +10,9 @@ internal interface ICommand
 
     bool NeedsSession => true;
 
+    /// <summary>Such a command is simply run again when its call is repeated. Any other is answered from its stored result.</summary>
+    bool OnlyReads => false;
+
     /// <summary>Runs in a transaction and gives the reply's own members, or throws a <see cref="Refusal"/>.</summary>
     JObject Run(Request request);
 }

@@ -18,7 +18,7 @@ internal enum ReplyCode
     UsedOrInvalidNick = 900,
     QuestsNotFound = 1100,
     QuestsNotComplete = 1101,
-    QuestsAlreadyClaimed = 1103,
+
     LinkAlreadyExists = 1901,
     LinkDoesNotExist = 1902,
     NotEnoughResources = 20000,

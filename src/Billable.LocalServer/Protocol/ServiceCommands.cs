@@ -17,5 +17,7 @@ internal sealed class RefreshGameData : ICommand
 {
     public string Name => "GameData/Refresh";
 
+    public bool OnlyReads => true;
+
     public JObject Run(Request request) => new() { ["gameData"] = request.Design.Tables.DeepClone() };
 }

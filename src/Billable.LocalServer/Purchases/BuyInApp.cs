@@ -12,7 +12,6 @@ internal sealed class BuyInApp : ICommand
     private const string PretendReceipt = "pretend-";
     private const int RewardSlots = 3;
     private const int MaxWorkers = 4;
-    private const int RememberedReceipts = 50;
 
     public string Name => "Buy/InApp";
 
@@ -26,13 +25,11 @@ internal sealed class BuyInApp : ICommand
         )
             throw new Refusal(ReplyCode.BadParameters);
 
-        // A call whose reply was lost is sent again.
+        // Kept for good: a store may present an old receipt again.
         var receipts = (JArray)(request.Account.Private["receipts"] ??= new JArray());
         if (receipts.Values<string>().Contains(receipt))
             return request.PlayerState();
         receipts.Add(receipt);
-        if (receipts.Count > RememberedReceipts)
-            receipts.RemoveAt(0);
 
         Sales.Redeem(request, packId);
         for (var slot = 1; slot <= RewardSlots; slot++)

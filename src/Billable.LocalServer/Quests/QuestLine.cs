@@ -60,12 +60,10 @@ internal sealed class QuestLine(Request request, JObject group)
     public void Claim(string questId)
     {
         // The same claim again means that the reply was lost, and the client has yet to add the money.
-        if ((string?)Claimed.Last == questId)
+        if (Claimed.Values<string>().Contains(questId))
             return;
         if (!Held.Contains(questId) || request.Design.Find("quests", questId) is not { } quest)
-            throw new Refusal(
-                Claimed.Values<string>().Contains(questId) ? ReplyCode.QuestsAlreadyClaimed : ReplyCode.QuestsNotFound
-            );
+            throw new Refusal(ReplyCode.QuestsNotFound);
         if ((bool?)quest["resolved_at_server"] == true)
             throw new Refusal(ReplyCode.QuestsNotComplete);
 

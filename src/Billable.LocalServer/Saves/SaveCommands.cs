@@ -27,6 +27,8 @@ internal sealed class LoadData : ICommand
 {
     public string Name => "Save/LoadData";
 
+    public bool OnlyReads => true;
+
     public JObject Run(Request request) =>
         new()
         {

@@ -17,11 +17,12 @@ internal sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS sessions (digest TEXT PRIMARY KEY, user TEXT NOT NULL, is_current INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS links (platform_id TEXT PRIMARY KEY, user TEXT NOT NULL UNIQUE);
         CREATE TABLE IF NOT EXISTS saves (user TEXT, name TEXT, body TEXT NOT NULL, PRIMARY KEY (user, name));
+        CREATE TABLE IF NOT EXISTS replies (user TEXT, call TEXT, result TEXT NOT NULL, PRIMARY KEY (user, call));
         """;
 
     private const string EveryColumn =
-        "SELECT id, state, digest, s.user, is_current, platform_id, l.user, v.user, name, body "
-        + "FROM accounts, sessions s, links l, saves v LIMIT 0";
+        "SELECT id, state, digest, s.user, is_current, platform_id, l.user, v.user, name, body, r.user, call, result "
+        + "FROM accounts, sessions s, links l, saves v, replies r LIMIT 0";
 
     private readonly SqliteConnection _connection;
 
@@ -58,6 +59,8 @@ internal sealed class Database : IDisposable
     public LinkTable Links => new(this);
 
     public SaveTable Saves => new(this);
+
+    public ReplyTable Replies => new(this);
 
     public static Database Open(ServerOptions options)
     {

@@ -140,6 +140,6 @@ public sealed class ChestSystem(
                     call.Id = chestId;
                     call.Time = serverTime.Time;
                 })
-                .Send(onOk, _ => onError?.Invoke(ResultCallError));
+                .Call(onOk, _ => onError?.Invoke(ResultCallError));
     }
 }

@@ -338,7 +338,7 @@ public sealed class ClanSystem(
         where TResult : class
     {
         if (refusal == None)
-            _calls.Create(fill).Send(Succeed, call => Fail((EClanOperationError)call.ErrorCode));
+            _calls.Create(fill).Call(Succeed, call => Fail((EClanOperationError)call.ErrorCode));
         else
             Fail(refusal);
         return refusal == None;

@@ -14,10 +14,10 @@ public class CallRefreshCombatLog() : CallSessionBinded("CombatLog/RefreshData")
     [JsonProperty("combatLog")]
     public List<CombatLogEntryDynamicModel>? Entries { get; private set; }
 
-    public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
+    protected override void OnSending()
     {
         AddParameter("id_user", _user.IdUser);
         AddParameter("time", ServerTime.Time);
-        base.Call(onOk, onFail);
+        base.OnSending();
     }
 }

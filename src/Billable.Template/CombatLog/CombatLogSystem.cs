@@ -34,7 +34,7 @@ public sealed class CombatLogSystem(IWarehouse<ICombatLogEntry> entries, CallFac
     public void RefreshData(Action<bool>? onServerReply) =>
         calls
             .Create<CallRefreshCombatLog>()
-            .Send(
+            .Call(
                 call =>
                 {
                     if (call.Entries is { } received)

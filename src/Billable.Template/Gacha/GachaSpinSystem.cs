@@ -23,7 +23,7 @@ public sealed class GachaSpinSystem(
         else
             calls
                 .Create<CallSpinLaunch>(call => call.Spin = spinId)
-                .Send(call => onSuccess?.Invoke(call.Prizes ?? []), call => onError?.Invoke(call.ErrorCode));
+                .Call(call => onSuccess?.Invoke(call.Prizes ?? []), call => onError?.Invoke(call.ErrorCode));
     }
 
     private int? Refusal(GachaSpinStaticModel? spin) =>

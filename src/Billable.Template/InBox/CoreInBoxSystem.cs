@@ -30,13 +30,13 @@ public sealed class CoreInBoxSystem(IGameDynamicModel dynamicModel, CallFactory 
     private OrderedDictionary<string, Message>? Messages => dynamicModel.GetInbox()?.Messages;
 
     public void Refresh(Action<CallInBoxRefresh>? onOk, Action<CallInBoxRefresh>? onFail) =>
-        calls.Create<CallInBoxRefresh>().Send(onOk, onFail);
+        calls.Create<CallInBoxRefresh>().Call(onOk, onFail);
 
     public void Delete(string messageId, Action<CallInBoxDelete>? onOk, Action<CallInBoxDelete>? onFail) =>
-        calls.Create<CallInBoxDelete>(call => call.MessageId = messageId).Send(onOk, onFail);
+        calls.Create<CallInBoxDelete>(call => call.MessageId = messageId).Call(onOk, onFail);
 
     public void Claim(string messageId, Action<CallInBoxClaim>? onOk, Action<CallInBoxClaim>? onFail) =>
-        calls.Create<CallInBoxClaim>(call => call.MessageId = messageId).Send(onOk, onFail);
+        calls.Create<CallInBoxClaim>(call => call.MessageId = messageId).Call(onOk, onFail);
 
     public List<string> GetMessagesIds() => Messages?.Keys.ToList() ?? [];
 

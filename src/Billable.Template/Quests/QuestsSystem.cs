@@ -66,7 +66,7 @@ public sealed class QuestsSystem
                 call.QuestGroup = group.Id;
                 call.QuestId = quest.Id;
             })
-            .Send(Report, onFail);
+            .Call(Report, onFail);
 
         group.Quests.Remove(quest.Id);
         _quests.Unregister(quest.Id);
@@ -84,7 +84,7 @@ public sealed class QuestsSystem
     }
 
     public void Refresh(Action<CallQuestsRefresh>? onOk, Action<CallQuestsRefresh>? onFail) =>
-        _calls.Create<CallQuestsRefresh>().Send(onOk, onFail);
+        _calls.Create<CallQuestsRefresh>().Call(onOk, onFail);
 
     public Quest? ConsolidateQuestInWarehouses(string id)
     {

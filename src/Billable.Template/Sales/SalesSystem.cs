@@ -34,7 +34,7 @@ public sealed class SalesSystem(
     public void Refresh(Action onSuccess, Action onFailure) =>
         calls
             .Create<CallRefreshSales>()
-            .Send(
+            .Call(
                 call =>
                 {
                     LastServerErrorCode = call.ErrorCode;

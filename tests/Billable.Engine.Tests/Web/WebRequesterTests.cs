@@ -35,7 +35,7 @@ public sealed class WebRequesterTests
     {
         using var stage = new TestStage(builder => builder.Instance<IWebTransport>(new Parrot()));
 
-        var reply = stage.Get<WebRequester>().PostForm("anywhere", new KeyValuePair<string, string>("word", "hello"));
+        var reply = stage.Get<WebRequester>().Send(new("anywhere", [new("word", "hello")]));
         Assert.False(reply.IsDone);
         stage.Tick();
 

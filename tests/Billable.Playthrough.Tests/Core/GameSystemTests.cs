@@ -1,23 +1,26 @@
 using Billable.Firm.Boot;
 using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Framework.Server;
 
 namespace Billable.Playthrough.Tests.Core;
 
 public sealed class GameSystemTests : FirmTest
 {
     [Fact]
-    public void APausedGameNeitherTicksNorSaves()
+    public void APausedGameDoesNotTickAndItsSaveKeepsTheStampOfTheLastFramePlayed()
     {
         var vault = Firm.Build("MONEY_VAULT_01");
         vault.Build.LevelUp();
+        Game.Tick();
         var left = vault.Build.RemainingTime;
-        var savedAt = Firm.Save.Timestamp;
+        var pausedAt = Game.Get<ITimeProvider>().Time;
 
         Get<GameSystem>().Pause();
         Firm.Play(5);
         Get<GameSystem>().SaveGame(true);
-        Assert.Equal((left, savedAt), (vault.Build.RemainingTime, Firm.Save.Timestamp));
+        Assert.Equal(left, vault.Build.RemainingTime);
+        Assert.Equal(pausedAt, Firm.Save.Vendrels.Vendrels["OFFICE_01"].Timestamp);
 
         Get<GameSystem>().Resume();
         Firm.Play(1);
@@ -25,7 +28,7 @@ public sealed class GameSystemTests : FirmTest
     }
 
     [Fact]
-    public void NothingIsSavedBetweenComingBackAndBeingPaidForTheAbsence()
+    public void ASaveBetweenComingBackAndBeingPaidForTheAbsenceForfeitsNothing()
     {
         Firm.OpenForBusiness();
         Firm.SetMoney(0);

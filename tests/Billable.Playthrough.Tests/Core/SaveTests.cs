@@ -119,7 +119,7 @@ public sealed class SaveTests : FirmTest
 
         RestartOn(root.ToString(), secondsClosed: 3600);
         Assert.True(Firm.Ui.NewVersion2PopupController.IsVisible);
-        Firm.Ui.NewVersion2PopupController.OnContinueButtonClicked();
+        Game.Back();
 
         Firm.PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 5);
         Assert.Equal(money, Firm.Money);
@@ -140,9 +140,7 @@ public sealed class SaveTests : FirmTest
 
     private void RestartOn(string saveText, double secondsClosed = 0)
     {
-        // Paused, the game does not save over the file as it quits.
-        Get<GameSystem>().Pause();
         File.WriteAllText(SaveFile, saveText);
-        Firm.Restart(secondsClosed);
+        Firm.Kill(secondsClosed);
     }
 }

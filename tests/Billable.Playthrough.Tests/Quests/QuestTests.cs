@@ -65,7 +65,10 @@ public sealed class QuestTests : FirmTest
         Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
         Assert.Equal(gems + Get<IGameStaticModel>().GetQuest("FIRM_EARNINGS_1")!.RewardAmount[0], Gems);
         Assert.True(Claim("FIRM_EARNINGS_2").IsOk);
-        Assert.Equal(ErrorCodes.QuestsAlreadyClaimed, Claim("FIRM_EARNINGS_1").ErrorCode);
+
+        var paid = Gems;
+        Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
+        Assert.Equal(paid, Gems);
 
         CallBase Claim(string id)
         {

@@ -31,8 +31,7 @@ public abstract class SafetyTest(Func<GameSetup, GameSetup>? adjust = null) : Fi
     /// <summary>Ends the game without its last save, as a crash would, and starts it again.</summary>
     protected void Crash(Action? whileClosed = null)
     {
-        Get<GameSystem>().Pause();
-        Firm.Restart(0, whileClosed);
+        Firm.Kill(0, whileClosed);
         Firm.Collect();
     }
 }

@@ -36,7 +36,7 @@ public sealed class TaskStartGame : InstantTask
     }
 }
 
-/// <summary>Stops ticking and saving.</summary>
+/// <summary>Stops ticking.</summary>
 public sealed class TaskPauseGame : InstantTask
 {
     [Inject]
@@ -63,7 +63,7 @@ public sealed class TaskSetupCurrentOfficeCameraBounds : InstantTask
     protected override void Run() => _cities.CurrentLoadedCity?.View?.SetupCameraBounds();
 }
 
-/// <summary>Takes the game down before its scene is left.</summary>
+/// <summary>Saves the game and takes it down before its scene is left.</summary>
 public sealed class TaskDisposeGame : AsyncTask
 {
     [Inject]
@@ -72,11 +72,16 @@ public sealed class TaskDisposeGame : AsyncTask
     [Inject]
     private readonly PushMessagingController _push = null!;
 
+    [Inject]
+    private readonly Departure _departure = null!;
+
     protected override async Future Run()
     {
         _game.Pause();
         try
         {
+            await _departure.FinishCalls();
+            _game.SaveGame(false);
             await _game.Dispose();
         }
         catch (Exception error)

@@ -10,7 +10,7 @@ using Billable.Modules.Away;
 
 namespace Billable.Firm.Economy.TimeAway;
 
-/// <summary>Credits a short absence silently, and presents a long one in the welcome menu.</summary>
+/// <summary>Credits a short absence silently, and presents a long one in the welcome menu. Saving begins here.</summary>
 public sealed class TaskSimulateOffline : Task
 {
     [Inject]
@@ -31,20 +31,35 @@ public sealed class TaskSimulateOffline : Task
     [Inject]
     private readonly IGlobalsSystem _globals = null!;
 
+    [Inject]
+    private readonly OwedMoney _owed = null!;
+
+    [Inject]
+    private readonly SaveKeeper _keeper = null!;
+
     protected override void DoStart()
+    {
+        var menu = CatchUp();
+        _owed.PayRecorded();
+        _keeper.OpenGate();
+
+        if (menu is null)
+            Complete();
+        else
+            CompleteOnHide(menu);
+    }
+
+    /// <returns>The menu that play has to wait for, if any.</returns>
+    private Menu? CatchUp()
     {
         if (_saves.Root.Version == 0)
         {
             _ui.NewVersion2PopupController.ShowMenu();
-            CompleteOnHide(_ui.NewVersion2PopupController.Menu);
-            return;
+            return _ui.NewVersion2PopupController.Menu;
         }
 
         if (_time.CalculateTimeAwayStartTime() <= 0)
-        {
-            Complete();
-            return;
-        }
+            return null;
 
         // A clock that has been set back must not run builds and timers backwards.
         var seconds = Math.Max(0, _away.CalculateRealTimeAway());
@@ -53,8 +68,7 @@ public sealed class TaskSimulateOffline : Task
         {
             _ui.Header.Refresh();
             _ui.WelcomeMenuController.SetDataAndShowMenu(result);
-            CompleteOnHide(_ui.WelcomeMenuController.Menu);
-            return;
+            return _ui.WelcomeMenuController.Menu;
         }
 
         _currencies.MoneyController.AddAmount(
@@ -62,7 +76,7 @@ public sealed class TaskSimulateOffline : Task
             ZodCurrencyConstants.WELCOME_ITEM_TYPE,
             ZodCurrencyConstants.WELCOME_ITEM_TYPE
         );
-        Complete();
+        return null;
     }
 
     private void CompleteOnHide(Menu menu)

@@ -25,7 +25,7 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
         call.InGame = inGame.Id;
         call.Call(OnEnded, OnEnded);
 
-        void OnEnded(CallBase _)
+        void OnEnded(CallInGame _)
         {
             LastPurchaseResult = call.IsOk ? PURCHASE_RESULT.SUCCESS : PURCHASE_RESULT.ERROR;
             if (call.IsOk)

@@ -9,10 +9,10 @@ public abstract class CallSeason(string command) : CallPlayerState(command)
     [Inject]
     private readonly ISeasonsSystem _seasons = null!;
 
-    public override void Call(Action<CallBase>? onOk, Action<CallBase>? onFail)
+    protected override void OnSending()
     {
         AddParameter("season", _seasons.CurrentSeason?.Id);
-        base.Call(onOk, onFail);
+        base.OnSending();
     }
 }
 

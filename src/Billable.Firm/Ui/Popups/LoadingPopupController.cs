@@ -8,6 +8,9 @@ public sealed class LoadingPopupController : MenuController<LoadingPopup>
 {
     private Sequence? _transition;
 
+    /// <summary>From the call that shows it until it has gone.</summary>
+    public bool IsBusy => IsVisible || _transition is { IsActive: true };
+
     public override Sequence ShowMenu() => AfterLastTransition(base.ShowMenu);
 
     public override Sequence HideMenu() => AfterLastTransition(base.HideMenu);

@@ -39,7 +39,10 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     private readonly ISaveService _saves = null!;
 
     [Inject]
-    private readonly ITimeProvider _clock = null!;
+    private readonly SaveKeeper _keeper = null!;
+
+    [Inject]
+    private readonly OwedMoney _owed = null!;
 
     [Inject]
     private readonly VendrelCitySystem _cities = null!;
@@ -78,6 +81,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     {
         var cities = _saves.Root.Vendrels;
         var id = CityStaticModelsService.CityToId(cityLevel);
+        _owed.Record();
         cities.Vendrels[id] = new VendrelCityPersistentModel
         {
             Zones = _zones.GeneratePersistentData(),
@@ -86,7 +90,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
             Clients = _clients.GeneratePersistentData(),
             Investigations = _investigations.GeneratePersistentData(id),
             Lawyers = _lawyers.GeneratePersistentData(),
-            Timestamp = _clock.Time,
+            Timestamp = _keeper.BuildingStamp,
             SumaryPersistentModel = _cities.GenerateSummaryPersistentData(id, force: false),
             ReputationUpgrades = _reputationUpgrades.GeneratePersistentModel(),
         };

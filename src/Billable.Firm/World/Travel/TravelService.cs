@@ -31,7 +31,7 @@ public sealed class TravelService : ITravelService
     private readonly ICitySystem _cities = null!;
 
     [Inject]
-    private readonly ISaveService _saves = null!;
+    private readonly Departure _departure = null!;
 
     [Inject]
     private readonly ISkillsSystem _skills = null!;
@@ -46,9 +46,6 @@ public sealed class TravelService : ITravelService
     private readonly ZodUISystem _ui = null!;
 
     [Inject]
-    private readonly IResourcesEffectsService _resourceEffects = null!;
-
-    [Inject]
     private readonly Kernel _kernel = null!;
 
     [Inject]
@@ -58,20 +55,22 @@ public sealed class TravelService : ITravelService
 
     public async Future TravelToCity(int cityLevel)
     {
-        if (IsTraveling)
+        if (IsTraveling || _game.IsRestarting)
             return;
 
         IsTraveling = true;
-        WindDown();
-        _cities.SetCityToLoad(cityLevel);
 
-        // Not through the game system, which drops saves while a tutorial has paused it.
-        _saves.Save(null);
         _game.Pause();
 
         // The curtain comes down first, so that nobody sees the building being emptied.
         _ui.LoadingScreen.Show();
         await _routines.Until(() => !_ui.LoadingScreen.IsTransitioning);
+        await _departure.FinishCalls();
+
+        // All in one frame: a second save would write the departing building over the destination.
+        WindDown();
+        _cities.SetCityToLoad(cityLevel);
+        _game.SaveGame(false);
         await _game.Dispose();
         await _routines.When(Wait.For(_kernel.ControllerOf(_kernel.CurrentScene)!.EnterAndWait()));
         IsTraveling = false;
@@ -79,7 +78,6 @@ public sealed class TravelService : ITravelService
 
     private void WindDown()
     {
-        _resourceEffects.CreditFlyingMoney();
         _skills.DeactivateAllSkills();
         _emergencies.StopEmergency();
         _ui.HideVipButton();

@@ -21,7 +21,7 @@ public interface ISaveService
     /// </summary>
     void Load(ISaveDataEventListener? listener);
 
-    /// <summary>Writes the file, and sends the copy when one is due. Does nothing during a load.</summary>
+    /// <summary>Writes the file, and sends the copy when one is due. Does nothing during a load, or while the <see cref="SaveGate"/> is shut.</summary>
     void Save(ISaveDataEventListener? listener);
 
     /// <summary>As <see cref="Save"/>, but always sends the copy.</summary>
@@ -69,7 +69,11 @@ public sealed class SaveService<T> : ISaveService
     [Inject]
     private readonly IMessageBusGlobalSubscriber _bus = null!;
 
+    [Inject]
+    private readonly SaveGate _gate = null!;
+
     private bool _initialized;
+    private bool _isRemoteSaveForced;
     private bool _loadingData;
 
     public T? PersistentModel { get; private set; }
@@ -107,9 +111,13 @@ public sealed class SaveService<T> : ISaveService
         LoadRemote(listener);
     }
 
-    public void Save(ISaveDataEventListener? listener) => Save(listener, forceRemoteSave: false);
+    public void Save(ISaveDataEventListener? listener) => _gate.Pass(() => Write(listener));
 
-    public void ForceSaveInRemote(ISaveDataEventListener? listener) => Save(listener, forceRemoteSave: true);
+    public void ForceSaveInRemote(ISaveDataEventListener? listener)
+    {
+        _isRemoteSaveForced = true;
+        Save(listener);
+    }
 
     public TModel? GetPersistentModel<TModel>()
         where TModel : GamePersistentModelBase => PersistentModel as TModel;
@@ -119,8 +127,10 @@ public sealed class SaveService<T> : ISaveService
 
     public void ResetPersistentModel() => PersistentModel = _generator.CreateNewPersistentModel();
 
-    private void Save(ISaveDataEventListener? listener, bool forceRemoteSave)
+    private void Write(ISaveDataEventListener? listener)
     {
+        var forceRemoteSave = _isRemoteSaveForced;
+        _isRemoteSaveForced = false;
         if (_loadingData || !_initialized)
             return;
         // The newest stamp wins a load, so a clock that was set back must not make this save look older than the last.

@@ -108,10 +108,5 @@ public sealed class CallUserController : ICallUserController
     }
 
     private void Send<T>(Action<T> fill, Action? onOk, Action<int>? onFail)
-        where T : CallBase
-    {
-        var call = _calls.Create<T>();
-        fill(call);
-        call.Call(_ => onOk?.Invoke(), _ => onFail?.Invoke(call.ErrorCode));
-    }
+        where T : CallBase => _calls.Create(fill).Call(_ => onOk?.Invoke(), call => onFail?.Invoke(call.ErrorCode));
 }

@@ -42,8 +42,8 @@ public interface IResourcesEffectsService
 
     Vector2 CanvasPointOf(UiRect element);
 
-    /// <summary>For a last save: credits now the money that has not landed, which then lands empty.</summary>
-    void CreditFlyingMoney();
+    /// <summary>The shares that have yet to land.</summary>
+    double MoneyInFlight { get; }
 }
 
 /// <inheritdoc cref="IResourcesEffectsService"/>
@@ -84,6 +84,8 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
         [eResourceType.TOKENS] = Explosion.Build("icon_tokens", Theme.Premium),
         [eResourceType.SEASON_POINTS] = Explosion.Build("icon_star", Theme.Gold),
     };
+
+    public double MoneyInFlight => _effects[eResourceType.MONEY].SpawnedElements.Sum(static element => element.Amount);
 
     private ZodHeader Header => _uiSystem.Header;
 
@@ -180,12 +182,6 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
         Trail("icon_star", startPosition, Header.ReputationWidget.Icon);
 
     public Vector2 CanvasPointOf(UiRect element) => ToCanvas(element.ScreenBox.Center);
-
-    public void CreditFlyingMoney()
-    {
-        foreach (var element in _effects[eResourceType.MONEY].SpawnedElements.ToArray())
-            Credit(element);
-    }
 
     private void Credit(ResourceObtainedElement element)
     {

@@ -27,7 +27,6 @@ public sealed class WelcomeMenu : ZodMenu
     private OfflineOfferWidget _offlineOfferWidget = null!;
     private BackgroundParallax _tilableRawImage = null!;
     private ButtonBase _continueButton = null!;
-    private bool _isOwed;
 
     public WelcomeMenu()
     {
@@ -42,7 +41,6 @@ public sealed class WelcomeMenu : ZodMenu
 
     public void SetData(IAwaySimulationResult result)
     {
-        _isOwed = true;
         _timeAwayLabel.Text = Texts.Format(
             "UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED",
             TextSheets.Ui,
@@ -79,13 +77,7 @@ public sealed class WelcomeMenu : ZodMenu
         Refresh();
     }
 
-    protected override void PreHide()
-    {
-        if (!_isOwed)
-            return;
-        _isOwed = false;
-        _listener.OnContinueButtonClicked();
-    }
+    protected override void PreHide() => _listener.OnContinueButtonClicked();
 
     protected override void BuildLayout()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
+using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Stack;
@@ -14,7 +15,7 @@ public interface IWelcomeMenuEventsListener
 {
     void OnVideoWatched();
 
-    /// <summary>Once for each showing, however the menu was closed.</summary>
+    /// <summary>However the menu was closed.</summary>
     void OnContinueButtonClicked();
 }
 
@@ -29,8 +30,16 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
     [Inject]
     private readonly ISoundService _soundService = null!;
 
+    [Inject]
+    private readonly GameSystem _game = null!;
+
+    private bool _isOwed;
+
+    public double UncollectedIncome => _isOwed ? Menu.IncomeAmount : 0;
+
     public Sequence SetDataAndShowMenu(IAwaySimulationResult simulationResult)
     {
+        _isOwed = true;
         Menu.SetData(simulationResult);
         return ShowMenu();
     }
@@ -43,20 +52,26 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
 
     public void OnVideoWatched()
     {
+        _game.SaveGame(false);
         _effectsService.ShowCurrencyExplosion(eResourceType.MONEY);
         _soundService.PlaySound(WinSound);
     }
 
     public void OnContinueButtonClicked()
     {
-        if (Menu.IncomeAmount <= 0)
+        var income = UncollectedIncome;
+        _isOwed = false;
+        if (income <= 0)
             return;
         _effectsService.AddCurrencyAnimatedFromUiPoint(
             eResourceType.MONEY,
-            Menu.IncomeAmount,
+            income,
             Vector2.Zero,
             ZodCurrencyConstants.WELCOME_ITEM_TYPE
         );
         _soundService.PlaySound(WinSound);
     }
+
+    // The save has taken the income with it.
+    protected override void DisposeInternal() => _isOwed = false;
 }

@@ -1,0 +1,45 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
+
+namespace Billable.Firm.Boot;
+
+/// <summary>Holds up a quit, a restart or a travel until what the player is paying for has been given.</summary>
+public sealed class Departure
+{
+    public const float LongestWait = 5;
+
+    [Inject]
+    private readonly WebCallJsonEngine _calls = null!;
+
+    [Inject]
+    private readonly SaveGate _gate = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly RoutineRunner _routines = null!;
+
+    [Inject]
+    private readonly Clock _clock = null!;
+
+    // A call is sent only once the loading popup is up, by when a store has already taken its payment.
+    private bool IsBusy => _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy);
+
+    /// <summary>Ends with no call left unfinished. Leave in the same frame, before another can begin.</summary>
+    public async Future FinishCalls()
+    {
+        for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.RealDeltaTime)
+            await _routines.NextFrame();
+
+        if (IsBusy)
+            _calls.GiveUp();
+    }
+
+    /// <summary>A reply that came now would find no firm to pay.</summary>
+    public void DropCalls() => _calls.Stop();
+}
