@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Utilities;
+using Billable.Framework.GameData.Offers;
 using Billable.Framework.Services.Rankings;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Templates.Characters;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Billable.Buildings.Construction;
 
 /// <summary>The saved state of one building. Times are seconds on the model's clock.</summary>
-public sealed class BuildingDynamicModel
+public class BuildingDynamicModel
 {
     [JsonProperty("id")]
     public string Id { get; set; } = "";

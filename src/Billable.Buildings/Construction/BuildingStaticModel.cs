@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Billable.Buildings.Construction;
 
 /// <summary>The template of a building. Arrays are indexed by level, from 0, unless they say otherwise.</summary>
-public sealed class BuildingStaticModel
+public class BuildingStaticModel
 {
     [JsonProperty("id")]
     public string Id { get; set; } = "";

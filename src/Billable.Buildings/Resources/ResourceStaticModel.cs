@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Billable.Buildings.Resources;
 
 /// <summary>The definition of a resource and of its price in the premium resource.</summary>
-public sealed class ResourceStaticModel
+public class ResourceStaticModel
 {
     [JsonProperty("id")]
     public string Id { get; set; } = "";

@@ -21,7 +21,7 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
 
     public void Paint(SKCanvas canvas, Sprite sprite, SKRect area, Rgba tint, bool grey, Zoom zoom)
     {
-        if (Find(sprite.Name, Pixels(area.Width, zoom), Pixels(area.Height, zoom)) is not { } image)
+        if (Find(sprite, Pixels(area.Width, zoom), Pixels(area.Height, zoom)) is not { } image)
             return;
         var place = area.AspectFit(new SKSize(image.Width, image.Height));
         if (zoom.IsAtRest && MathF.Abs(place.Width * zoom.Scale - image.Width) < 1.5f)
@@ -72,23 +72,24 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         return SKColorFilter.CreateColorMatrix(_colorMatrix);
     }
 
-    private SKImage? Find(string name, int width, int height)
-    {
+    private SKImage? Find(Sprite sprite, int width, int height)
+{
+var name = sprite.Name;
         if (_images.TryGetValue((name, width, height), out var image))
             return image;
         if (_images.Count >= MaxImages)
             ForgetImages();
         if (stage.Get<SpriteCatalog>().FindSource(name) is not { } source)
-            image = Rasterise(name, width, height);
+            image = Rasterise(sprite, width, height);
         else if (source.Draw(name, Math.Min(width, height)) is { } pixels)
             image = SKImage.FromPixelCopy(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888), pixels.Bytes);
         return _images[(name, width, height)] = image;
     }
 
-    private SKImage? Rasterise(string name, int width, int height)
-    {
-        if (!_drawings.TryGetValue(name, out var drawing))
-            _drawings[name] = drawing = Load(name);
+    private SKImage? Rasterise(Sprite sprite, int width, int height)
+{
+if (!_drawings.TryGetValue(sprite.Name, out var drawing))
+_drawings[sprite.Name] = drawing = Load(sprite);
         if (drawing?.Picture is not { CullRect: { IsEmpty: false } frame } picture)
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);
@@ -102,17 +103,18 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         return surface.Snapshot();
     }
 
-    private SKSvg? Load(string name)
-    {
-        if (stage.Get<SpriteCatalog>().FindDrawing(name) is not { } path)
-        {
-            Log.Warning($"There is no sprite '{name}'.");
-            return null;
-        }
+    private SKSvg? Load(Sprite sprite)
+{
+var path = sprite.Drawing is null ? stage.Get<SpriteCatalog>().FindDrawing(sprite.Name) : sprite.Name;
+if (path is null)
+{
+Log.Warning($"There is no sprite '{sprite}'.");
+return null;
+}
 
         try
         {
-            return SKSvg.CreateFromSvg(stage.Get<ContentFolder>().ReadText(path));
+            return SKSvg.CreateFromSvg(sprite.Drawing ?? stage.Get<ContentFolder>().ReadText(path));
         }
         catch (System.Xml.XmlException error)
         {

@@ -1,9 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Billable.Engine.Diagnostics;
 
 /// <summary>The log of the running stage. The sink follows the flow of execution, so games in one process keep apart.</summary>
 public static class Log
 {
     private static readonly AsyncLocal<ILogSink?> Current = new();
+private static readonly ConditionalWeakTable<ILogSink, object?> Silenced = [];
 
     public static ILogSink? Sink
     {
@@ -11,11 +14,23 @@ public static class Log
         set => Current.Value = value;
     }
 
-    public static void Info(string message) => Sink?.Write(LogLevel.Info, message, null);
+    /// <summary>Whether lines reach the current sink. The choice stays with that sink.</summary>
+public static bool IsEnabled
+{
+get => Sink is { } sink && !Silenced.TryGetValue(sink, out _);
+set
+{
+if (Sink is not { } sink) return;
+if (value) Silenced.Remove(sink);
+else Silenced.AddOrUpdate(sink, null);
+}
+}
 
-    public static void Warning(string message, Exception? error = null) => Sink?.Write(LogLevel.Warning, message, error);
+public static void Info(string message) => Write(LogLevel.Info, message, null);
 
-    public static void Error(string message, Exception? error = null) => Sink?.Write(LogLevel.Error, message, error);
+    public static void Warning(string message, Exception? error = null) => Write(LogLevel.Warning, message, error);
+
+    public static void Error(string message, Exception? error = null) => Write(LogLevel.Error, message, error);
 
     public static void Error(Exception error) => Error(error.Message, error);
 
@@ -34,4 +49,10 @@ public static class Log
             Error(error);
         }
     }
+
+private static void Write(LogLevel level, string message, Exception? error)
+{
+if (IsEnabled)
+Sink!.Write(level, message, error);
+}
 }

@@ -5,7 +5,10 @@ namespace Billable.Engine.Ui;
 /// <summary>A picture by name: one of an <see cref="ISpriteSource"/>, or else a drawing in <c>content/icons</c>.</summary>
 public sealed record Sprite(string Name)
 {
-    [return: NotNullIfNotNull(nameof(name))]
+    /// <summary>The SVG text of a sprite that did not ship with the game. Its name must be no other drawing's.</summary>
+public string? Drawing { get; init; }
+
+[return: NotNullIfNotNull(nameof(name))]
     public static implicit operator Sprite?(string? name) => name is null ? null : new Sprite(name);
 
     public override string ToString() => Name;

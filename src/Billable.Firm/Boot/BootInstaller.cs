@@ -9,6 +9,7 @@ using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
+using Billable.Framework.GameData.Offers;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Audio;
@@ -16,6 +17,7 @@ using Billable.Framework.Services.Rankings;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Framework.Services.SignIn;
 using Billable.Framework.Services.Tracking;
+using Billable.Framework.Ui.Assets;
 using Billable.Framework.Ui.Colours;
 using Billable.Framework.Ui.StartUp;
 
@@ -34,12 +36,15 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new DIColorLibraryInstaller(),
             new DIAnalyticsControllerInstaller(),
             new TrackingInstaller(),
+new TestABUtilsInstaller(),
             new DiAssertionSystemInstaller(),
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),
             new ZodGlobalGameDataInstaller(),
             new DICoreServerInstaller { BindUserModel = false },
-            new DIRankingInstaller(),
+            new DIBundleInstaller(),
+new DISalesInstaller(),
+new DIRankingInstaller(),
             new PlatformInstaller(),
             new DIStatisticsSystemInstaller()
         );

@@ -5,6 +5,8 @@ using Billable.Framework.Core.Languages;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Bundles;
+using Billable.Framework.GameData.Offers;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 using Billable.Framework.Services.Analytics;
@@ -51,7 +53,13 @@ public sealed class BootSequence(
         var signIn = list.Add<TaskAuthenticate>(analytics);
         var login = list.Add<TaskLoginOrRegister>(locale, signIn, push);
         list.Add<TaskLoadBundles>(login);
-        list.Add<TaskTrackAppLaunch>(login, list.Add<TaskStartAttribution>(analytics));
+        list.Add<TaskInitSalesWarehouse>(login);
+list.Add<TaskSetCrashReportUserID>(login);
+
+var tracking = list.Add<TaskIDFATracking>(consent);
+var attribution = list.Add<TaskInitializeAttribution>(analytics, tracking);
+var attributing = list.Add<TaskStartAttribution>(attribution);
+list.Add<TaskTrackAppLaunch>(login, attributing);
     }
 
     // A change of scene or a travel would wait for ever on a stopped list, and a running boot would set off for the game again.

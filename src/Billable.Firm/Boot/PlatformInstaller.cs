@@ -30,6 +30,7 @@ public sealed class PlatformInstaller : IInstaller
         builder.Single<PushMessagingController>();
         builder.Single<NoConsentNeeded>();
         builder.Instance<ConsentErrorPopup>(new ZodConsentErrorPopup());
-        builder.Single<NoStoreReviewController>();
+        builder.Single<NoStoreReview>();
+builder.Single<StoreReviewController>();
     }
 }

@@ -7,6 +7,8 @@ using Billable.Firm.LiveOps.Reviews;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Ui.Popups;
+using Billable.Framework.Services.HelpDesk;
 using Billable.Framework.Services.Reviews;
 
 namespace Billable.Firm.LiveOps;
@@ -26,6 +28,8 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Install(new EmergenciesGameInstaller());
         builder.Single<ZodReviewFallback>();
         builder.Single<ReviewService>();
+builder.Single<StandInNotices>();
+builder.Install(new HelpDeskInstaller());
         builder.Install(new ShopGameInstaller());
     }
 }

@@ -46,10 +46,27 @@ public interface IGameDynamicModel
 /// <summary>The player's server state with the framework's own records.</summary>
 public class GameDynamicModel : GameDynamicModel<SaleDynamicModel>;
 
-/// <summary>The tables of server state. A game picks its sale record, and derives to add <c>[JsonProperty]</c> members.</summary>
+/// <summary>The server state of a game that has a record of its own only for sales.</summary>
+public class GameDynamicModel<TSale> : GameDynamicModel<PlayerDynamicModel, CharacterDynamicModel, ItemDynamicModel, BuildingDynamicModel, InventoryDynamicModel, ProgressDynamicModel, QuestDynamicModel, QuestGroupDynamicModel, StatisticsDynamicModel, InBoxModel, TSale, IncrementalSaleDynamicModel, FriendModel, SuggestedFriendsModel>
+where TSale : SaleDynamicModel;
+
+/// <summary>The tables of server state. A game picks its record classes, and derives to add <c>[JsonProperty]</c> members.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public class GameDynamicModel<TSale> : IGameDynamicModel
-    where TSale : SaleDynamicModel
+public class GameDynamicModel<TPlayer, TCharacter, TItems, TBuilding, TInventory, TProgress, TQuest, TQuestGroup, TStatisticsModel, TInbox, TSale, TIncrementalSale, TFriend, TSuggestedFriends> : IGameDynamicModel
+where TPlayer : PlayerDynamicModel
+where TCharacter : CharacterDynamicModel, new()
+where TItems : ItemDynamicModel
+where TBuilding : BuildingDynamicModel
+where TInventory : InventoryDynamicModel
+where TProgress : ProgressDynamicModel
+where TQuest : QuestDynamicModel
+where TQuestGroup : QuestGroupDynamicModel
+where TStatisticsModel : StatisticsDynamicModel
+where TInbox : InBoxModel
+where TSale : SaleDynamicModel
+where TIncrementalSale : IncrementalSaleDynamicModel
+where TFriend : FriendModel
+where TSuggestedFriends : SuggestedFriendsModel
 {
     private const string MainPlayerPlaceholder = "MAIN_PLAYER";
 
@@ -58,20 +75,20 @@ public class GameDynamicModel<TSale> : IGameDynamicModel
 
     public GameDynamicModel()
     {
-        Players = Table(PlayerMap);
-        AllCharacters = Table(CharacterMap);
-        Items = Table(ItemMap);
-        Buildings = Table(BuildingMap);
-        Inventories = Table(InventoryMap);
-        Progress = Table(ProgressMap);
-        Quests = Table(QuestMap);
-        QuestsGroups = Table(QuestGroupMap);
-        Statistics = Table(StatisticMap);
-        Sales = new RecordTable<SaleDynamicModel, TSale>(SaleMap);
-        IncrementalSales = Table(IncrementalSaleMap);
-        PlayerChests = Table(PlayerChestMap);
-        FreeChests = Table(FreeChestMap);
-        AllCharacters.Set(MainPlayerPlaceholder, new CharacterDynamicModel());
+        Players = Table<PlayerDynamicModel, TPlayer>(PlayerMap);
+        AllCharacters = Table<CharacterDynamicModel, TCharacter>(CharacterMap);
+        Items = Table<ItemDynamicModel, TItems>(ItemMap);
+        Buildings = Table<BuildingDynamicModel, TBuilding>(BuildingMap);
+        Inventories = Table<InventoryDynamicModel, TInventory>(InventoryMap);
+        Progress = Table<ProgressDynamicModel, TProgress>(ProgressMap);
+        Quests = Table<QuestDynamicModel, TQuest>(QuestMap);
+        QuestsGroups = Table<QuestGroupDynamicModel, TQuestGroup>(QuestGroupMap);
+        Statistics = Table<StatisticsDynamicModel, TStatisticsModel>(StatisticMap);
+        Sales = Table<SaleDynamicModel, TSale>(SaleMap);
+        IncrementalSales = Table<IncrementalSaleDynamicModel, TIncrementalSale>(IncrementalSaleMap);
+        PlayerChests = Table<ChestDynamicModel, ChestDynamicModel>(PlayerChestMap);
+        FreeChests = Table<ChestDynamicModel, ChestDynamicModel>(FreeChestMap);
+        AllCharacters.Set(MainPlayerPlaceholder, new TCharacter());
     }
 
     public IRecordTable<PlayerDynamicModel> Players { get; }
@@ -97,73 +114,73 @@ public class GameDynamicModel<TSale> : IGameDynamicModel
     public CharacterDynamicModel? MainPlayer => GetMainCharacter();
 
     [JsonProperty("inbox", ObjectCreationHandling = Replace)]
-    public InBoxModel? Inbox { get; set; }
+    public TInbox? Inbox { get; set; }
 
     [JsonProperty("friends", ObjectCreationHandling = Replace)]
-    public FriendModel? Friends { get; set; }
+    public TFriend? Friends { get; set; }
 
     [JsonProperty("suggested_friends", ObjectCreationHandling = Replace)]
-    public SuggestedFriendsModel? SuggestedFriends { get; set; }
+    public TSuggestedFriends? SuggestedFriends { get; set; }
 
     // The reader builds a new map for each of these and hands it to the setter, which folds it into the live one.
     [JsonProperty("players", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, PlayerDynamicModel> PlayerMap
+    private OrderedDictionary<string, TPlayer> PlayerMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("characters", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, CharacterDynamicModel> CharacterMap
+    private OrderedDictionary<string, TCharacter> CharacterMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("items", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ItemDynamicModel> ItemMap
+    private OrderedDictionary<string, TItems> ItemMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("buildings", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, BuildingDynamicModel> BuildingMap
+    private OrderedDictionary<string, TBuilding> BuildingMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("inventories", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, InventoryDynamicModel> InventoryMap
+    private OrderedDictionary<string, TInventory> InventoryMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("progress", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, ProgressDynamicModel> ProgressMap
+    private OrderedDictionary<string, TProgress> ProgressMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("quests", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, QuestDynamicModel> QuestMap
+    private OrderedDictionary<string, TQuest> QuestMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("questGroups", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, QuestGroupDynamicModel> QuestGroupMap
+    private OrderedDictionary<string, TQuestGroup> QuestGroupMap
     {
         get;
         set => Merge(field, value);
     } = [];
 
     [JsonProperty("statistics", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, StatisticsDynamicModel> StatisticMap
+    private OrderedDictionary<string, TStatisticsModel> StatisticMap
     {
         get;
         set => Merge(field, value);
@@ -177,7 +194,7 @@ public class GameDynamicModel<TSale> : IGameDynamicModel
     } = [];
 
     [JsonProperty("incrementalSales", ObjectCreationHandling = Replace)]
-    private OrderedDictionary<string, IncrementalSaleDynamicModel> IncrementalSaleMap
+    private OrderedDictionary<string, TIncrementalSale> IncrementalSaleMap
     {
         get;
         set => Refill(field, value);
@@ -223,8 +240,7 @@ public class GameDynamicModel<TSale> : IGameDynamicModel
             table.Clear();
     }
 
-    private static RecordTable<T, T> Table<T>(OrderedDictionary<string, T> map)
-        where T : class => new(map);
+    private RecordTable<T, TStored> Table<T, TStored>(OrderedDictionary<string, TStored> map) where T : class where TStored : class, T => new(map, table => _jsonSystem.SerializeObject(table));
 
     private void Merge<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming)
         where T : class => _jsonSystem.PopulateDictionary(live, incoming ?? []);

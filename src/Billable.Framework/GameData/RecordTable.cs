@@ -16,10 +16,13 @@ public interface IRecordTable<T> : IReadOnlyCollection<string>
     void Remove(string id);
 
     void Clear();
+
+/// <summary>The whole table as JSON.</summary>
+string Serialize();
 }
 
 /// <summary>Shows a map of a game's own records as a table of the framework's.</summary>
-internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored> records) : IRecordTable<T>
+internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored> records, Func<object, string> serialize) : IRecordTable<T>
     where T : class
     where TStored : class, T
 {
@@ -34,6 +37,8 @@ internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored>
     public void Remove(string id) => records.Remove(id);
 
     public void Clear() => records.Clear();
+
+public string Serialize() => serialize(records);
 
     public IEnumerator<string> GetEnumerator() => records.Keys.GetEnumerator();
 

@@ -2,22 +2,25 @@ using Billable.Engine.Injection;
 
 namespace Billable.Framework.Server;
 
-/// <summary>Makes injected calls. A call class needs no registration.</summary>
+/// <summary>Makes the calls that are asked for under one class.</summary>
+public interface ICallCreator
+{
+    CallBase CreateCall();
+}
+
+/// <summary>Makes injected calls. A call class needs a creator only to be made in some other way than as itself.</summary>
 public sealed class CallFactory(Injector injector)
 {
-    private readonly Dictionary<Type, Type> _replacements = [];
+    private readonly Dictionary<Type, ICallCreator> _factories = [];
 
     /// <param name="fill">Sets the call's parameters, for a caller that has no other use for the call.</param>
-    public T Create<T>(Action<T>? fill = null)
-        where T : CallBase
-    {
-        var call = (T)injector.Create(_replacements.GetValueOrDefault(typeof(T), typeof(T)));
-        fill?.Invoke(call);
-        return call;
-    }
+public T Create<T>(Action<T>? fill = null) where T : CallBase
+{
+var call = _factories.TryGetValue(typeof(T), out var creator) ? (T)creator.CreateCall() : injector.Create<T>();
+fill?.Invoke(call);
+return call;
+}
 
-    /// <summary>Gives a game's own subclass to everyone who asks for a framework call. The last replacement wins.</summary>
-    public void Overwrite<TCall, TReplacement>()
-        where TCall : CallBase
-        where TReplacement : TCall => _replacements[typeof(TCall)] = typeof(TReplacement);
+    /// <summary>The last creator for a class wins.</summary>
+    public void Add(Type callType, ICallCreator creator) => _factories[callType] = creator;
 }

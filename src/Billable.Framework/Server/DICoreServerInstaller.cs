@@ -19,7 +19,8 @@ public sealed class DICoreServerInstaller : IInstaller
     public void Install(ContainerBuilder builder)
     {
         builder.RegisterType<CoreServerSettings>().SingleInstance().PreserveExistingDefaults();
-        builder.Single<ServerTimeController>();
+        builder.RegisterType<WebCallJsonEngineSettings>().SingleInstance().PreserveExistingDefaults();
+builder.Single<ServerTimeController>();
         builder.Single<WebCallDefaultScheduler>();
         builder.Single<WebCallJsonEngine>();
         builder.Single<WebCallJsonEngineEventsHandler>();

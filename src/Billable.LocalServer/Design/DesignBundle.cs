@@ -8,10 +8,12 @@ namespace Billable.LocalServer.Design;
 /// <summary>The design tables as the client downloads them. Shared by every server in the process, so never changed.</summary>
 public sealed class DesignBundle
 {
-    private DesignBundle(JObject tables)
-    {
-        Tables = tables;
-        Text = $$"""{"gameData":{{tables.ToString(Formatting.None)}}}""";
+    private DesignBundle(ContentFolder content)
+{
+Tables = DesignTables.Load(content);
+Assets = new AssetBundles(content);
+Assets.ListIn(Tables);
+        Text = $$"""{"gameData":{{Tables.ToString(Formatting.None)}}}""";
         Crc = Digest.Md5(Text);
     }
 
@@ -24,7 +26,9 @@ public sealed class DesignBundle
     /// <summary>Changes with the content, so that no cache can serve an old bundle under it.</summary>
     public string Name => $"gamedata-{Crc}.json";
 
-    public static DesignBundle Of(ContentFolder content) => content.Shared(folder => new DesignBundle(DesignTables.Load(folder)));
+    internal AssetBundles Assets { get; }
+
+public static DesignBundle Of(ContentFolder content) => content.Shared(folder => new DesignBundle(folder));
 
     public IEnumerable<JObject> Rows(string table) => (Tables[table] as JObject)?.PropertyValues().Cast<JObject>() ?? [];
 

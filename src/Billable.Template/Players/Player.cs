@@ -13,7 +13,7 @@ public class Player()
 
     public PlayerDynamicModel Data { get; private set; } = new();
 
-    public IReadOnlyList<Character> OwnedCharacters { get; protected set; } = [];
+    public IReadOnlyList<Character> OwnedCharacters { get; protected internal set; } = [];
 
     public virtual void Init(PlayerDynamicModel data) => Data = data;
 }

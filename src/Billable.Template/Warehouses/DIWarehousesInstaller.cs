@@ -18,7 +18,8 @@ public sealed class DIWarehousesInstaller : IInstaller
         builder.Single<DataWarehouse<Item>>();
         builder.Single<DataWarehouse<Inventory>>();
         builder.Single<CharacterWarehouse>();
-        builder.Single<DataWarehouse<Player>>();
+        builder.Single<PlayerWarehouse>();
+builder.Single<ProgressWarehouse>();
         builder.Single<DataWarehouse<Arena>>();
         builder.Single<DataWarehouse<ChestModel>>();
     }

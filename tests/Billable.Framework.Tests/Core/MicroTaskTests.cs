@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.MicroTasks;
@@ -49,4 +50,15 @@ public sealed class MicroTaskTests
     }
 
     private sealed class Host : Component;
+
+[Fact]
+public void AnAsyncTaskRunsItsFollowUpOnItsOwnThread()
+{
+using var threads = new BlockingCollection<int>();
+
+MicroTaskFactory.CreateAsyncMicroTask(() => { }).Then(() => threads.Add(Environment.CurrentManagedThreadId)).Run();
+
+Assert.True(threads.TryTake(out var thread, TimeSpan.FromSeconds(30)));
+Assert.NotEqual(Environment.CurrentManagedThreadId, thread);
+}
 }

@@ -1,4 +1,7 @@
+using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Timing;
+using Billable.Engine.Tree;
 using Billable.Framework.Core.Utilities;
 using Billable.Testing;
 
@@ -36,6 +39,31 @@ public sealed class UtilityTests
     }
 
     [Fact]
+public void AColourSurvivesItsHexFormAndLiesNearerItsNeighbourThanItsOpposite()
+{
+var orange = Tools.HexToRGB("FF8000CC");
+
+Assert.Equal(new Rgba(1, 128 / 255f, 0), orange);
+Assert.Equal("FF8000", Tools.ColorToHex(orange));
+Assert.Equal(765, Tools.Distance(Rgba.White, Rgba.Black));
+Assert.InRange(Tools.ColorDistance(orange, Tools.HexToRGB("FF9010")), 1, Tools.ColorDistance(orange, Tools.HexToRGB("0080FF")));
+}
+
+[Theory]
+[InlineData(true, 1)]
+[InlineData(false, 11)]
+public void ACopyIsPlacedInTheWorldOrWithinItsParent(bool worldPositionStays, float x)
+{
+using var game = new TestStage();
+var parent = game.Root.AddChild("Parent");
+parent.Transform.Position = 10 * Vector3.UnitX;
+
+var copy = Tools.Instantiate(new Template(() => new Node("Copy")), parent, Vector3.UnitX, Quaternion.Identity, worldPositionStays);
+
+Assert.Equal(x, copy.Transform.Position.X);
+}
+
+[Fact]
     public void FindsAValueStoredUnderKeyZero() =>
         Assert.Equal("zero", new Dictionary<int, string> { [1] = "one", [0] = "zero" }.FindValue(value => value.Length == 4));
 

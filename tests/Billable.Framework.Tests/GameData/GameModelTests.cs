@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Web;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Players;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
@@ -48,6 +49,24 @@ public sealed class GameModelTests : IDisposable
     }
 
     [Fact]
+public void RecordsCanBeSetRemovedAndWrittenOutByHand()
+{
+var design = _game.Get<IGameStaticModel>();
+design.SetInGame("pen", new InGameStaticModel { Amount = 3 });
+State.SetProgress("a", new ProgressDynamicModel { Id = "a" });
+State.SetProgress("b", new ProgressDynamicModel { Id = "b", CurrentLevel = 2 });
+State.RemoveProgress("a");
+
+Assert.Contains("\"amount\":3", design.GetSerializedInGameData());
+Assert.Equal(1, State.GetProgressCount());
+Assert.Equal("""{"b":{"id":"b","currentLevel":2}}""", State.GetSerializedProgressData());
+}
+
+[Fact]
+public void ATableRefusesARecordThatIsNotOfTheGamesOwnClass() =>
+Assert.Throws<InvalidCastException>(() => new GameDynamicModel<OwnSale>().SetSale("s", new SaleDynamicModel()));
+
+[Fact]
     public void AReplyReachesExistingSubscribersAndLeavesOtherBalancesAlone()
     {
         Receive(""" "player":{"resources":{"gems":5,"tokens":2}} """);
@@ -105,4 +124,6 @@ public sealed class GameModelTests : IDisposable
     {
         public int GetPremiumPrice(string resourceName, int amount) => amount;
     }
+
+private sealed class OwnSale : SaleDynamicModel;
 }

@@ -140,7 +140,22 @@ public sealed class CallTests : IDisposable
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", new CallSecuritySigner(settings).Sign("ab"));
     }
 
-    [Fact]
+    [Theory]
+[InlineData(true, "http://development/index.php/")]
+[InlineData(false, "http://production/index.php/")]
+public void TheBuildChoosesItsServerFromTheList(bool isDevelopmentBuild, string url)
+{
+var settings = new CoreServerSettings
+{
+ServerList = Enum.GetValues<CoreServerSettings.eSelectedServer>().ToDictionary(kind => kind, kind => $"http://{kind}/"),
+SelectedServer = CoreServerSettings.eSelectedServer.development,
+IsDevelopmentBuild = isDevelopmentBuild,
+};
+
+Assert.Equal(url, settings.ServerURL);
+}
+
+[Fact]
     public void TheServerClockRunsOnFromTheReferenceAndTicksOnceASecond()
     {
         var seconds = _game.Record<ServerTimeController.SecondElapsedEvent>();

@@ -1,8 +1,10 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
+using Billable.Engine.Tree;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Consent;
 using Billable.Framework.Services.Tracking;
 using Billable.Testing;
 
@@ -90,7 +92,7 @@ public sealed class AnalyticsTests
     [Fact]
     public void EachTrackingServiceHearsOnlyItsOwnEventsInItsOwnWords()
     {
-        using var game = Start(new TrackingInstaller().Install);
+        using var game = StartTracking(ConsentStatus.NotRequired);
         var analytics = game.Get<IAnalyticsProvider>();
 
         Assert.True(analytics.SendEvent(new BusinessEvent("Pack", "Gems & Co", 4.5f, "", "EUR", "Shop", "receipt", "signature")));
@@ -113,7 +115,49 @@ public sealed class AnalyticsTests
         Assert.DoesNotContain("receipt", Written(game));
     }
 
-    private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) =>
+    [Theory]
+[InlineData(ConsentStatus.Obtained, true)]
+[InlineData(ConsentStatus.Required, false)]
+public void TheEventServiceIsToldOfConsentOnlyOnceItIsObtained(ConsentStatus status, bool isGranted)
+{
+using var game = StartTracking(status);
+
+game.Get<IAnalyticsProvider>().Initialize();
+
+Assert.Contains($"event setting ad_personalization {isGranted}", Written(game));
+}
+
+[Theory]
+[InlineData(true, true)]
+[InlineData(false, false)]
+public void OnlyADevelopmentBuildTakesTheScenesOwnSettings(bool isDevelopmentBuild, bool isTaken)
+{
+var hack = new Node("Scene").Add(new SettingsHack(new AnalyticsSettings()));
+using var game = new TestStage(builder =>
+{
+builder.Instance(new Application(new ApplicationInfo { IsDevelopmentBuild = isDevelopmentBuild }));
+builder.Install(new DIAnalyticsControllerInstaller { Scene = hack.Node });
+});
+
+Assert.Equal(isTaken, game.Get<AnalyticsSettings>() == hack.AnalyticsSettings);
+}
+
+[Fact]
+public void ADesignEventIsDescribedWithTheParametersThatNoServiceGets()
+{
+var report = new DesignEvent("Show", new Dictionary<string, string> { ["by"] = "tap" }, ["Offer", "A1"], 1.5f);
+
+Assert.Equal("#Analytics# [Design -> Offer/A1/Show]\nby:tap\n1.5", EditorAnalyticsProvider.Describe(report));
+Assert.False(new EditorAnalyticsProvider().SendEvent(new LoginEvent()));
+}
+
+private static TestStage StartTracking(ConsentStatus consent) => Start(builder =>
+{
+builder.Install(new TrackingInstaller());
+builder.Instance<IConsentProvider>(new Consent(consent));
+});
+
+private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) =>
         new(builder =>
         {
             builder.Install(new DIAnalyticsControllerInstaller());
@@ -132,4 +176,11 @@ public sealed class AnalyticsTests
     {
         public bool SendEvent(IEvent? analyticsEvent) => false;
     }
+
+private sealed record Consent(ConsentStatus Status) : IConsentProvider
+{
+public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(null);
+
+public void LoadAndShowFormIfRequired(Action<FormError?> onDone) => onDone(null);
+}
 }

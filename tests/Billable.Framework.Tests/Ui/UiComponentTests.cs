@@ -6,7 +6,6 @@ using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui;
-using Billable.Framework.Ui.Assets;
 using Billable.Framework.Ui.Effects;
 using Billable.Framework.Ui.StartUp;
 using Billable.Testing;
@@ -15,7 +14,7 @@ namespace Billable.Framework.Tests.Ui;
 
 public sealed class UiComponentTests : IDisposable
 {
-    private readonly TestStage _stage = new(builder => builder.Install(new DIBundleInstaller()));
+    private readonly TestStage _stage = new();
 
     public void Dispose() => _stage.Dispose();
 
@@ -41,28 +40,7 @@ public sealed class UiComponentTests : IDisposable
         Assert.True(group.Node.Active);
     }
 
-    [Theory]
-    [InlineData("Sales/Starter", true)]
-    [InlineData("../README.md", false)]
-    [InlineData("Sales/../../Sales/Starter", false)]
-    [InlineData("/etc/hostname", false)]
-    [InlineData(null, false)]
-    public void AnAssetNameMayHaveFoldersButCannotLeaveTheResources(string? name, bool isFound)
-    {
-        _stage.Get<Resources>().Add("Sales/Starter", new Template(() => new Node("Starter")));
-
-        Assert.Equal(isFound, _stage.Get<IAssetProvider>().ProvideResourceByName<object>(name) is not null);
-    }
-
-    [Fact]
-    public void ASpriteIsFoundByNameButNotAsAnotherType()
-    {
-        var name = Path.GetFileNameWithoutExtension(_stage.Get<Engine.Content.ContentFolder>().List("icons", "*.svg")[0]);
-        var assets = _stage.Get<IAssetProvider>();
-
-        Assert.Equal(new Sprite(name), assets.ProvideResourceByName<Sprite>(name));
-        Assert.Null(assets.ProvideResourceByName<Template>(name));
-    }
+    
 
     [Fact]
     public void AListReusesItsWidgetsAndShowsThemInTheOrderOfItsElements()

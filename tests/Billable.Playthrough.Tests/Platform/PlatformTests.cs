@@ -1,15 +1,19 @@
 using Autofac;
 using Billable.Engine;
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.LiveOps.Reminders;
+using Billable.Firm.Ui.Menus.Help;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Consent;
+using Billable.Framework.Services.HelpDesk;
 using Billable.Framework.Services.Notifications;
 using Billable.Framework.Services.Push;
 using Billable.Framework.Services.Reviews;
+using Billable.Framework.Ui;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Platform;
@@ -38,12 +42,47 @@ public sealed class DesktopPlatformTests : FirmTest
     }
 
     [Fact]
-    public void WithoutAStorePageNobodyIsAskedForAReview()
-    {
-        Get<IReviewService>().RequestReview();
-        Game.Wait(1);
-        Assert.False(Game.Shows("Your verdict?"));
-    }
+    public void WithoutAStorePageAWillingReviewerIsToldSo()
+{
+Get<IReviewService>().RequestReview();
+Game.Wait(1);
+Game.Tap("BinaryChoicePopup_Confirm");
+Game.Wait(1);
+
+Assert.True(Shows("UI_NO_STORE_PAGE_MESSAGE"));
+}
+
+[Theory]
+[InlineData(false)]
+[InlineData(true)]
+public void ARefusedSignInGetsTheStandInsNoticeAndNoOther(bool isFromSettings)
+{
+Assert.False(Shows("UI_NO_SIGN_IN_MESSAGE"));
+if (isFromSettings)
+{
+Firm.Ui.SettingsMenuController.ShowMenu();
+Game.Wait(1);
+}
+
+Game.Tap(isFromSettings ? "SettingsMenu_SignIn" : "Hud_GameServices");
+Game.Wait(2);
+Assert.True(Shows("UI_NO_SIGN_IN_MESSAGE"));
+
+Game.Tap("GenericPopup_Confirm");
+Game.Wait(1);
+Assert.Equal(isFromSettings ? 1 : 0, Firm.Ui.MenusStack.Count);
+}
+
+[Fact]
+public void TheHelpDeskIsThePageOfAnswers()
+{
+Get<IHelpSystem>().ShowFAQS();
+Game.Wait(1);
+
+Assert.IsType<HelpMenu>(Firm.Ui.TopMostMenu);
+}
+
+private bool Shows(string key) => Game.Shows(Get<Localizer>().Get(key, TextSheets.Ui));
 }
 
 /// <summary>The game over services that answer as a phone's would.</summary>
@@ -104,13 +143,15 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
     {
         public event Action<string>? TokenReceived;
 
-        public event Action<string>? MessageReceived
+        public event Action<PushMessage>? MessageReceived
         {
             add { }
             remove { }
         }
 
-        public FormError? UpdateError { get; set; }
+        public ConsentStatus Status => ConsentStatus.Required;
+
+public FormError? UpdateError { get; set; }
 
         public FormError? FormError { get; set; }
 
@@ -124,7 +165,7 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
 
         public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
 
-        public void EnableAnalytics() { }
+        public void InitAnalytics(string deviceId) { }
 
         public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(UpdateError);
 

@@ -1,3 +1,4 @@
+using Billable.Engine.Storage;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;
@@ -11,6 +12,7 @@ using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Menus.Shop;
 using Billable.Firm.Ui.Popups;
 using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Shop;
@@ -195,6 +197,7 @@ public sealed class ShopTests : FirmTest
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
         Assert.Equal(2, Game.Buttons("Hud_Sale_").Count());
+Assert.Contains("Sales:Assigned:", File.ReadAllText(Get<DataFolder>().PathOf(AnalyticsFile.Name)));
 
         var before = Gems;
         Tap("Hud_Sale_1");

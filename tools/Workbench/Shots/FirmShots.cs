@@ -33,7 +33,7 @@ public sealed class FirmShots : IShotList
                 }
             ),
             new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
-            new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowFAQS())),
+            new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowMenu())),
         ];
 
     private static void Open<T>(SimulatedGame game, Action<T> show)

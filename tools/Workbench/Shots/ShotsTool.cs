@@ -117,8 +117,7 @@ public sealed class ShotsTool : ITool
             findings.AddRange(UiAudit.Inspect(game.Stage));
             findings.AddRange(SpeakerAudit.Inspect(game.Stage));
             findings.AddRange(game.Get<Localizer>().Misses.Select(key => $"missing text {key}"));
-            var assets = game.Stage.Root.Children.Select(scene => scene.Injector.ResolveOptional<AssetManager>());
-            findings.AddRange(assets.SelectMany(manager => manager?.Misses ?? []).Select(asset => $"missing asset {asset}"));
+            findings.AddRange(game.Get<AssetManager>().Misses.Select(asset => $"missing asset {asset}"));
         }
         catch (Exception error) when (error is not DisplayException)
         {

@@ -23,7 +23,7 @@ public static class UiAudit
         foreach (var item in UiProbe.Look(stage))
         {
             var node = item.Graphic.Node;
-            if (item.Graphic is Image { Sprite: { } sprite } && !sprites.Has(sprite.Name))
+            if (item.Graphic is Image { Sprite: { Drawing: null } sprite } && !sprites.Has(sprite.Name))
                 findings.Add($"{node.Path}: there is no sprite '{sprite}'");
             if (item.Graphic is not Label { CharacterCount: > 0 } label)
                 continue;

@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
+using Billable.Firm.Ui.Popups;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Reviews;
@@ -9,7 +10,7 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Reviews;
 
-/// <summary>Offers the game's store page until the player has answered once. A build without such a page never asks.</summary>
+/// <summary>Offers the game's store page until the player has answered once. </summary>
 public sealed class ZodReviewFallback : IReviewFallback
 {
     public const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";
@@ -29,7 +30,9 @@ public sealed class ZodReviewFallback : IReviewFallback
     [Inject]
     private readonly Localizer _texts = null!;
 
-    public bool ShouldShowReview => _gameSettings.URL_GOOGLE_PLAY.Length > 0 && _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
+[Inject] private readonly StandInNotices _notices = null!;
+
+    public bool ShouldShowReview =>  _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
     public void RequestReview() =>
         _ui.BinaryChoicePopupController.ShowMenu(
@@ -40,10 +43,18 @@ public sealed class ZodReviewFallback : IReviewFallback
             onRejectCallback: ReviewShown,
             onConfirmCallback: () =>
             {
-                _application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
+                OpenStoreURL();
                 ReviewShown();
             }
         );
 
-    private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+    private void OpenStoreURL()
+{
+if (_gameSettings.URL_GOOGLE_PLAY.Length > 0)
+_application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
+else
+_notices.ShowNoStorePage();
+}
+
+private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
 }

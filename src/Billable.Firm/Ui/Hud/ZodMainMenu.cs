@@ -181,7 +181,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         _bottomContent.TweenAlpha(visible ? 1 : 0, BottomFadeDuration);
     }
 
-    // There are no achievements to keep from a player who cannot sign in, so a refusal gets the same notice.
+    
     private void OnGameServicesClicked()
     {
         if (_authentication.IsAuthenticated())
@@ -195,7 +195,7 @@ public sealed partial class ZodMainMenu : ZodMenu
             error =>
             {
                 Log.Info(error);
-                ShowAchievements();
+RefreshSocialStatus();
             }
         );
     }

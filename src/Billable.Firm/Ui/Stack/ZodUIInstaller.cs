@@ -3,7 +3,6 @@ using Billable.Engine.Injection;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Shop;
 using Billable.Framework.Ui;
-using Billable.Framework.Ui.Assets;
 using Billable.Framework.Ui.Colours;
 
 namespace Billable.Firm.Ui.Stack;
@@ -20,7 +19,7 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
     public void Install(ContainerBuilder builder)
     {
         builder.Install(new DIUIInstaller(uiSystem), new ButtonShouldSendEventsInstaller());
-        builder.Install(new DIColorLibraryInstaller(), new DIBundleInstaller());
+        builder.Install(new DIColorLibraryInstaller());
         builder.Instance(uiSystem);
         builder.Single<PseudoPriceConversionService>();
         builder.Single<UIEventsListener>();

@@ -26,7 +26,7 @@ public sealed class TaskInitLocale : InstantTask
     public LanguageCode GetRequiredLanguage() =>
         (_application.Info.IsDevelopmentBuild ? _kernelSettings.ForcedLanguage : null)
         ?? _localizer.LastLanguage
-        ?? LanguageUtil.GetLanguageCode(_application.Info.SystemLanguage);
+        ?? LanguageUtil.GetLanguageCode(LanguageUtil.GetDeviceLanguage(_application.Info));
 
     protected override void Run()
     {

@@ -73,8 +73,13 @@ public sealed class TaskUnloadScene : Task
         }
 
         yield return Wait.For(_scenes.UnloadAsync(SceneName));
-        Complete();
-        yield return Wait.EndOfFrame;
+        StartRoutine(CleanMemory());
+Complete();
+}
+
+private static IEnumerable<Wait> CleanMemory()
+{
+yield return Wait.EndOfFrame;
         GC.Collect();
     }
 }

@@ -7,7 +7,7 @@ namespace Billable.Framework.GameData.Bundles;
 /// <summary>One bundle, and the assets in it once it has been fetched. Until then every look-up finds nothing.</summary>
 public sealed class BundleRepository(RepositoryConfig config, IAssetBundleSource source)
 {
-    private IAssetBundle? _bundle;
+    private AssetBundle? _bundle;
 
     public string Name => config.BundleName;
 
@@ -26,10 +26,9 @@ public sealed class BundleRepository(RepositoryConfig config, IAssetBundleSource
 
     public Template? GetResourceByName(string name) => GetResourceByType<Template>(name);
 
-    public T? GetResourceByType<T>(string name)
-        where T : class => _bundle?.Find(name) as T;
+    public T? GetResourceByType<T>(string name) where T : class => _bundle?.Find<T>(name);
 
-    public T[]? GetResourcesByType<T>() => _bundle?.AssetNames.Select(_bundle.Find).OfType<T>().ToArray();
+    public T[]? GetResourcesByType<T>() => _bundle?.FindAll<T>();
 
     public void FreeResources()
     {
@@ -50,7 +49,7 @@ public sealed class BundleRepository(RepositoryConfig config, IAssetBundleSource
     {
         try
         {
-            _bundle = await source.Fetch(config, progress => Progress = progress);
+            _bundle = await source.Fetch(new BundleAddress(config.Url, config.Hash, config.Crc), progress => Progress = progress);
             Initialized = true;
             return null;
         }

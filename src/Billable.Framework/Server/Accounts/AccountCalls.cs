@@ -6,12 +6,15 @@ using Newtonsoft.Json;
 namespace Billable.Framework.Server.Accounts;
 
 /// <summary>Creates an account and stores its id on this machine.</summary>
-public sealed class CallUserRegister : CallUserRegisterLoginBase
+public class CallUserRegister : CallUserRegisterLoginBase
 {
     public CallUserRegister(DeviceIdentity device)
         : base("User/Register") => AddParameter("device", device.Description);
 
-    protected override void OnSessionOpened()
+    /// <summary>Asks for a test account.</summary>
+public bool Debug { set => AddParameter("debug", value.ToString()); }
+
+protected override void OnSessionOpened()
     {
         GameData.LocalUserId = Player.IdUser;
         Player.IsfirstSessionOfDay = true;
@@ -19,7 +22,7 @@ public sealed class CallUserRegister : CallUserRegisterLoginBase
 }
 
 /// <summary>Opens a session for the account stored on this machine.</summary>
-public sealed class CallUserLogin : CallUserRegisterLoginBase
+public class CallUserLogin : CallUserRegisterLoginBase
 {
     public CallUserLogin(IGameStaticModel model)
         : base("User/Login") => AddParameter("id_user", model.LocalUserId);
@@ -31,14 +34,16 @@ public sealed class CallUserLogin : CallUserRegisterLoginBase
 }
 
 /// <summary>Gets the design data from the server itself, past the storage and the cache.</summary>
-public sealed class CallGameDataRefresh() : CallSessionBinded("GameData/Refresh")
+public class CallGameDataRefresh() : CallSessionBinded("GameData/Refresh")
 {
+public string IdUser { set => AddParameter("id_user", value); }
+
     [Inject, JsonProperty("gameData")]
     public IGameStaticModel GameData { get; } = null!;
 }
 
 /// <summary>Asks whether a platform account is linked, and to whom.</summary>
-public sealed class CallCheckLink() : CallPlayerState("User/CheckLink")
+public class CallCheckLink() : CallPlayerState("User/CheckLink")
 {
     public string? Id
     {
@@ -50,7 +55,7 @@ public sealed class CallCheckLink() : CallPlayerState("User/CheckLink")
 }
 
 /// <summary>Links a platform account to the player's.</summary>
-public sealed class CallUpdateLink() : CallPlayerState("User/UpdateLink")
+public class CallUpdateLink() : CallPlayerState("User/UpdateLink")
 {
     public string? Id
     {
@@ -82,24 +87,24 @@ public sealed class CallUpdateLink() : CallPlayerState("User/UpdateLink")
     }
 }
 
-public sealed class CallUpdateNick() : CallPlayerState("User/UpdateNick")
+public class CallUpdateNick() : CallPlayerState("User/UpdateNick")
 {
     public string Nick
     {
-        set => AddParameter("nick", value);
+        set => AddParameterOnce("nick", value);
     }
 }
 
-public sealed class CallChangeAvatar() : CallPlayerState("User/ChangeAvatar")
+public class CallChangeAvatar() : CallPlayerState("User/ChangeAvatar")
 {
     public string Avatar
     {
-        set => AddParameter("avatar", value);
+        set => AddParameterOnce("avatar", value);
     }
 }
 
 /// <summary>Registers the address to which push notifications go.</summary>
-public sealed class CallUserUpdateToken : CallSessionBinded
+public class CallUserUpdateToken : CallSessionBinded
 {
     public CallUserUpdateToken(UserModel user)
         : base("User/UpdateToken")
@@ -110,46 +115,46 @@ public sealed class CallUserUpdateToken : CallSessionBinded
 
     public string Token
     {
-        set => AddParameter("token", value);
+        set => AddParameterOnce("token", value);
     }
     public string Language
     {
-        set => AddParameter("language", value);
+        set => AddParameterOnce("language", value);
     }
 }
 
 /// <summary>Fills a resource's store for premium currency.</summary>
-public sealed class CallUserFillWarehouse() : CallPlayerState("User/FillWarehouse")
+public class CallUserFillWarehouse() : CallPlayerState("User/FillWarehouse")
 {
     public string Resource
     {
-        set => AddParameter("resource", value);
+        set => AddParameterOnce("resource", value);
     }
     public float Percentage
     {
-        set => AddParameter("percentage", value);
+        set => AddParameterOnce("percentage", value);
     }
 }
 
 /// <summary>Buys an amount of a resource for premium currency.</summary>
-public sealed class CallUserConvertResource() : CallPlayerState("User/ConvertResource")
+public class CallUserConvertResource() : CallPlayerState("User/ConvertResource")
 {
     public string Resource
     {
-        set => AddParameter("resource", value);
+        set => AddParameterOnce("resource", value);
     }
     public int Amount
     {
-        set => AddParameter("amount", value);
+        set => AddParameterOnce("amount", value);
     }
 }
 
 /// <summary>Tests the connection: the server says back what it was told.</summary>
-public sealed class CallEcho() : CallBase("echo")
+public class CallEcho() : CallBase("echo")
 {
     public string Voice
     {
-        set => AddParameter("voice", value);
+        set => AddParameterOnce("voice", value);
     }
 
     [JsonProperty("message")]
@@ -157,7 +162,7 @@ public sealed class CallEcho() : CallBase("echo")
 }
 
 /// <summary>Asks whether, and how, to request consent to advertising tracking.</summary>
-public sealed class CallAdvertisingTrackingRequest() : CallBase("Config/AdvertisingTrackingRequest")
+public class CallAdvertisingTrackingRequest() : CallBase("Config/AdvertisingTrackingRequest")
 {
     [JsonProperty("showPrevious")]
     public bool ShowPrevious { get; private set; }

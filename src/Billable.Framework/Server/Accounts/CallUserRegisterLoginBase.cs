@@ -21,7 +21,10 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
     [Inject]
     private readonly CallFactory _callFactory = null!;
 
-    [JsonProperty("session")]
+    /// <summary>The chat channels to join.</summary>
+public string[] Chats { set => AddParameter("chats", value); }
+
+[JsonProperty("session")]
     public string Session { get; private set; } = "";
 
     [JsonProperty("time_reference")]

@@ -14,7 +14,7 @@ public abstract class CallFriendRequestBase(string command) : CallPlayerState(co
     }
     public string FullNick
     {
-        set => AddParameter("nick", value);
+        set => AddParameterOnce("nick", value);
     }
 }
 
@@ -26,7 +26,7 @@ public class CallInvite() : CallSessionBinded("Friends/Invite")
 {
     public string FullNick
     {
-        set => AddParameter("nick", value);
+        set => AddParameterOnce("nick", value);
     }
 }
 

@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
+using Billable.Framework.Services.Tracking;
 
 namespace Billable.Framework.Services.Analytics;
 
@@ -18,7 +19,8 @@ public sealed class AnalyticsController(AnalyticsSettings settings, Application 
     private readonly IAnalyticsProvider? _social = injector.ResolveOptional<IAnalyticsProvider>(SocialAnalytics);
     private readonly IAnalyticsProvider? _attribution = injector.ResolveOptional<IAnalyticsProvider>(AttributionAnalytics);
     private readonly IAnalyticsProvider? _events = injector.ResolveOptional<IAnalyticsProvider>(EventAnalytics);
-    private bool _initialized;
+    private readonly IAnalyticsProvider _editor = injector.Resolve<EditorAnalyticsProvider>();
+private bool _initialized;
 
     /// <summary>Leaves out the attribution provider, which has start-up tasks of its own.</summary>
     public void Initialize()
@@ -28,10 +30,13 @@ public sealed class AnalyticsController(AnalyticsSettings settings, Application 
         _design.Initialize();
         _social?.Initialize();
         _events?.Initialize();
+_editor.Initialize();
         _initialized = true;
     }
 
-    public void SetUserId(string userId) => Broadcast(provider => provider.SetUserId(userId));
+    public void StartAttributionAnalytics() => (_attribution as AttributionAnalyticsProvider)?.StartAnalytics();
+
+public void SetUserId(string userId) => Broadcast(provider => provider.SetUserId(userId));
 
     public void SetCurrencyCode(string currencyCode) => Broadcast(provider => provider.SetCurrencyCode(currencyCode));
 
@@ -51,7 +56,7 @@ public sealed class AnalyticsController(AnalyticsSettings settings, Application 
 
     private void Broadcast(Action<IAnalyticsProvider> call)
     {
-        foreach (var provider in new[] { _design, _social, _attribution, _events }.OfType<IAnalyticsProvider>())
+        foreach (var provider in new[] { _design, _social, _attribution, _events, _editor }.OfType<IAnalyticsProvider>())
             call(provider);
     }
 }

@@ -97,7 +97,8 @@ public sealed class GameNotificationsManager(
             return;
         }
 
-        if (Has(OperatingMode.Queue))
+        platform.OnBackground();
+if (Has(OperatingMode.Queue))
             HandOverQueue();
         serializer.Serialize([.. _pending.Where(IsWorthKeeping).Select(entry => entry.Notification)]);
     }
@@ -149,7 +150,8 @@ public sealed class GameNotificationsManager(
     private void OnForegrounding()
     {
         _pending.Clear();
-        var kept = serializer.Deserialize().Where(notification => notification.DeliveryTime > clock.LocalNow);
+        platform.OnForeground();
+var kept = serializer.Deserialize().Where(notification => notification.DeliveryTime > clock.LocalNow);
         if (!Has(OperatingMode.ClearOnForegrounding))
         {
             foreach (var notification in kept)

@@ -22,4 +22,8 @@ public interface IGameNotificationsPlatform
 
     /// <summary>The one that the player tapped to open the game.</summary>
     GameNotification? GetLastNotification();
+
+void OnForeground() { }
+
+void OnBackground() { }
 }

@@ -14,8 +14,10 @@ public sealed class LocalPushNotificationAnalytics(IAnalyticsProvider analytics)
     public void SendNotificationEvent(string? data)
     {
         if (TrackingTypeIn(data) is { Length: > 0 } trackingType)
-            analytics.SendEvent(new DesignEvent(trackingType, categories: ["NOTIFICATION_CLICK"]));
-    }
+            SendDesignEvent(trackingType);
+}
+
+public void SendDesignEvent(string notificationId) => analytics.SendEvent(new DesignEvent(notificationId, categories: ["NOTIFICATION_CLICK"]));
 
     private static string? TrackingTypeIn(string? data)
     {

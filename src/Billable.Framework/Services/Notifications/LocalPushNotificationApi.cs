@@ -62,13 +62,17 @@ public sealed class LocalPushNotificationApi : Component
     private void OnBackgroundChanged(bool inBackground)
     {
         ReportClick();
-        if (inBackground && !_notificationsSent)
-            SendNotifications();
-        else if (!inBackground && _notificationsSent)
-            CancelNotifications();
-        _notificationsSent = inBackground;
-        _manager.OnFocusChanged(!inBackground);
-    }
+        RefreshNotifications(send: inBackground);
+_manager.OnFocusChanged(!inBackground);
+}
+
+private void RefreshNotifications(bool send)
+{
+if (send == _notificationsSent) return;
+if (send) SendNotifications();
+else CancelNotifications();
+_notificationsSent = send;
+}
 
     // The platform goes on naming the same notification, but it opened the game only once.
     private void ReportClick()
@@ -106,15 +110,15 @@ public sealed class LocalPushNotificationApi : Component
     }
 
     private void SendFixed(string titleKey, string tickerKey, DateTime due) =>
-        Send(_texts.Get(titleKey, ReminderSettings.Sheet), _texts.Get(tickerKey, ReminderSettings.Sheet), due, data: null);
+        SendNotification(_texts.Get(titleKey, ReminderSettings.Sheet), _texts.Get(tickerKey, ReminderSettings.Sheet), due, data: null);
 
     private void SendGenerated(ILocalPushNotificationGenerator generator)
     {
         foreach (var reminder in generator.GenerateNotifications())
-            Send(reminder.Title, reminder.SubTitle, reminder.Date, LocalPushNotificationAnalytics.DataFor(reminder.TrackingType));
+            SendNotification(reminder.Title, reminder.SubTitle, reminder.Date, LocalPushNotificationAnalytics.DataFor(reminder.TrackingType));
     }
 
-    private void Send(string title, string body, DateTime due, string? data)
+    private void SendNotification(string title, string body, DateTime due, string? data)
     {
         Log.Info(FormattableString.Invariant($"#LocalPush# Scheduling notification with title {title} to be shown at {due:s}"));
         _manager.ScheduleNotification(

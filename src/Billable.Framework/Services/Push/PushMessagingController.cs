@@ -18,8 +18,7 @@ public sealed class PushMessagingController(
     CallFactory calls,
     Preferences preferences,
     GameSettings settings,
-    Application application
-)
+    Application application, DeviceIdentity device)
 {
     public const string LAST_TOKEN_KEY = "last_token";
     public const string LAST_TOKEN_VERSION = "last_token_version";
@@ -35,7 +34,7 @@ public sealed class PushMessagingController(
         push.CheckDependencies(missing =>
         {
             if (missing is null)
-                push.EnableAnalytics();
+                push.InitAnalytics(device.GetIDFV());
             else
                 Log.Error($"Push messages are not available: {missing}");
             next?.Invoke();
@@ -49,7 +48,7 @@ public sealed class PushMessagingController(
         messageBus.UnSubscribe<EventRequestToken>(InitializePushManager);
     }
 
-    private static void OnMessageReceived(string sender) => Log.Info($"A push message came from {sender}");
+    private static void OnMessageReceived(PushMessage message) => Log.Info($"A push message came from {message.Sender}");
 
     private void InitializePushManager<TEvent>(TEvent trigger)
     {
@@ -65,9 +64,12 @@ public sealed class PushMessagingController(
     {
         if (
             preferences.GetString(LAST_TOKEN_KEY) == token
-            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION
-        )
-            return;
+            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION) return;
+SendTokenToServer(token);
+}
+
+private void SendTokenToServer(string token)
+{
         var call = calls.Create<CallUserUpdateToken>();
         call.Language = SystemLanguageName();
         call.Token = token;

@@ -17,10 +17,4 @@ public interface IReviewFallback
     void RequestReview();
 }
 
-/// <summary>The desktop's stand-in: there is no store, and so no dialog.</summary>
-public sealed class NoStoreReviewController : IReviewController
-{
-    public void PrepareReview() { }
 
-    public bool RequestReview() => false;
-}

@@ -29,6 +29,9 @@ public sealed class LocalAuthenticationSystem(SignInSettings settings, Preferenc
 {
     private bool _authenticated;
 
+/// <summary>A platform would say why on a screen of its own, and the game's stand-in for that listens here.</summary>
+public event Action? Refused;
+
     public string SocialNetworkName => "Local";
 
     public void Authenticate(Action<string>? onSucceed, Action<string>? onError)
@@ -37,9 +40,13 @@ public sealed class LocalAuthenticationSystem(SignInSettings settings, Preferenc
         var outcome = _authenticated ? "Success" : "Fail";
         analytics.SendEvent(new DesignEvent(outcome, categories: ["Social", "Local Profile", "Authentication"]));
         if (_authenticated)
-            onSucceed?.Invoke(settings.LocalProfileId);
-        else
-            onError?.Invoke("No local profile is set.");
+{
+onSucceed?.Invoke(settings.LocalProfileId);
+return;
+}
+
+onError?.Invoke("No local profile is set.");
+Refused?.Invoke();
     }
 
     public bool IsAuthenticated() => _authenticated;

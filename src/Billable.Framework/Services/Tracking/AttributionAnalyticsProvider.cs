@@ -3,11 +3,11 @@ using static System.FormattableString;
 
 namespace Billable.Framework.Services.Tracking;
 
-/// <summary>What the attribution service knows the game by. The local stand-in needs neither.</summary>
-public sealed record AttributionSettings(string AppKey = "", string AppId = "");
+/// <summary>What the attribution service knows the game by. The local stand-in needs none of it.</summary>
+public sealed record AttributionSettings(string AndroidId = "", string AppKey = "", string AppleId = "");
 
 /// <summary>Reports in the attribution service's vocabulary, all as invariant text. Start-up tasks set it up and start it.</summary>
-public sealed class AttributionAnalyticsProvider(ITrackingService service, AttributionSettings settings) : IAnalyticsProvider
+public sealed class AttributionAnalyticsProvider(IAttributionService service, AttributionSettings settings, AttributionCallbackReceiver receiver) : IAnalyticsProvider
 {
     private const string ContentType = "af_content_type";
     private const string ContentId = "af_content_id";
@@ -15,14 +15,19 @@ public sealed class AttributionAnalyticsProvider(ITrackingService service, Attri
     private const string Revenue = "af_revenue";
     private const string Description = "af_description";
 
-    public void Initialize()
-    {
-        service.Configure("app_key", settings.AppKey);
-        service.Configure("app_id", settings.AppId);
-        service.Configure("collect_consent_string", true);
-    }
+    /// <summary>Under the id of the store whose protocol the game speaks.</summary>
+public void Initialize() => Initialize(settings.AndroidId);
 
-    public void StartAnalytics() => service.Configure("started", true);
+/// <summary>Under another store's id.</summary>
+public void Initialize(string appId)
+{
+service.Initialize(settings.AppKey, appId, receiver);
+service.Configure("collect_consent_string", true);
+}
+
+public void EnableDebug() => service.Configure("debug", true);
+
+public void StartAnalytics() => service.Start();
 
     public void SetUserId(string userId) => service.Configure("customer_user_id", userId);
 

@@ -1,11 +1,12 @@
 using Billable.Engine.Diagnostics;
 using Billable.Framework.Services.Analytics;
+using Billable.Framework.Services.Consent;
 
 namespace Billable.Framework.Services.Tracking;
 
-/// <summary>Reports purchases, videos and the end of tutorials to the app-event service, which also keeps crash reports.</summary>
-/// <param name="hasConsent">Lack of consent stops nothing here; the service is only told of it.</param>
-public sealed class EventAnalyticsProvider(ITrackingService service, Func<bool> hasConsent) : IAnalyticsProvider
+/// <summary>Reports purchases, videos and the end of tutorials to the app-event service.</summary>
+/// <remarks>Lack of consent stops nothing here; the service is only told of it.</remarks>
+public sealed class EventAnalyticsProvider(ITrackingService service, IConsentProvider consent, ICrashReporter crashes) : IAnalyticsProvider
 {
     public const string USER_ID_KEY = "UserId";
 
@@ -17,10 +18,10 @@ public sealed class EventAnalyticsProvider(ITrackingService service, Func<bool> 
     {
         IsInitialized = true;
         foreach (var type in ConsentTypes)
-            service.Configure(type, hasConsent());
+            service.Configure(type, consent.Status == ConsentStatus.Obtained);
     }
 
-    public void SetUserId(string userId) => service.Configure(USER_ID_KEY, userId);
+    public void SetUserId(string userId) => crashes.SetCustomKey(USER_ID_KEY, userId);
 
     public bool SendEvent(IEvent? analyticsEvent) =>
         IsInitialized

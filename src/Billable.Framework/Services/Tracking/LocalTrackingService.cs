@@ -2,19 +2,22 @@ using Billable.Framework.Services.Analytics;
 
 namespace Billable.Framework.Services.Tracking;
 
-/// <summary>An outside service that counts named events: the app-event, the social or the attribution service.</summary>
-public interface ITrackingService
+/// <summary>Stands in for any of the tracking services, by writing what it is told to the local analytics file.</summary>
+public sealed class LocalTrackingService(string serviceName, AnalyticsFile file) : IAttributionService
 {
-    void Configure(string setting, object value);
+    private AttributionCallbackReceiver? _receiver;
 
-    void LogEvent(string name, float? value, params ReadOnlySpan<(string Key, object Value)> parameters);
-}
+    // The key is a secret, and stays out of the file.
+    public void Initialize(string appKey, string appId, AttributionCallbackReceiver receiver)
+    {
+        _receiver = receiver;
+        Configure("app_id", appId);
+    }
 
-/// <summary>Stands in for one of them by writing to the local analytics file.</summary>
-public sealed class LocalTrackingService(string serviceName, AnalyticsFile file) : ITrackingService
-{
-    // Settings say who reports, which a file on the player's own machine has no use for.
-    public void Configure(string setting, object value) { }
+    /// <summary>No advertisement leads to this game, so every installation is the player's own idea.</summary>
+    public void Start() => _receiver?.OnConversionDataSuccess("""{"status":"organic"}""");
+
+    public void Configure(string setting, object value) => file.Write(serviceName, "setting", setting, value);
 
     public void LogEvent(string name, float? value, params ReadOnlySpan<(string Key, object Value)> parameters)
     {

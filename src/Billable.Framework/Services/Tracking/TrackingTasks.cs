@@ -1,34 +1,42 @@
-using System.Security.Cryptography;
-using System.Text;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Framework.Services.Tracking;
 
-/// <summary>Sets the attribution service up and starts it.</summary>
-public sealed class TaskStartAttribution : InstantTask
+/// <summary>Sets the attribution service up.</summary>
+public sealed class TaskInitializeAttribution : InstantTask
 {
-    [Inject]
-    private readonly AttributionAnalyticsProvider _attribution = null!;
+    [Inject] private readonly AttributionAnalyticsProvider _attribution = null!;
 
-    protected override void Run()
-    {
-        _attribution.Initialize();
-        _attribution.StartAnalytics();
-    }
+    protected override void Run() => _attribution.Initialize();
 }
 
-/// <summary>After the login, tells every service who is playing: by a digest, since the user id itself logs in.</summary>
+/// <summary>Starts the attribution service, once it is set up.</summary>
+public sealed class TaskStartAttribution : InstantTask
+{
+    [Inject] private readonly AnalyticsController _analytics = null!;
+
+    protected override void Run() => _analytics.StartAttributionAnalytics();
+}
+
+/// <summary>After the login, tells every analytics service who is playing.</summary>
 public sealed class TaskTrackAppLaunch : InstantTask
 {
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly IAnalyticsProvider _analytics = null!;
+    [Inject] private readonly IGameStaticModel _staticModel = null!;
 
-    [Inject]
-    private readonly IGameStaticModel _staticModel = null!;
+    protected override void Run() => _analytics.SetUserId(Secrets.AliasOf(_staticModel.LocalUserId));
+}
 
-    protected override void Run() =>
-        _analytics.SetUserId(Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(_staticModel.LocalUserId))));
+/// <summary>After the login, tells the crash reporter who is playing.</summary>
+public sealed class TaskSetCrashReportUserID : InstantTask
+{
+    [Inject] private readonly ICrashReporter _crashes = null!;
+    [Inject] private readonly UserModel _userModel = null!;
+
+    protected override void Run() => _crashes.SetUserId(Secrets.AliasOf(_userModel.IdUser));
 }

@@ -52,7 +52,7 @@ public sealed class VideoAdSystem(
             .Where(id => id != EProvider.MaxServiceId)
             .ToList();
         foreach (var provider in adProviders)
-            provider.Initialize(user.IdUser, this);
+            provider.Initialize(Secrets.AliasOf(user.IdUser), this);
     }
 
     public void Dispose()

@@ -11,3 +11,6 @@ public readonly record struct RewardedVideo : IMessageBusEvent;
 public readonly record struct EndedVideo : IMessageBusEvent;
 
 public readonly record struct FailedVideo : IMessageBusEvent;
+
+/// <summary>For a provider that tells opening from starting. The mediation provider announces both as started.</summary>
+public readonly record struct OpenedVideo : IMessageBusEvent;

@@ -30,7 +30,4 @@ public sealed class TaskHideSplashScreen : RoutineTask
     }
 }
 
-/// <summary>
-/// The point of the boot after which all assets are at hand. They ship with the game, so it has nothing to fetch.
-/// </summary>
-public sealed class TaskLoadBundles : Task;
+

@@ -1,19 +1,12 @@
 using Billable.Firm.Ui.Stack;
+using Billable.Framework.Services.HelpDesk;
 
 namespace Billable.Firm.Ui.Menus.Help;
 
-/// <summary>Where the player turns with a question.</summary>
-public interface IHelpSystem
+/// <summary>The local help desk. Nobody sits behind it, so every question leads to the same page of answers.</summary>
+public sealed class HelpMenuController : MenuController<HelpMenu>, IHelpDesk
 {
-    void ShowConversation();
+public void ShowConversation(IReadOnlyDictionary<string, object> options) => ShowMenu();
 
-    void ShowFAQS();
-}
-
-/// <summary>The local help desk. Nobody sits behind it, so a conversation leads to the same page of answers.</summary>
-public sealed class HelpMenuController : MenuController<HelpMenu>, IHelpSystem
-{
-    public void ShowConversation() => ShowFAQS();
-
-    public void ShowFAQS() => ShowMenu();
+public void ShowFAQS(string section, IReadOnlyDictionary<string, object> options) => ShowMenu();
 }

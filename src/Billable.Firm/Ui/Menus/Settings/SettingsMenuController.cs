@@ -3,12 +3,12 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Firm.Boot;
-using Billable.Firm.Ui.Menus.Help;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
+using Billable.Framework.Services.HelpDesk;
 using Billable.Framework.Services.SignIn;
 using Billable.Framework.Ui;
 

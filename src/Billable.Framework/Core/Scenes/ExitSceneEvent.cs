@@ -1,0 +1,6 @@
+using Billable.Framework.Core.Messaging;
+
+namespace Billable.Framework.Core.Scenes;
+
+/// <summary>The assets that were borrowed for the length of a scene may be let go.</summary>
+public readonly record struct ExitSceneEvent : IMessageBusEvent;

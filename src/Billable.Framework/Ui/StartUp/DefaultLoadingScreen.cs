@@ -1,0 +1,4 @@
+namespace Billable.Framework.Ui.StartUp;
+
+/// <summary>The loading screen of a game that adds nothing to it. The game gives it its progress bar.</summary>
+public sealed class DefaultLoadingScreen : LoadingScreen;
