@@ -1,6 +1,9 @@
 using Billable.Firm.Ui.Menus.Help;
 using Billable.Firm.Ui.Menus.Settings;
 using Billable.Firm.Ui.Menus.Travel;
+using Billable.Firm.Ui.Popups;
+using Billable.Framework.Services.Reviews;
+using Billable.Framework.Services.SignIn;
 using Billable.Simulation;
 
 namespace Workbench.Shots;
@@ -34,6 +37,9 @@ public sealed class FirmShots : IShotList
             ),
             new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
             new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowMenu())),
+new("review", game => Open<IReviewService>(game, reviews => reviews.RequestReview())),
+new("review-no-store", game => Open<StandInNotices>(game, notices => notices.ShowNoStorePage())),
+new("sign-in-refused", game => Open<IAuthenticationSystem>(game, signIn => signIn.Authenticate(null, null))),
         ];
 
     private static void Open<T>(SimulatedGame game, Action<T> show)
