@@ -62,7 +62,7 @@ public sealed class GameServer : IDisposable
         {
             ["", "geoip"] => GeoIpReply,
             ["", "storage", var name] when name == _design.Name => _design.Text,
-["", "storage", AssetBundles.Folder, var name] => _design.Assets.Find(name),
+            ["", "storage", AssetBundles.Folder, var name] => _design.Assets.Find(name),
             ["", "storage", "index", "user_data" or "test_user_data", _, _, _, _, var user, var name] => _database.Saves.Find(
                 user,
                 name

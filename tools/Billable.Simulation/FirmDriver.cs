@@ -213,21 +213,21 @@ public sealed class FirmDriver(SimulatedGame game)
 
     /// <summary>Takes what was earned while away, if the welcome menu is offering it, and waits for the money to land.</summary>
     public void Collect()
-{
-if (!Get<GameSystem>().IsPlaying)
-{
-game.Tap("WelcomeMenu_Continue");
-PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 10);
-Play(3);
-}
+    {
+        if (!Get<GameSystem>().IsPlaying)
+        {
+            game.Tap("WelcomeMenu_Continue");
+            PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 10);
+            Play(3);
+        }
 
-// From the second day on, a sale may greet the player next.
-if ( Ui.SalesMenuController.IsVisible)
-{
-game.Tap("SalesMenu_Close");
-Play(1);
-}
-}
+        // From the second day on, a sale may greet the player next.
+        if (Ui.SalesMenuController.IsVisible)
+        {
+            game.Tap("SalesMenu_Close");
+            Play(1);
+        }
+    }
 
     public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);
 

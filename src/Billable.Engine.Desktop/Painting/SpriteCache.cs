@@ -73,8 +73,8 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
     }
 
     private SKImage? Find(Sprite sprite, int width, int height)
-{
-var name = sprite.Name;
+    {
+        var name = sprite.Name;
         if (_images.TryGetValue((name, width, height), out var image))
             return image;
         if (_images.Count >= MaxImages)
@@ -87,9 +87,9 @@ var name = sprite.Name;
     }
 
     private SKImage? Rasterise(Sprite sprite, int width, int height)
-{
-if (!_drawings.TryGetValue(sprite.Name, out var drawing))
-_drawings[sprite.Name] = drawing = Load(sprite);
+    {
+        if (!_drawings.TryGetValue(sprite.Name, out var drawing))
+            _drawings[sprite.Name] = drawing = Load(sprite);
         if (drawing?.Picture is not { CullRect: { IsEmpty: false } frame } picture)
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);
@@ -104,13 +104,13 @@ _drawings[sprite.Name] = drawing = Load(sprite);
     }
 
     private SKSvg? Load(Sprite sprite)
-{
-var path = sprite.Drawing is null ? stage.Get<SpriteCatalog>().FindDrawing(sprite.Name) : sprite.Name;
-if (path is null)
-{
-Log.Warning($"There is no sprite '{sprite}'.");
-return null;
-}
+    {
+        var path = sprite.Drawing is null ? stage.Get<SpriteCatalog>().FindDrawing(sprite.Name) : sprite.Name;
+        if (path is null)
+        {
+            Log.Warning($"There is no sprite '{sprite}'.");
+            return null;
+        }
 
         try
         {

@@ -6,7 +6,7 @@ namespace Billable.Engine.Diagnostics;
 public static class Log
 {
     private static readonly AsyncLocal<ILogSink?> Current = new();
-private static readonly ConditionalWeakTable<ILogSink, object?> Silenced = [];
+    private static readonly ConditionalWeakTable<ILogSink, object?> Silenced = [];
 
     public static ILogSink? Sink
     {
@@ -15,18 +15,21 @@ private static readonly ConditionalWeakTable<ILogSink, object?> Silenced = [];
     }
 
     /// <summary>Whether lines reach the current sink. The choice stays with that sink.</summary>
-public static bool IsEnabled
-{
-get => Sink is { } sink && !Silenced.TryGetValue(sink, out _);
-set
-{
-if (Sink is not { } sink) return;
-if (value) Silenced.Remove(sink);
-else Silenced.AddOrUpdate(sink, null);
-}
-}
+    public static bool IsEnabled
+    {
+        get => Sink is { } sink && !Silenced.TryGetValue(sink, out _);
+        set
+        {
+            if (Sink is not { } sink)
+                return;
+            if (value)
+                Silenced.Remove(sink);
+            else
+                Silenced.AddOrUpdate(sink, null);
+        }
+    }
 
-public static void Info(string message) => Write(LogLevel.Info, message, null);
+    public static void Info(string message) => Write(LogLevel.Info, message, null);
 
     public static void Warning(string message, Exception? error = null) => Write(LogLevel.Warning, message, error);
 
@@ -50,9 +53,9 @@ public static void Info(string message) => Write(LogLevel.Info, message, null);
         }
     }
 
-private static void Write(LogLevel level, string message, Exception? error)
-{
-if (IsEnabled)
-Sink!.Write(level, message, error);
-}
+    private static void Write(LogLevel level, string message, Exception? error)
+    {
+        if (IsEnabled)
+            Sink!.Write(level, message, error);
+    }
 }

@@ -6,9 +6,9 @@ namespace Billable.Engine.Ui;
 public sealed record Sprite(string Name)
 {
     /// <summary>The SVG text of a sprite that did not ship with the game. Its name must be no other drawing's.</summary>
-public string? Drawing { get; init; }
+    public string? Drawing { get; init; }
 
-[return: NotNullIfNotNull(nameof(name))]
+    [return: NotNullIfNotNull(nameof(name))]
     public static implicit operator Sprite?(string? name) => name is null ? null : new Sprite(name);
 
     public override string ToString() => Name;

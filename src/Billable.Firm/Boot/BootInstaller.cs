@@ -36,15 +36,15 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new DIColorLibraryInstaller(),
             new DIAnalyticsControllerInstaller(),
             new TrackingInstaller(),
-new TestABUtilsInstaller(),
+            new TestABUtilsInstaller(),
             new DiAssertionSystemInstaller(),
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),
             new ZodGlobalGameDataInstaller(),
             new DICoreServerInstaller { BindUserModel = false },
             new DIBundleInstaller(),
-new DISalesInstaller(),
-new DIRankingInstaller(),
+            new DISalesInstaller(),
+            new DIRankingInstaller(),
             new PlatformInstaller(),
             new DIStatisticsSystemInstaller()
         );

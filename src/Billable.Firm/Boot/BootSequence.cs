@@ -54,12 +54,12 @@ public sealed class BootSequence(
         var login = list.Add<TaskLoginOrRegister>(locale, signIn, push);
         list.Add<TaskLoadBundles>(login);
         list.Add<TaskInitSalesWarehouse>(login);
-list.Add<TaskSetCrashReportUserID>(login);
+        list.Add<TaskSetCrashReportUserID>(login);
 
-var tracking = list.Add<TaskIDFATracking>(consent);
-var attribution = list.Add<TaskInitializeAttribution>(analytics, tracking);
-var attributing = list.Add<TaskStartAttribution>(attribution);
-list.Add<TaskTrackAppLaunch>(login, attributing);
+        var tracking = list.Add<TaskIDFATracking>(consent);
+        var attribution = list.Add<TaskInitializeAttribution>(analytics, tracking);
+        var attributing = list.Add<TaskStartAttribution>(attribution);
+        list.Add<TaskTrackAppLaunch>(login, attributing);
     }
 
     // A change of scene or a travel would wait for ever on a stopped list, and a running boot would set off for the game again.

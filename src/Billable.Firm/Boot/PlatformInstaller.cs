@@ -31,6 +31,6 @@ public sealed class PlatformInstaller : IInstaller
         builder.Single<NoConsentNeeded>();
         builder.Instance<ConsentErrorPopup>(new ZodConsentErrorPopup());
         builder.Single<NoStoreReview>();
-builder.Single<StoreReviewController>();
+        builder.Single<StoreReviewController>();
     }
 }

@@ -28,8 +28,8 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Install(new EmergenciesGameInstaller());
         builder.Single<ZodReviewFallback>();
         builder.Single<ReviewService>();
-builder.Single<StandInNotices>();
-builder.Install(new HelpDeskInstaller());
+        builder.Single<StandInNotices>();
+        builder.Install(new HelpDeskInstaller());
         builder.Install(new ShopGameInstaller());
     }
 }

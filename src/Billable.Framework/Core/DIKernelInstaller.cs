@@ -15,17 +15,21 @@ namespace Billable.Framework.Core;
 public sealed class DIKernelInstaller(KernelSettings settings) : IInstaller
 {
     /// <summary>The id under which a scene finds the root container.</summary>
-public const string MainContainer = nameof(MainContainer);
+    public const string MainContainer = nameof(MainContainer);
 
-public void Install(ContainerBuilder builder)
+    public void Install(ContainerBuilder builder)
     {
         var node = new Node("Kernel");
-        builder.Register(context => context.Resolve<Injector>()).Keyed<Injector>(MainContainer).ExternallyOwned().SingleInstance();
-builder.Instance(settings);
+        builder
+            .Register(context => context.Resolve<Injector>())
+            .Keyed<Injector>(MainContainer)
+            .ExternallyOwned()
+            .SingleInstance();
+        builder.Instance(settings);
         builder.Instance(node.Add(new Kernel { Tasks = List("Boot") }));
         builder.Instance(node.Add(new RestartManager(List("Restart"), List("Inactivity"))));
         builder.Single<InjectionSystem>();
-builder.Single<RandomIdGenerator>();
+        builder.Single<RandomIdGenerator>();
 
         TaskManager List(string name) => node.AddChild(name).Add<TaskManager>();
     }

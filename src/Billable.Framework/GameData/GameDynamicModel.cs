@@ -47,26 +47,57 @@ public interface IGameDynamicModel
 public class GameDynamicModel : GameDynamicModel<SaleDynamicModel>;
 
 /// <summary>The server state of a game that has a record of its own only for sales.</summary>
-public class GameDynamicModel<TSale> : GameDynamicModel<PlayerDynamicModel, CharacterDynamicModel, ItemDynamicModel, BuildingDynamicModel, InventoryDynamicModel, ProgressDynamicModel, QuestDynamicModel, QuestGroupDynamicModel, StatisticsDynamicModel, InBoxModel, TSale, IncrementalSaleDynamicModel, FriendModel, SuggestedFriendsModel>
-where TSale : SaleDynamicModel;
+public class GameDynamicModel<TSale>
+    : GameDynamicModel<
+        PlayerDynamicModel,
+        CharacterDynamicModel,
+        ItemDynamicModel,
+        BuildingDynamicModel,
+        InventoryDynamicModel,
+        ProgressDynamicModel,
+        QuestDynamicModel,
+        QuestGroupDynamicModel,
+        StatisticsDynamicModel,
+        InBoxModel,
+        TSale,
+        IncrementalSaleDynamicModel,
+        FriendModel,
+        SuggestedFriendsModel
+    >
+    where TSale : SaleDynamicModel;
 
 /// <summary>The tables of server state. A game picks its record classes, and derives to add <c>[JsonProperty]</c> members.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public class GameDynamicModel<TPlayer, TCharacter, TItems, TBuilding, TInventory, TProgress, TQuest, TQuestGroup, TStatisticsModel, TInbox, TSale, TIncrementalSale, TFriend, TSuggestedFriends> : IGameDynamicModel
-where TPlayer : PlayerDynamicModel
-where TCharacter : CharacterDynamicModel, new()
-where TItems : ItemDynamicModel
-where TBuilding : BuildingDynamicModel
-where TInventory : InventoryDynamicModel
-where TProgress : ProgressDynamicModel
-where TQuest : QuestDynamicModel
-where TQuestGroup : QuestGroupDynamicModel
-where TStatisticsModel : StatisticsDynamicModel
-where TInbox : InBoxModel
-where TSale : SaleDynamicModel
-where TIncrementalSale : IncrementalSaleDynamicModel
-where TFriend : FriendModel
-where TSuggestedFriends : SuggestedFriendsModel
+public class GameDynamicModel<
+    TPlayer,
+    TCharacter,
+    TItems,
+    TBuilding,
+    TInventory,
+    TProgress,
+    TQuest,
+    TQuestGroup,
+    TStatisticsModel,
+    TInbox,
+    TSale,
+    TIncrementalSale,
+    TFriend,
+    TSuggestedFriends
+> : IGameDynamicModel
+    where TPlayer : PlayerDynamicModel
+    where TCharacter : CharacterDynamicModel, new()
+    where TItems : ItemDynamicModel
+    where TBuilding : BuildingDynamicModel
+    where TInventory : InventoryDynamicModel
+    where TProgress : ProgressDynamicModel
+    where TQuest : QuestDynamicModel
+    where TQuestGroup : QuestGroupDynamicModel
+    where TStatisticsModel : StatisticsDynamicModel
+    where TInbox : InBoxModel
+    where TSale : SaleDynamicModel
+    where TIncrementalSale : IncrementalSaleDynamicModel
+    where TFriend : FriendModel
+    where TSuggestedFriends : SuggestedFriendsModel
 {
     private const string MainPlayerPlaceholder = "MAIN_PLAYER";
 
@@ -240,7 +271,9 @@ where TSuggestedFriends : SuggestedFriendsModel
             table.Clear();
     }
 
-    private RecordTable<T, TStored> Table<T, TStored>(OrderedDictionary<string, TStored> map) where T : class where TStored : class, T => new(map, table => _jsonSystem.SerializeObject(table));
+    private RecordTable<T, TStored> Table<T, TStored>(OrderedDictionary<string, TStored> map)
+        where T : class
+        where TStored : class, T => new(map, table => _jsonSystem.SerializeObject(table));
 
     private void Merge<T>(OrderedDictionary<string, T> live, OrderedDictionary<string, T>? incoming)
         where T : class => _jsonSystem.PopulateDictionary(live, incoming ?? []);

@@ -58,38 +58,38 @@ public interface IGameStaticModel
     ChestStaticModel? GetChest(string id);
 
     // Each stores or replaces a record, which must be of the class that the game chose for its table.
-void SetCrc(string id, string value);
-void SetInApp(string id, InAppStaticModel value);
-void SetInGame(string id, InGameStaticModel value);
-void SetResource(string id, ResourceStaticModel value);
-void SetCharacter(string id, CharacterStaticModel value);
-void SetLeveling(string id, LevelingStaticModel value);
-void SetItem(string id, ItemStaticModel value);
-void SetBuilding(string id, BuildingStaticModel value);
-void SetInventory(string id, InventoryStaticModel value);
-void SetGachaSpin(string id, GachaSpinStaticModel value);
-void SetArena(string id, ArenaStaticModel value);
-void SetQuest(string id, QuestStaticModel value);
-void SetQuestGroup(string id, QuestGroupStaticModel value);
-void SetChest(string id, ChestStaticModel value);
+    void SetCrc(string id, string value);
+    void SetInApp(string id, InAppStaticModel value);
+    void SetInGame(string id, InGameStaticModel value);
+    void SetResource(string id, ResourceStaticModel value);
+    void SetCharacter(string id, CharacterStaticModel value);
+    void SetLeveling(string id, LevelingStaticModel value);
+    void SetItem(string id, ItemStaticModel value);
+    void SetBuilding(string id, BuildingStaticModel value);
+    void SetInventory(string id, InventoryStaticModel value);
+    void SetGachaSpin(string id, GachaSpinStaticModel value);
+    void SetArena(string id, ArenaStaticModel value);
+    void SetQuest(string id, QuestStaticModel value);
+    void SetQuestGroup(string id, QuestGroupStaticModel value);
+    void SetChest(string id, ChestStaticModel value);
 
-// Each gives one whole table as JSON.
-string GetSerializedInAppData();
-string GetSerializedInGameData();
-string GetSerializedResourceData();
-string GetSerializedCharacterData();
-string GetSerializedLevelingData();
-string GetSerializedItemData();
-string GetSerializedBuildingData();
-string GetSerializedInventoryData();
-string GetSerializedConfigurationData();
-string GetSerializedGachaSpinData();
-string GetSerializedArenaData();
-string GetSerializedQuestData();
-string GetSerializedQuestGroupData();
-string GetSerializedChestData();
+    // Each gives one whole table as JSON.
+    string GetSerializedInAppData();
+    string GetSerializedInGameData();
+    string GetSerializedResourceData();
+    string GetSerializedCharacterData();
+    string GetSerializedLevelingData();
+    string GetSerializedItemData();
+    string GetSerializedBuildingData();
+    string GetSerializedInventoryData();
+    string GetSerializedConfigurationData();
+    string GetSerializedGachaSpinData();
+    string GetSerializedArenaData();
+    string GetSerializedQuestData();
+    string GetSerializedQuestGroupData();
+    string GetSerializedChestData();
 
-ResourceStaticModel[] GetResourcesArray();
+    ResourceStaticModel[] GetResourcesArray();
 
     string? GetPremiumResourceId();
 
@@ -114,32 +114,61 @@ public class GameStaticModel
     >;
 
 /// <summary>The design data of a game that has records of its own only for its shop, its settings and its quests.</summary>
-public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQuest> : GameStaticModel<TInApps, TInGames, ResourceStaticModel, CharacterStaticModel, TItems, BuildingStaticModel, InventoryStaticModel, TConfig, TGachaSpin, BundleModel, ArenaStaticModel, TQuest, QuestGroupStaticModel>
-where TInApps : InAppStaticModel
-where TInGames : InGameStaticModel
-where TItems : ItemStaticModel
-where TConfig : ConfigurationStaticModel
-where TGachaSpin : GachaSpinStaticModel
-where TQuest : QuestStaticModel;
+public class GameStaticModel<TInApps, TInGames, TItems, TConfig, TGachaSpin, TQuest>
+    : GameStaticModel<
+        TInApps,
+        TInGames,
+        ResourceStaticModel,
+        CharacterStaticModel,
+        TItems,
+        BuildingStaticModel,
+        InventoryStaticModel,
+        TConfig,
+        TGachaSpin,
+        BundleModel,
+        ArenaStaticModel,
+        TQuest,
+        QuestGroupStaticModel
+    >
+    where TInApps : InAppStaticModel
+    where TInGames : InGameStaticModel
+    where TItems : ItemStaticModel
+    where TConfig : ConfigurationStaticModel
+    where TGachaSpin : GachaSpinStaticModel
+    where TQuest : QuestStaticModel;
 
 /// <summary>
 /// The framework's design tables. A game picks its own record classes, and derives to add <c>[JsonProperty]</c> tables.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
-public class GameStaticModel<TInApps, TInGames, TResources, TCharacters, TItems, TBuildings, TInventory, TConfig, TGachaSpin, TBundle, TArena, TQuest, TQuestGroup> : IGameStaticModel
-where TInApps : InAppStaticModel
-where TInGames : InGameStaticModel
-where TResources : ResourceStaticModel
-where TCharacters : CharacterStaticModel
-where TItems : ItemStaticModel
-where TBuildings : BuildingStaticModel
-where TInventory : InventoryStaticModel
-where TConfig : ConfigurationStaticModel
-where TGachaSpin : GachaSpinStaticModel
-where TBundle : BundleModel
-where TArena : ArenaStaticModel
-where TQuest : QuestStaticModel
-where TQuestGroup : QuestGroupStaticModel
+public class GameStaticModel<
+    TInApps,
+    TInGames,
+    TResources,
+    TCharacters,
+    TItems,
+    TBuildings,
+    TInventory,
+    TConfig,
+    TGachaSpin,
+    TBundle,
+    TArena,
+    TQuest,
+    TQuestGroup
+> : IGameStaticModel
+    where TInApps : InAppStaticModel
+    where TInGames : InGameStaticModel
+    where TResources : ResourceStaticModel
+    where TCharacters : CharacterStaticModel
+    where TItems : ItemStaticModel
+    where TBuildings : BuildingStaticModel
+    where TInventory : InventoryStaticModel
+    where TConfig : ConfigurationStaticModel
+    where TGachaSpin : GachaSpinStaticModel
+    where TBundle : BundleModel
+    where TArena : ArenaStaticModel
+    where TQuest : QuestStaticModel
+    where TQuestGroup : QuestGroupStaticModel
 {
     private const string UserIdKey = "lpid";
 
@@ -152,7 +181,8 @@ where TQuestGroup : QuestGroupStaticModel
     [Inject]
     private readonly IAnalyticsProvider _analytics = null!;
 
-[Inject] private readonly IJsonSystem _json = null!;
+    [Inject]
+    private readonly IJsonSystem _json = null!;
 
     public string LocalUserId
     {
@@ -261,61 +291,61 @@ where TQuestGroup : QuestGroupStaticModel
 
     public void SetCrc(string id, string value) => CrcList[id] = value;
 
-public void SetInApp(string id, InAppStaticModel value) => InApps[id] = (TInApps)value;
+    public void SetInApp(string id, InAppStaticModel value) => InApps[id] = (TInApps)value;
 
-public void SetInGame(string id, InGameStaticModel value) => InGames[id] = (TInGames)value;
+    public void SetInGame(string id, InGameStaticModel value) => InGames[id] = (TInGames)value;
 
-public void SetResource(string id, ResourceStaticModel value) => Resources[id] = (TResources)value;
+    public void SetResource(string id, ResourceStaticModel value) => Resources[id] = (TResources)value;
 
-public void SetCharacter(string id, CharacterStaticModel value) => Characters[id] = (TCharacters)value;
+    public void SetCharacter(string id, CharacterStaticModel value) => Characters[id] = (TCharacters)value;
 
-public void SetLeveling(string id, LevelingStaticModel value) => Leveling[id] = value;
+    public void SetLeveling(string id, LevelingStaticModel value) => Leveling[id] = value;
 
-public void SetItem(string id, ItemStaticModel value) => Items[id] = (TItems)value;
+    public void SetItem(string id, ItemStaticModel value) => Items[id] = (TItems)value;
 
-public void SetBuilding(string id, BuildingStaticModel value) => Buildings[id] = (TBuildings)value;
+    public void SetBuilding(string id, BuildingStaticModel value) => Buildings[id] = (TBuildings)value;
 
-public void SetInventory(string id, InventoryStaticModel value) => Inventories[id] = (TInventory)value;
+    public void SetInventory(string id, InventoryStaticModel value) => Inventories[id] = (TInventory)value;
 
-public void SetGachaSpin(string id, GachaSpinStaticModel value) => Spins[id] = (TGachaSpin)value;
+    public void SetGachaSpin(string id, GachaSpinStaticModel value) => Spins[id] = (TGachaSpin)value;
 
-public void SetArena(string id, ArenaStaticModel value) => Arenas[id] = (TArena)value;
+    public void SetArena(string id, ArenaStaticModel value) => Arenas[id] = (TArena)value;
 
-public void SetQuest(string id, QuestStaticModel value) => Quests[id] = (TQuest)value;
+    public void SetQuest(string id, QuestStaticModel value) => Quests[id] = (TQuest)value;
 
-public void SetQuestGroup(string id, QuestGroupStaticModel value) => QuestGroups[id] = (TQuestGroup)value;
+    public void SetQuestGroup(string id, QuestGroupStaticModel value) => QuestGroups[id] = (TQuestGroup)value;
 
-public void SetChest(string id, ChestStaticModel value) => Chests[id] = value;
+    public void SetChest(string id, ChestStaticModel value) => Chests[id] = value;
 
-public string GetSerializedInAppData() => _json.SerializeObject(InApps);
+    public string GetSerializedInAppData() => _json.SerializeObject(InApps);
 
-public string GetSerializedInGameData() => _json.SerializeObject(InGames);
+    public string GetSerializedInGameData() => _json.SerializeObject(InGames);
 
-public string GetSerializedResourceData() => _json.SerializeObject(Resources);
+    public string GetSerializedResourceData() => _json.SerializeObject(Resources);
 
-public string GetSerializedCharacterData() => _json.SerializeObject(Characters);
+    public string GetSerializedCharacterData() => _json.SerializeObject(Characters);
 
-public string GetSerializedLevelingData() => _json.SerializeObject(Leveling);
+    public string GetSerializedLevelingData() => _json.SerializeObject(Leveling);
 
-public string GetSerializedItemData() => _json.SerializeObject(Items);
+    public string GetSerializedItemData() => _json.SerializeObject(Items);
 
-public string GetSerializedBuildingData() => _json.SerializeObject(Buildings);
+    public string GetSerializedBuildingData() => _json.SerializeObject(Buildings);
 
-public string GetSerializedInventoryData() => _json.SerializeObject(Inventories);
+    public string GetSerializedInventoryData() => _json.SerializeObject(Inventories);
 
-public string GetSerializedConfigurationData() => _json.SerializeObject(Config);
+    public string GetSerializedConfigurationData() => _json.SerializeObject(Config);
 
-public string GetSerializedGachaSpinData() => _json.SerializeObject(Spins);
+    public string GetSerializedGachaSpinData() => _json.SerializeObject(Spins);
 
-public string GetSerializedArenaData() => _json.SerializeObject(Arenas);
+    public string GetSerializedArenaData() => _json.SerializeObject(Arenas);
 
-public string GetSerializedQuestData() => _json.SerializeObject(Quests);
+    public string GetSerializedQuestData() => _json.SerializeObject(Quests);
 
-public string GetSerializedQuestGroupData() => _json.SerializeObject(QuestGroups);
+    public string GetSerializedQuestGroupData() => _json.SerializeObject(QuestGroups);
 
-public string GetSerializedChestData() => _json.SerializeObject(Chests);
+    public string GetSerializedChestData() => _json.SerializeObject(Chests);
 
-public ResourceStaticModel[] GetResourcesArray() => [.. Resources.Values];
+    public ResourceStaticModel[] GetResourcesArray() => [.. Resources.Values];
 
     public string? GetPremiumResourceId() => Resources.Values.FirstOrDefault(resource => resource.Premium)?.Id;
 

@@ -17,12 +17,13 @@ public interface IRecordTable<T> : IReadOnlyCollection<string>
 
     void Clear();
 
-/// <summary>The whole table as JSON.</summary>
-string Serialize();
+    /// <summary>The whole table as JSON.</summary>
+    string Serialize();
 }
 
 /// <summary>Shows a map of a game's own records as a table of the framework's.</summary>
-internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored> records, Func<object, string> serialize) : IRecordTable<T>
+internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored> records, Func<object, string> serialize)
+    : IRecordTable<T>
     where T : class
     where TStored : class, T
 {
@@ -38,7 +39,7 @@ internal sealed class RecordTable<T, TStored>(OrderedDictionary<string, TStored>
 
     public void Clear() => records.Clear();
 
-public string Serialize() => serialize(records);
+    public string Serialize() => serialize(records);
 
     public IEnumerator<string> GetEnumerator() => records.Keys.GetEnumerator();
 

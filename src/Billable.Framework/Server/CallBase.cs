@@ -114,10 +114,10 @@ public abstract class CallBase(string command)
     }
 
     /// <summary>For the parameters that it is a mistake to set twice.</summary>
-/// <exception cref="ArgumentException">It is set already.</exception>
-protected void AddParameterOnce(string name, IConvertible value) => CallParameters.Add(name, value);
+    /// <exception cref="ArgumentException">It is set already.</exception>
+    protected void AddParameterOnce(string name, IConvertible value) => CallParameters.Add(name, value);
 
-/// <summary>For the numbers that the server expects as decimal text.</summary>
+    /// <summary>For the numbers that the server expects as decimal text.</summary>
     protected void AddParameterAsText(string name, int value) => AddParameter(name, value.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Adds the parameters that are only known when the call is sent.</summary>

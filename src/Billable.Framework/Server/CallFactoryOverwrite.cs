@@ -4,7 +4,8 @@ namespace Billable.Framework.Server;
 
 /// <summary>Once bound, gives a game's own subclass to everyone who asks for a framework call.</summary>
 public sealed class CallFactoryOverwrite<TCall, TReplacement>(CallFactory callFactory, Injector container)
-    : ICallCreator, IInitializable
+    : ICallCreator,
+        IInitializable
     where TCall : CallBase
     where TReplacement : TCall
 {

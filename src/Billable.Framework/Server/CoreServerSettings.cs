@@ -7,25 +7,31 @@ public sealed class CoreServerSettings
 
     private string? _decryptedServerHash;
 
-/// <summary>The servers that a build may be pointed at.</summary>
-public enum eSelectedServer { local, development, production, localhost }
+    /// <summary>The servers that a build may be pointed at.</summary>
+    public enum eSelectedServer
+    {
+        local,
+        development,
+        production,
+        localhost,
+    }
 
-/// <summary>The base address of each server, ending in a slash. This game has only the one on the player's machine.</summary>
-public IReadOnlyDictionary<eSelectedServer, string> ServerList { get; init; } =
-Enum.GetValues<eSelectedServer>().ToDictionary(server => server, _ => DefaultAddress);
+    /// <summary>The base address of each server, ending in a slash. This game has only the one on the player's machine.</summary>
+    public IReadOnlyDictionary<eSelectedServer, string> ServerList { get; init; } =
+        Enum.GetValues<eSelectedServer>().ToDictionary(server => server, _ => DefaultAddress);
 
-/// <summary>The server of a development build.</summary>
-public eSelectedServer SelectedServer { get; init; } = eSelectedServer.localhost;
+    /// <summary>The server of a development build.</summary>
+    public eSelectedServer SelectedServer { get; init; } = eSelectedServer.localhost;
 
-/// <summary>The server of a release build.</summary>
-public eSelectedServer ProductionServer { get; init; } = eSelectedServer.production;
+    /// <summary>The server of a release build.</summary>
+    public eSelectedServer ProductionServer { get; init; } = eSelectedServer.production;
 
-/// <summary>The base address in force. One that is given overrides the list, and gets a missing final slash.</summary>
-public string Address
-{
-get => field ?? ServerList[IsDevelopmentBuild ? SelectedServer : ProductionServer];
-init => field = value.EndsWith('/') ? value : value + '/';
-}
+    /// <summary>The base address in force. One that is given overrides the list, and gets a missing final slash.</summary>
+    public string Address
+    {
+        get => field ?? ServerList[IsDevelopmentBuild ? SelectedServer : ProductionServer];
+        init => field = value.EndsWith('/') ? value : value + '/';
+    }
 
     /// <summary>The base address of the static storage, which holds the design bundle and the copies of saves.</summary>
     public string S3URL
@@ -55,15 +61,16 @@ init => field = value.EndsWith('/') ? value : value + '/';
     public string? SigningValue { get; init; }
 
     /// <summary>The signing value in force, opened on first use.</summary>
-    public string ServerHash => _decryptedServerHash ??=
+    public string ServerHash =>
+        _decryptedServerHash ??=
             SigningValue ?? (EncipheredServerHash.Length == 0 ? "" : StringCipher.Decrypt(EncipheredServerHash, CipherPassword));
 
     public bool IsDevelopmentBuild { get; init; }
 
     /// <summary>For development tools that have more to show about the server.</summary>
-public bool IsCoreDebug { get; init; }
+    public bool IsCoreDebug { get; init; }
 
-/// <summary>Leaves the platform account unlinked. Has no effect in a release build.</summary>
+    /// <summary>Leaves the platform account unlinked. Has no effect in a release build.</summary>
     public bool AvoidSocialLinking
     {
         get => field && IsDevelopmentBuild;
@@ -72,6 +79,6 @@ public bool IsCoreDebug { get; init; }
 
     public string Session { get; set; } = "";
 
-/// <summary>Forgets the opened signing value, until it is next needed.</summary>
-public void ClearDecryptedData() => _decryptedServerHash = null;
+    /// <summary>Forgets the opened signing value, until it is next needed.</summary>
+    public void ClearDecryptedData() => _decryptedServerHash = null;
 }

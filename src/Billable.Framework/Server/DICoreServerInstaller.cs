@@ -20,7 +20,7 @@ public sealed class DICoreServerInstaller : IInstaller
     {
         builder.RegisterType<CoreServerSettings>().SingleInstance().PreserveExistingDefaults();
         builder.RegisterType<WebCallJsonEngineSettings>().SingleInstance().PreserveExistingDefaults();
-builder.Single<ServerTimeController>();
+        builder.Single<ServerTimeController>();
         builder.Single<WebCallDefaultScheduler>();
         builder.Single<WebCallJsonEngine>();
         builder.Single<WebCallJsonEngineEventsHandler>();

@@ -11,9 +11,9 @@ internal static partial class Secrets
     public static string Strip(string json) => DanglingComma().Replace(SecretMember().Replace(json, ""), "");
 
     /// <summary>What outside services may know a player by: a digest of the user id.</summary>
-public static string AliasOf(string userId) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
+    public static string AliasOf(string userId) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
 
-[GeneratedRegex(
+    [GeneratedRegex(
         """
             "(session|id_user|idUser)"\s*:\s*"(\\.|[^"\\])*("|$)\s*,?
             """

@@ -19,7 +19,9 @@ public sealed class WebCallJsonEngine(
     IJsonSystem json,
     IMessageBusGlobalSubscriber bus,
     WebRequester web,
-    SaveGate saves
+    SaveGate saves,
+    WebCallJsonEngineSettings development,
+    RoutineRunner routines
 ) : IWebCallEngine, IFrameSystem
 {
     private const int Tries = 3;
@@ -96,7 +98,7 @@ public sealed class WebCallJsonEngine(
         bus.Notify(new CallStartedEvent(call));
 
         var stopsBefore = _stops;
-        var reply = await web.Send(new WebRequest(url, [new("data", data), new("data2", signature)], call.IdempotencyKey));
+        var reply = await Exchange(new WebRequest(url, [new("data", data), new("data2", signature)], call.IdempotencyKey));
         if (_stops != stopsBefore)
             return;
 
@@ -115,6 +117,25 @@ public sealed class WebCallJsonEngine(
             Fail(call);
             bus.Notify(new CallServerErrorEvent(call, ErrorCodes.ConnectionError, reply.Text));
         }
+    }
+
+    private Future<WebReply> Exchange(WebRequest request) =>
+        settings.IsDevelopmentBuild ? ExchangeAsSet(request) : web.Send(request);
+
+    private async Future<WebReply> ExchangeAsSet(WebRequest request)
+    {
+        if (development.SendDelay > 0)
+            await routines.When(Wait.RealSeconds(development.SendDelay));
+        var reply = await (development.ForceCallReply ? ForcedReply() : web.Send(request));
+        if (development.ReceiveDelay > 0)
+            await routines.When(Wait.RealSeconds(development.ReceiveDelay));
+        return reply;
+    }
+
+    private async Future<WebReply> ForcedReply()
+    {
+        await routines.NextFrame();
+        return new WebReply(Status: 200, development.ForcedCallReplyContent);
     }
 
     private void Finish(CallBase call, string reply)

@@ -24,8 +24,6 @@ internal sealed class AssetBundles
         }
     }
 
-    
-
     public string? Find(string name) => _texts.GetValueOrDefault(name);
 
     /// <summary>Tells the client of each bundle, in the design table "bundles".</summary>

@@ -9,10 +9,10 @@ namespace Billable.LocalServer.Design;
 public sealed class DesignBundle
 {
     private DesignBundle(ContentFolder content)
-{
-Tables = DesignTables.Load(content);
-Assets = new AssetBundles(content);
-Assets.ListIn(Tables);
+    {
+        Tables = DesignTables.Load(content);
+        Assets = new AssetBundles(content);
+        Assets.ListIn(Tables);
         Text = $$"""{"gameData":{{Tables.ToString(Formatting.None)}}}""";
         Crc = Digest.Md5(Text);
     }
@@ -28,7 +28,7 @@ Assets.ListIn(Tables);
 
     internal AssetBundles Assets { get; }
 
-public static DesignBundle Of(ContentFolder content) => content.Shared(folder => new DesignBundle(folder));
+    public static DesignBundle Of(ContentFolder content) => content.Shared(folder => new DesignBundle(folder));
 
     public IEnumerable<JObject> Rows(string table) => (Tables[table] as JObject)?.PropertyValues().Cast<JObject>() ?? [];
 

@@ -19,7 +19,7 @@ public sealed class DIWarehousesInstaller : IInstaller
         builder.Single<DataWarehouse<Inventory>>();
         builder.Single<CharacterWarehouse>();
         builder.Single<PlayerWarehouse>();
-builder.Single<ProgressWarehouse>();
+        builder.Single<ProgressWarehouse>();
         builder.Single<DataWarehouse<Arena>>();
         builder.Single<DataWarehouse<ChestModel>>();
     }

@@ -53,7 +53,7 @@ public sealed class KernelTests : IDisposable
             builder.Install(new DIMessageBusInstaller(), new DITaskManagerInstaller());
             builder.Instance(new KernelSettings { Scenes = scenes });
             builder.Instance(_kernel);
-builder.Single<InjectionSystem>();
+            builder.Single<InjectionSystem>();
             foreach (var scene in scenes)
                 builder.Instance<ISceneDefinition>(new ProbeScene(scene.SceneName, _journal));
         });
@@ -112,66 +112,67 @@ builder.Single<InjectionSystem>();
     }
 
     [Fact]
-public void RestartingAbandonsAStuckChangeForTheSceneBeforeIt()
-{
-Run(new TaskEnterScene { SceneName = "game" });
-Run(new TaskEnterScene { SceneId = 2 });
-Assert.True(_kernel.ChangingMainScene);
+    public void RestartingAbandonsAStuckChangeForTheSceneBeforeIt()
+    {
+        Run(new TaskEnterScene { SceneName = "game" });
+        Run(new TaskEnterScene { SceneId = 2 });
+        Assert.True(_kernel.ChangingMainScene);
 
-_kernel.RestartScene();
-_game.RunUntil(() => !_kernel.ChangingMainScene);
+        _kernel.RestartScene();
+        _game.RunUntil(() => !_kernel.ChangingMainScene);
 
-Assert.Equal("game", _game.Get<SceneLoader>().Main?.Name);
-}
+        Assert.Equal("game", _game.Get<SceneLoader>().Main?.Name);
+    }
 
-[Fact]
-public void ASecondarySceneIsUnloadedAndOneThatIsNotThereHoldsNothingUp()
-{
-_kernel.EnterScene(3);
+    [Fact]
+    public void ASecondarySceneIsUnloadedAndOneThatIsNotThereHoldsNothingUp()
+    {
+        _kernel.EnterScene(3);
 
-for (var run = 0; run < 2; run++)
-Assert.True(Run(new TaskUnloadScene { SceneName = "overlay" }).IsCompleted);
+        for (var run = 0; run < 2; run++)
+            Assert.True(Run(new TaskUnloadScene { SceneName = "overlay" }).IsCompleted);
 
-Assert.Null(_game.Get<SceneLoader>().Find("overlay"));
-}
+        Assert.Null(_game.Get<SceneLoader>().Find("overlay"));
+    }
 
-[Fact]
-public void ThePlainLoadingScreenLetsTheChangeGoOnByItself()
-{
-var node = _game.Root.AddChild(new Node("Loading") { Active = false });
-var screen = node.Add(new DefaultLoadingScreen { ProgressBar = node.AddChild("Bar").Add<Slider>() });
-screen.Initialize();
+    [Fact]
+    public void ThePlainLoadingScreenLetsTheChangeGoOnByItself()
+    {
+        var node = _game.Root.AddChild(new Node("Loading") { Active = false });
+        var screen = node.Add(new DefaultLoadingScreen { ProgressBar = node.AddChild("Bar").Add<Slider>() });
+        screen.Initialize();
 
-_kernel.EnterScene(1, screen);
-_game.RunUntil(() => !_kernel.ChangingMainScene);
-_game.Tick(2);
+        _kernel.EnterScene(1, screen);
+        _game.RunUntil(() => !_kernel.ChangingMainScene);
+        _game.Tick(2);
 
-Assert.Equal(1f, screen.Progress);
-Assert.False(screen.IsVisible);
-}
+        Assert.Equal(1f, screen.Progress);
+        Assert.False(screen.IsVisible);
+    }
 
-[Fact]
-public void ASceneNamesItsContainerForThoseOutsideIt()
-{
-var controller = _kernel.ControllerOf(_kernel.CurrentScene)!;
-controller.EnterTasks.Add<TaskSetSceneContext>();
+    [Fact]
+    public void ASceneNamesItsContainerForThoseOutsideIt()
+    {
+        var controller = _kernel.ControllerOf(_kernel.CurrentScene)!;
+        controller.EnterTasks.Add<TaskSetSceneContext>();
 
-controller.Enter();
+        controller.Enter();
 
-Assert.Same(controller.Node.Injector, _game.Get<InjectionSystem>().Container);
-Assert.NotSame(_game.Root.Injector, controller.Node.Injector);
-}
+        Assert.Same(controller.Node.Injector, _game.Get<InjectionSystem>().Container);
+        Assert.NotSame(_game.Root.Injector, controller.Node.Injector);
+    }
 
-private T Run<T>(T task) where T : Framework.Core.Tasks.Task
-{
-var list = _game.Root.AddChild("List").Add<TaskManager>();
-list.Add(task);
-list.StartTasks();
-_game.Tick(20);
-return task;
-}
+    private T Run<T>(T task)
+        where T : Framework.Core.Tasks.Task
+    {
+        var list = _game.Root.AddChild("List").Add<TaskManager>();
+        list.Add(task);
+        list.StartTasks();
+        _game.Tick(20);
+        return task;
+    }
 
-private sealed class ProbeScene(string name, List<string> journal) : ISceneDefinition
+    private sealed class ProbeScene(string name, List<string> journal) : ISceneDefinition
     {
         public string Name => name;
 

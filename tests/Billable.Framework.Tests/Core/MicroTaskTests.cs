@@ -51,14 +51,14 @@ public sealed class MicroTaskTests
 
     private sealed class Host : Component;
 
-[Fact]
-public void AnAsyncTaskRunsItsFollowUpOnItsOwnThread()
-{
-using var threads = new BlockingCollection<int>();
+    [Fact]
+    public void AnAsyncTaskRunsItsFollowUpOnItsOwnThread()
+    {
+        using var threads = new BlockingCollection<int>();
 
-MicroTaskFactory.CreateAsyncMicroTask(() => { }).Then(() => threads.Add(Environment.CurrentManagedThreadId)).Run();
+        MicroTaskFactory.CreateAsyncMicroTask(() => { }).Then(() => threads.Add(Environment.CurrentManagedThreadId)).Run();
 
-Assert.True(threads.TryTake(out var thread, TimeSpan.FromSeconds(30)));
-Assert.NotEqual(Environment.CurrentManagedThreadId, thread);
-}
+        Assert.True(threads.TryTake(out var thread, TimeSpan.FromSeconds(30)));
+        Assert.NotEqual(Environment.CurrentManagedThreadId, thread);
+    }
 }

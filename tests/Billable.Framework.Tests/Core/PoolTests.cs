@@ -39,26 +39,26 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-public void ATypedPoolLendsWhatItMadeAndWhatItWasGiven()
-{
-var pool = _shelf.Add(new Pool<CardView> { Template = Card, InitialElements = 1 });
-var given = Card.Instantiate(_game.Root).Require<CardView>();
-pool.Initialize();
-Assert.True(pool.Register(given));
-Assert.False(pool.Register(given));
-pool.Expand(2);
-Assert.Equal(4, _shelf.Children.Count(card => !card.Active));
+    public void ATypedPoolLendsWhatItMadeAndWhatItWasGiven()
+    {
+        var pool = _shelf.Add(new Pool<CardView> { Template = Card, InitialElements = 1 });
+        var given = Card.Instantiate(_game.Root).Require<CardView>();
+        pool.Initialize();
+        Assert.True(pool.Register(given));
+        Assert.False(pool.Register(given));
+        pool.Expand(2);
+        Assert.Equal(4, _shelf.Children.Count(card => !card.Active));
 
-var first = pool.Provide();
-Assert.Same(given, pool.Provide());
-Assert.True(pool.Free(first));
-Assert.Same(first, pool.Provide());
+        var first = pool.Provide();
+        Assert.Same(given, pool.Provide());
+        Assert.True(pool.Free(first));
+        Assert.Same(first, pool.Provide());
 
-Assert.True(pool.Unregister(given));
-Assert.False(pool.Free(given));
-}
+        Assert.True(pool.Unregister(given));
+        Assert.False(pool.Free(given));
+    }
 
-[Fact]
+    [Fact]
     public void ADestroyedFreeCopyDoesNotHideThoseBehindIt()
     {
         var pool = new InternalPool<CardView>(Card, _shelf, initialSize: 2);

@@ -77,24 +77,24 @@ public sealed class RestartManagerTests : IDisposable
         Assert.Equal(["Sync Error event received"], _game.Log.TakeErrors());
     }
 
-[Fact]
-public void TasksSwitchTheWatchOnAndRestartFromIt()
-{
-var scene = _game.Root.AddChild("Scene").Add<TaskManager>();
-scene.Add<TaskEnableInactivityCheck>();
-_watchdog.InactivityTasks.Add<TaskRestart>();
+    [Fact]
+    public void TasksSwitchTheWatchOnAndRestartFromIt()
+    {
+        var scene = _game.Root.AddChild("Scene").Add<TaskManager>();
+        scene.Add<TaskEnableInactivityCheck>();
+        _watchdog.InactivityTasks.Add<TaskRestart>();
 
-scene.StartTasks();
-_game.Run(61);
+        scene.StartTasks();
+        _game.Run(61);
 
-Assert.Equal(["idle", "restart"], _fired);
-}
+        Assert.Equal(["idle", "restart"], _fired);
+    }
 
-[Fact]
-public void ASceneFindsTheRootContainerByItsId()
-{
-using var scene = _game.Root.Injector.CreateChild(_ => { });
+    [Fact]
+    public void ASceneFindsTheRootContainerByItsId()
+    {
+        using var scene = _game.Root.Injector.CreateChild(_ => { });
 
-Assert.Same(_game.Root.Injector, scene.Resolve<Injector>(DIKernelInstaller.MainContainer));
-}
+        Assert.Same(_game.Root.Injector, scene.Resolve<Injector>(DIKernelInstaller.MainContainer));
+    }
 }

@@ -67,43 +67,43 @@ public sealed class TaskManagerTests : IDisposable
         Assert.Empty(_started);
     }
 
-[Fact]
-public void ACacheableTaskWorksUntilItHasCompletedOnce()
-{
-var task = _list.Add(new Download());
-_list.StartTasks();
-_list.StartTasks();
-task.Complete();
+    [Fact]
+    public void ACacheableTaskWorksUntilItHasCompletedOnce()
+    {
+        var task = _list.Add(new Download());
+        _list.StartTasks();
+        _list.StartTasks();
+        task.Complete();
 
-_list.StartTasks();
+        _list.StartTasks();
 
-Assert.True(task.IsCompleted);
-Assert.Equal(2, task.Attempts);
-}
+        Assert.True(task.IsCompleted);
+        Assert.Equal(2, task.Attempts);
+    }
 
-[Fact]
-public void ADependencyCountsFromItsAdditionUntilItsRemoval()
-{
-var wait = _list.Add(new TaskWait { SecondsToWait = 1 });
-var after = _list.Add(new ProbeTask("after", _started));
-Assert.True(after.AddDependency(wait));
-Assert.False(after.AddDependency(wait));
+    [Fact]
+    public void ADependencyCountsFromItsAdditionUntilItsRemoval()
+    {
+        var wait = _list.Add(new TaskWait { SecondsToWait = 1 });
+        var after = _list.Add(new ProbeTask("after", _started));
+        Assert.True(after.AddDependency(wait));
+        Assert.False(after.AddDependency(wait));
 
-_list.StartTasks();
-_game.Run(0.9);
-Assert.Empty(_started);
-_game.Run(0.2);
-Assert.Single(_started);
+        _list.StartTasks();
+        _game.Run(0.9);
+        Assert.Empty(_started);
+        _game.Run(0.2);
+        Assert.Single(_started);
 
-Assert.True(after.RemoveDependency(wait));
-_list.StartTasks();
-Assert.Equal(2, _started.Count);
-}
+        Assert.True(after.RemoveDependency(wait));
+        _list.StartTasks();
+        Assert.Equal(2, _started.Count);
+    }
 
-private sealed class Download : TaskCacheable
-{
-public int Attempts { get; private set; }
+    private sealed class Download : TaskCacheable
+    {
+        public int Attempts { get; private set; }
 
-protected override void DoStartCache() => Attempts++;
-}
+        protected override void DoStartCache() => Attempts++;
+    }
 }

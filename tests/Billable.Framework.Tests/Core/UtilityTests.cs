@@ -39,31 +39,41 @@ public sealed class UtilityTests
     }
 
     [Fact]
-public void AColourSurvivesItsHexFormAndLiesNearerItsNeighbourThanItsOpposite()
-{
-var orange = Tools.HexToRGB("FF8000CC");
+    public void AColourSurvivesItsHexFormAndLiesNearerItsNeighbourThanItsOpposite()
+    {
+        var orange = Tools.HexToRGB("FF8000CC");
 
-Assert.Equal(new Rgba(1, 128 / 255f, 0), orange);
-Assert.Equal("FF8000", Tools.ColorToHex(orange));
-Assert.Equal(765, Tools.Distance(Rgba.White, Rgba.Black));
-Assert.InRange(Tools.ColorDistance(orange, Tools.HexToRGB("FF9010")), 1, Tools.ColorDistance(orange, Tools.HexToRGB("0080FF")));
-}
+        Assert.Equal(new Rgba(1, 128 / 255f, 0), orange);
+        Assert.Equal("FF8000", Tools.ColorToHex(orange));
+        Assert.Equal(765, Tools.Distance(Rgba.White, Rgba.Black));
+        Assert.InRange(
+            Tools.ColorDistance(orange, Tools.HexToRGB("FF9010")),
+            1,
+            Tools.ColorDistance(orange, Tools.HexToRGB("0080FF"))
+        );
+    }
 
-[Theory]
-[InlineData(true, 1)]
-[InlineData(false, 11)]
-public void ACopyIsPlacedInTheWorldOrWithinItsParent(bool worldPositionStays, float x)
-{
-using var game = new TestStage();
-var parent = game.Root.AddChild("Parent");
-parent.Transform.Position = 10 * Vector3.UnitX;
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 11)]
+    public void ACopyIsPlacedInTheWorldOrWithinItsParent(bool worldPositionStays, float x)
+    {
+        using var game = new TestStage();
+        var parent = game.Root.AddChild("Parent");
+        parent.Transform.Position = 10 * Vector3.UnitX;
 
-var copy = Tools.Instantiate(new Template(() => new Node("Copy")), parent, Vector3.UnitX, Quaternion.Identity, worldPositionStays);
+        var copy = Tools.Instantiate(
+            new Template(() => new Node("Copy")),
+            parent,
+            Vector3.UnitX,
+            Quaternion.Identity,
+            worldPositionStays
+        );
 
-Assert.Equal(x, copy.Transform.Position.X);
-}
+        Assert.Equal(x, copy.Transform.Position.X);
+    }
 
-[Fact]
+    [Fact]
     public void FindsAValueStoredUnderKeyZero() =>
         Assert.Equal("zero", new Dictionary<int, string> { [1] = "one", [0] = "zero" }.FindValue(value => value.Length == 4));
 

@@ -19,11 +19,17 @@ public sealed class BundleTests : IDisposable
 {
     private const string Drawing = "<svg>snow</svg>";
 
-    private readonly OnlineGame _game = new(builder => builder.Install(new DIBundleInstaller(new CustomAtlasSettings
-    {
-        BuildAtlases = [new SpriteAtlas(new Dictionary<string, Sprite> { ["packed"] = "from_pack" })],
-        BundleAtlasesNames = ["Spring"],
-    })));
+    private readonly OnlineGame _game = new(builder =>
+        builder.Install(
+            new DIBundleInstaller(
+                new CustomAtlasSettings
+                {
+                    BuildAtlases = [new SpriteAtlas(new Dictionary<string, Sprite> { ["packed"] = "from_pack" })],
+                    BundleAtlasesNames = ["Spring"],
+                }
+            )
+        )
+    );
 
     public BundleTests()
     {
@@ -101,12 +107,15 @@ public sealed class BundleTests : IDisposable
     {
         var resources = _game.Get<Resources>();
         resources.Add("packed", new Template(() => new Node("Shadowed")));
-        resources.Add(Atlas.ResourceName, new Template(() =>
-        {
-            var atlas = new Node("Atlas").Add(new Atlas(new SpriteData("packed", "by_hand")));
-            atlas.AddSprite("packed", "ignored");
-            return atlas.Node;
-        }));
+        resources.Add(
+            Atlas.ResourceName,
+            new Template(() =>
+            {
+                var atlas = new Node("Atlas").Add(new Atlas(new SpriteData("packed", "by_hand")));
+                atlas.AddSprite("packed", "ignored");
+                return atlas.Node;
+            })
+        );
         LoadBundles();
 
         Assert.Equal("from_pack", Assets.ProvideResourceByName<Sprite>("packed")?.Name);
@@ -145,7 +154,10 @@ public sealed class BundleTests : IDisposable
 
         _game.Stage.Tick(5);
         Assert.Equal(["done"], heard);
-        Assert.Equal([bundles.GetResourceFromBundle("grove", "Grove")!], bundles.GetResourcesFromBundleWithComponent<MeshView>("grove"));
+        Assert.Equal(
+            [bundles.GetResourceFromBundle("grove", "Grove")!],
+            bundles.GetResourcesFromBundleWithComponent<MeshView>("grove")
+        );
 
         bundles.FreeBundlesResources();
         Assert.Null(bundles.GetResourceFromBundle("grove", "Grove"));
@@ -178,7 +190,8 @@ public sealed class BundleTests : IDisposable
         Assert.Null(catalogue.GetAtlasAt(1));
         Assert.Equal(
             """{"atlases":{"hud":{"Name":"hud","spriteAtlas":{"coin":"2"}}}}""",
-            File.ReadAllText(_game.Get<DataFolder>().PathOf(SpritesDB.FileName)));
+            File.ReadAllText(_game.Get<DataFolder>().PathOf(SpritesDB.FileName))
+        );
     }
 
     private void LoadBundles()

@@ -49,24 +49,24 @@ public sealed class GameModelTests : IDisposable
     }
 
     [Fact]
-public void RecordsCanBeSetRemovedAndWrittenOutByHand()
-{
-var design = _game.Get<IGameStaticModel>();
-design.SetInGame("pen", new InGameStaticModel { Amount = 3 });
-State.SetProgress("a", new ProgressDynamicModel { Id = "a" });
-State.SetProgress("b", new ProgressDynamicModel { Id = "b", CurrentLevel = 2 });
-State.RemoveProgress("a");
+    public void RecordsCanBeSetRemovedAndWrittenOutByHand()
+    {
+        var design = _game.Get<IGameStaticModel>();
+        design.SetInGame("pen", new InGameStaticModel { Amount = 3 });
+        State.SetProgress("a", new ProgressDynamicModel { Id = "a" });
+        State.SetProgress("b", new ProgressDynamicModel { Id = "b", CurrentLevel = 2 });
+        State.RemoveProgress("a");
 
-Assert.Contains("\"amount\":3", design.GetSerializedInGameData());
-Assert.Equal(1, State.GetProgressCount());
-Assert.Equal("""{"b":{"id":"b","currentLevel":2}}""", State.GetSerializedProgressData());
-}
+        Assert.Contains("\"amount\":3", design.GetSerializedInGameData());
+        Assert.Equal(1, State.GetProgressCount());
+        Assert.Equal("""{"b":{"id":"b","currentLevel":2}}""", State.GetSerializedProgressData());
+    }
 
-[Fact]
-public void ATableRefusesARecordThatIsNotOfTheGamesOwnClass() =>
-Assert.Throws<InvalidCastException>(() => new GameDynamicModel<OwnSale>().SetSale("s", new SaleDynamicModel()));
+    [Fact]
+    public void ATableRefusesARecordThatIsNotOfTheGamesOwnClass() =>
+        Assert.Throws<InvalidCastException>(() => new GameDynamicModel<OwnSale>().SetSale("s", new SaleDynamicModel()));
 
-[Fact]
+    [Fact]
     public void AReplyReachesExistingSubscribersAndLeavesOtherBalancesAlone()
     {
         Receive(""" "player":{"resources":{"gems":5,"tokens":2}} """);
@@ -125,5 +125,5 @@ Assert.Throws<InvalidCastException>(() => new GameDynamicModel<OwnSale>().SetSal
         public int GetPremiumPrice(string resourceName, int amount) => amount;
     }
 
-private sealed class OwnSale : SaleDynamicModel;
+    private sealed class OwnSale : SaleDynamicModel;
 }

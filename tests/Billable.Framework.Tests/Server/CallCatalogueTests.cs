@@ -33,7 +33,10 @@ public sealed class CallCatalogueTests : IDisposable
         Expect<CallInBoxDelete>("InBox/Delete message_id=m", call => call.MessageId = "m");
         Expect<CallRefreshRanking>("User/RefreshRanking");
         Expect<CallRefreshIncrementalSales>("IncrementalSales/Refresh");
-        Expect<CallPurchaseIncrementalSale>("IncrementalSales/Purchase incrementalSaleId=s", call => call.IncrementalSaleId = "s");
+        Expect<CallPurchaseIncrementalSale>(
+            "IncrementalSales/Purchase incrementalSaleId=s",
+            call => call.IncrementalSaleId = "s"
+        );
         Expect<CallProgressSet>("Progress/Set current_level=3", call => call.CurrentLevel = 3);
         Expect<CallUpdateNick>("User/UpdateNick nick=Ann", call => call.Nick = "Ann");
         Expect<CallChangeAvatar>("User/ChangeAvatar avatar=owl", call => call.Avatar = "owl");
@@ -44,7 +47,7 @@ public sealed class CallCatalogueTests : IDisposable
     public void RepliesLandInTheirCalls()
     {
         Assert.Equal(["Hi"], Send<CallGetHistory>("""{"result":1,"chat_history":["Hi"]}""").ChatHistory!);
-         Assert.Single(Send<CallInBoxClaim>("""{"result":1,"prizes":[{"type":"ITEMS"}]}""").Prizes!);
+        Assert.Single(Send<CallInBoxClaim>("""{"result":1,"prizes":[{"type":"ITEMS"}]}""").Prizes!);
         Assert.Equal("pen", Send<CallPurchaseIncrementalSale>("""{"result":1,"items_created":{"a":"pen"}}""").ItemsCreated["a"]);
     }
 
@@ -81,7 +84,10 @@ public sealed class CallCatalogueTests : IDisposable
         using var game = new OnlineGame(builder => builder.Single<CallFactoryOverwrite<CallUserRegister, InvitedRegister>>());
 
         Assert.True(game.LogIn());
-        Assert.Contains("\"invitation\":\"golden\"", game.Requests.Single(request => request.Url.EndsWith("User/Register")).Form![0].Value);
+        Assert.Contains(
+            "\"invitation\":\"golden\"",
+            game.Requests.Single(request => request.Url.Contains("User/Register")).Form![0].Value
+        );
     }
 
     [Theory]
@@ -96,7 +102,8 @@ public sealed class CallCatalogueTests : IDisposable
         Assert.Equal(errorCode, entry.ErrorCode);
     }
 
-    private void Expect<T>(string form, Action<T>? fill = null) where T : CallBase
+    private void Expect<T>(string form, Action<T>? fill = null)
+        where T : CallBase
     {
         Send("""{"result":1}""", fill);
 
@@ -107,7 +114,8 @@ public sealed class CallCatalogueTests : IDisposable
         Assert.Equal("session", members[0].Name);
     }
 
-    private T Send<T>(string reply, Action<T>? fill = null) where T : CallBase
+    private T Send<T>(string reply, Action<T>? fill = null)
+        where T : CallBase
     {
         _game.Tampered[".php/"] = new WebReply(200, reply);
         var call = _game.Get<CallFactory>().Create<T>();
@@ -120,6 +128,7 @@ public sealed class CallCatalogueTests : IDisposable
 
     private sealed class InvitedRegister : CallUserRegister
     {
-        public InvitedRegister(DeviceIdentity device) : base(device) => AddParameter("invitation", "golden");
+        public InvitedRegister(DeviceIdentity device)
+            : base(device) => AddParameter("invitation", "golden");
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Engine.Injection;
 using Billable.Engine.Web;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Users;
@@ -141,21 +142,45 @@ public sealed class CallTests : IDisposable
     }
 
     [Theory]
-[InlineData(true, "http://development/index.php/")]
-[InlineData(false, "http://production/index.php/")]
-public void TheBuildChoosesItsServerFromTheList(bool isDevelopmentBuild, string url)
-{
-var settings = new CoreServerSettings
-{
-ServerList = Enum.GetValues<CoreServerSettings.eSelectedServer>().ToDictionary(kind => kind, kind => $"http://{kind}/"),
-SelectedServer = CoreServerSettings.eSelectedServer.development,
-IsDevelopmentBuild = isDevelopmentBuild,
-};
+    [InlineData(true, "http://development/index.php/")]
+    [InlineData(false, "http://production/index.php/")]
+    public void TheBuildChoosesItsServerFromTheList(bool isDevelopmentBuild, string url)
+    {
+        var settings = new CoreServerSettings
+        {
+            ServerList = Enum.GetValues<CoreServerSettings.eSelectedServer>()
+                .ToDictionary(kind => kind, kind => $"http://{kind}/"),
+            SelectedServer = CoreServerSettings.eSelectedServer.development,
+            IsDevelopmentBuild = isDevelopmentBuild,
+        };
 
-Assert.Equal(url, settings.ServerURL);
-}
+        Assert.Equal(url, settings.ServerURL);
+    }
 
-[Fact]
+    [Theory]
+    [InlineData(true, "forced")]
+    [InlineData(false, "")]
+    public void OnlyADevelopmentBuildDelaysAndForcesReplies(bool isDevelopmentBuild, string message)
+    {
+        using var game = new OnlineGame(builder =>
+            builder.Instance(new CoreServerSettings { IsDevelopmentBuild = isDevelopmentBuild })
+        );
+        var settings = game.Get<WebCallJsonEngineSettings>();
+        settings.SendDelay = 1;
+        settings.ReceiveDelay = 1;
+        settings.ForceCallReply = true;
+        settings.ForcedCallReplyContent = """{"result":1,"message":"forced"}""";
+        string? heard = null;
+
+        game.Get<CallFactory>().Create<CallEcho>().Call(call => heard = call.Message, null);
+        game.Stage.Run(1.9);
+        Assert.Equal(isDevelopmentBuild, heard is null);
+
+        game.Stage.Run(0.3);
+        Assert.Equal(message, heard);
+    }
+
+    [Fact]
     public void TheServerClockRunsOnFromTheReferenceAndTicksOnceASecond()
     {
         var seconds = _game.Record<ServerTimeController.SecondElapsedEvent>();

@@ -89,13 +89,13 @@ internal sealed class OnlineGame : IWebTransport, IAnalyticsProvider, IDisposabl
     }
 
     /// <summary>Restarts the server with one more file in its content.</summary>
-public void Publish(string path, string text)
-{
-_serverFolder.WithFile(path, text);
-ServeDesign(initialGems: 40);
-}
+    public void Publish(string path, string text)
+    {
+        _serverFolder.WithFile(path, text);
+        ServeDesign(initialGems: 40);
+    }
 
-/// <summary>Runs the login task and says whether it completed.</summary>
+    /// <summary>Runs the login task and says whether it completed.</summary>
     public bool LogIn()
     {
         var tasks = Stage.Root.AddChild("Boot").Add<TaskManager>();

@@ -116,48 +116,49 @@ public sealed class AnalyticsTests
     }
 
     [Theory]
-[InlineData(ConsentStatus.Obtained, true)]
-[InlineData(ConsentStatus.Required, false)]
-public void TheEventServiceIsToldOfConsentOnlyOnceItIsObtained(ConsentStatus status, bool isGranted)
-{
-using var game = StartTracking(status);
+    [InlineData(ConsentStatus.Obtained, true)]
+    [InlineData(ConsentStatus.Required, false)]
+    public void TheEventServiceIsToldOfConsentOnlyOnceItIsObtained(ConsentStatus status, bool isGranted)
+    {
+        using var game = StartTracking(status);
 
-game.Get<IAnalyticsProvider>().Initialize();
+        game.Get<IAnalyticsProvider>().Initialize();
 
-Assert.Contains($"event setting ad_personalization {isGranted}", Written(game));
-}
+        Assert.Contains($"event setting ad_personalization {isGranted}", Written(game));
+    }
 
-[Theory]
-[InlineData(true, true)]
-[InlineData(false, false)]
-public void OnlyADevelopmentBuildTakesTheScenesOwnSettings(bool isDevelopmentBuild, bool isTaken)
-{
-var hack = new Node("Scene").Add(new SettingsHack(new AnalyticsSettings()));
-using var game = new TestStage(builder =>
-{
-builder.Instance(new Application(new ApplicationInfo { IsDevelopmentBuild = isDevelopmentBuild }));
-builder.Install(new DIAnalyticsControllerInstaller { Scene = hack.Node });
-});
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void OnlyADevelopmentBuildTakesTheScenesOwnSettings(bool isDevelopmentBuild, bool isTaken)
+    {
+        var hack = new Node("Scene").Add(new SettingsHack(new AnalyticsSettings()));
+        using var game = new TestStage(builder =>
+        {
+            builder.Instance(new Application(new ApplicationInfo { IsDevelopmentBuild = isDevelopmentBuild }));
+            builder.Install(new DIAnalyticsControllerInstaller { Scene = hack.Node });
+        });
 
-Assert.Equal(isTaken, game.Get<AnalyticsSettings>() == hack.AnalyticsSettings);
-}
+        Assert.Equal(isTaken, game.Get<AnalyticsSettings>() == hack.AnalyticsSettings);
+    }
 
-[Fact]
-public void ADesignEventIsDescribedWithTheParametersThatNoServiceGets()
-{
-var report = new DesignEvent("Show", new Dictionary<string, string> { ["by"] = "tap" }, ["Offer", "A1"], 1.5f);
+    [Fact]
+    public void ADesignEventIsDescribedWithTheParametersThatNoServiceGets()
+    {
+        var report = new DesignEvent("Show", new Dictionary<string, string> { ["by"] = "tap" }, ["Offer", "A1"], 1.5f);
 
-Assert.Equal("#Analytics# [Design -> Offer/A1/Show]\nby:tap\n1.5", EditorAnalyticsProvider.Describe(report));
-Assert.False(new EditorAnalyticsProvider().SendEvent(new LoginEvent()));
-}
+        Assert.Equal("#Analytics# [Design -> Offer/A1/Show]\nby:tap\n1.5", EditorAnalyticsProvider.Describe(report));
+        Assert.False(new EditorAnalyticsProvider().SendEvent(new LoginEvent()));
+    }
 
-private static TestStage StartTracking(ConsentStatus consent) => Start(builder =>
-{
-builder.Install(new TrackingInstaller());
-builder.Instance<IConsentProvider>(new Consent(consent));
-});
+    private static TestStage StartTracking(ConsentStatus consent) =>
+        Start(builder =>
+        {
+            builder.Install(new TrackingInstaller());
+            builder.Instance<IConsentProvider>(new Consent(consent));
+        });
 
-private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) =>
+    private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null) =>
         new(builder =>
         {
             builder.Install(new DIAnalyticsControllerInstaller());
@@ -177,10 +178,10 @@ private static TestStage Start(Action<Autofac.ContainerBuilder>? install = null)
         public bool SendEvent(IEvent? analyticsEvent) => false;
     }
 
-private sealed record Consent(ConsentStatus Status) : IConsentProvider
-{
-public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(null);
+    private sealed record Consent(ConsentStatus Status) : IConsentProvider
+    {
+        public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(null);
 
-public void LoadAndShowFormIfRequired(Action<FormError?> onDone) => onDone(null);
-}
+        public void LoadAndShowFormIfRequired(Action<FormError?> onDone) => onDone(null);
+    }
 }

@@ -14,13 +14,14 @@ public sealed class HelpDeskTests : IDisposable
     private readonly Desk _desk = new();
     private readonly TestStage _game;
 
-    public HelpDeskTests() => _game = new TestStage(builder =>
-    {
-        builder.Install(new HelpDeskInstaller(new HelpDeskSettings { RequireEmail = HELPDESK_SETTINGS_YES_NO.yes }));
-        builder.Instance<IHelpDesk>(_desk);
-        builder.Instance<IPushMessaging>(_desk);
-        builder.Instance(new UserModel { IdUser = UserId });
-    });
+    public HelpDeskTests() =>
+        _game = new TestStage(builder =>
+        {
+            builder.Install(new HelpDeskInstaller(new HelpDeskSettings { RequireEmail = HELPDESK_SETTINGS_YES_NO.yes }));
+            builder.Instance<IHelpDesk>(_desk);
+            builder.Instance<IPushMessaging>(_desk);
+            builder.Instance(new UserModel { IdUser = UserId });
+        });
 
     public void Dispose() => _game.Dispose();
 
@@ -79,9 +80,11 @@ public sealed class HelpDeskTests : IDisposable
             Heard.Add("log in");
         }
 
-        public void ShowConversation(IReadOnlyDictionary<string, object> options) => Heard.Add($"conversation {options["requireEmail"]}");
+        public void ShowConversation(IReadOnlyDictionary<string, object> options) =>
+            Heard.Add($"conversation {options["requireEmail"]}");
 
-        public void ShowFAQS(string section, IReadOnlyDictionary<string, object> options) => Heard.Add($"answers {options["enableContactUs"]}");
+        public void ShowFAQS(string section, IReadOnlyDictionary<string, object> options) =>
+            Heard.Add($"answers {options["enableContactUs"]}");
 
         public void RegisterDeviceToken(string token) => Heard.Add($"token {token}");
 

@@ -35,12 +35,19 @@ public sealed class TrackingTests
     [InlineData(false, true, 0, false)]
     [InlineData(true, false, 1, false)]
     [InlineData(true, true, 1, true)]
-    public void TheTrackingMenuHoldsUpTheStartOnlyWhenLeaveIsPendingAndTheServerAsks(bool isPending, bool isEnabled, int calls, bool isShown)
+    public void TheTrackingMenuHoldsUpTheStartOnlyWhenLeaveIsPendingAndTheServerAsks(
+        bool isPending,
+        bool isEnabled,
+        int calls,
+        bool isShown
+    )
     {
         var node = new Node("Tracking");
         var content = node.AddChild("Content");
         var button = content.Add<Button>();
-        var menu = node.Add(new IdfaConfirmationMenu(node.AddChild("Background"), content, content.AddChild("Text").Add<Label>(), button));
+        var menu = node.Add(
+            new IdfaConfirmationMenu(node.AddChild("Background"), content, content.AddChild("Text").Add<Label>(), button)
+        );
         using var game = new OnlineGame(builder =>
         {
             builder.Single<IdfaSystem>();
@@ -48,7 +55,10 @@ public sealed class TrackingTests
         });
         game.Stage.Root.AddChild(node);
         game.Get<IdfaSystem>().AdvertisingTrackingPending = isPending;
-        game.Tampered["AdvertisingTracking"] = new WebReply(200, $$"""{"result":1,"showPrevious":true,"isEnabled":"{{isEnabled}}"}""");
+        game.Tampered["AdvertisingTracking"] = new WebReply(
+            200,
+            $$"""{"result":1,"showPrevious":true,"isEnabled":"{{isEnabled}}"}"""
+        );
         var list = game.Stage.Root.AddChild("Boot").Add<TaskManager>();
         var task = list.Add<TaskIDFATracking>();
 

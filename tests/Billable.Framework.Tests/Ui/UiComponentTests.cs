@@ -40,8 +40,6 @@ public sealed class UiComponentTests : IDisposable
         Assert.True(group.Node.Active);
     }
 
-    
-
     [Fact]
     public void AListReusesItsWidgetsAndShowsThemInTheOrderOfItsElements()
     {

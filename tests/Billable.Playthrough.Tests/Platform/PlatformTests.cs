@@ -43,46 +43,46 @@ public sealed class DesktopPlatformTests : FirmTest
 
     [Fact]
     public void WithoutAStorePageAWillingReviewerIsToldSo()
-{
-Get<IReviewService>().RequestReview();
-Game.Wait(1);
-Game.Tap("BinaryChoicePopup_Confirm");
-Game.Wait(1);
+    {
+        Get<IReviewService>().RequestReview();
+        Game.Wait(1);
+        Game.Tap("BinaryChoicePopup_Confirm");
+        Game.Wait(1);
 
-Assert.True(Shows("UI_NO_STORE_PAGE_MESSAGE"));
-}
+        Assert.True(Shows("UI_NO_STORE_PAGE_MESSAGE"));
+    }
 
-[Theory]
-[InlineData(false)]
-[InlineData(true)]
-public void ARefusedSignInGetsTheStandInsNoticeAndNoOther(bool isFromSettings)
-{
-Assert.False(Shows("UI_NO_SIGN_IN_MESSAGE"));
-if (isFromSettings)
-{
-Firm.Ui.SettingsMenuController.ShowMenu();
-Game.Wait(1);
-}
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARefusedSignInGetsTheStandInsNoticeAndNoOther(bool isFromSettings)
+    {
+        Assert.False(Shows("UI_NO_SIGN_IN_MESSAGE"));
+        if (isFromSettings)
+        {
+            Firm.Ui.SettingsMenuController.ShowMenu();
+            Game.Wait(1);
+        }
 
-Game.Tap(isFromSettings ? "SettingsMenu_SignIn" : "Hud_GameServices");
-Game.Wait(2);
-Assert.True(Shows("UI_NO_SIGN_IN_MESSAGE"));
+        Game.Tap(isFromSettings ? "SettingsMenu_SignIn" : "Hud_GameServices");
+        Game.Wait(2);
+        Assert.True(Shows("UI_NO_SIGN_IN_MESSAGE"));
 
-Game.Tap("GenericPopup_Confirm");
-Game.Wait(1);
-Assert.Equal(isFromSettings ? 1 : 0, Firm.Ui.MenusStack.Count);
-}
+        Game.Tap("GenericPopup_Confirm");
+        Game.Wait(1);
+        Assert.Equal(isFromSettings ? 1 : 0, Firm.Ui.MenusStack.Count);
+    }
 
-[Fact]
-public void TheHelpDeskIsThePageOfAnswers()
-{
-Get<IHelpSystem>().ShowFAQS();
-Game.Wait(1);
+    [Fact]
+    public void TheHelpDeskIsThePageOfAnswers()
+    {
+        Get<IHelpSystem>().ShowFAQS();
+        Game.Wait(1);
 
-Assert.IsType<HelpMenu>(Firm.Ui.TopMostMenu);
-}
+        Assert.IsType<HelpMenu>(Firm.Ui.TopMostMenu);
+    }
 
-private bool Shows(string key) => Game.Shows(Get<Localizer>().Get(key, TextSheets.Ui));
+    private bool Shows(string key) => Game.Shows(Get<Localizer>().Get(key, TextSheets.Ui));
 }
 
 /// <summary>The game over services that answer as a phone's would.</summary>
@@ -151,7 +151,7 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
 
         public ConsentStatus Status => ConsentStatus.Required;
 
-public FormError? UpdateError { get; set; }
+        public FormError? UpdateError { get; set; }
 
         public FormError? FormError { get; set; }
 

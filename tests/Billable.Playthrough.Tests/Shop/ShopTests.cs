@@ -197,7 +197,7 @@ public sealed class ShopTests : FirmTest
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
         Assert.Equal(2, Game.Buttons("Hud_Sale_").Count());
-Assert.Contains("Sales:Assigned:", File.ReadAllText(Get<DataFolder>().PathOf(AnalyticsFile.Name)));
+        Assert.Contains("Sales:Assigned:", File.ReadAllText(Get<DataFolder>().PathOf(AnalyticsFile.Name)));
 
         var before = Gems;
         Tap("Hud_Sale_1");

@@ -41,8 +41,8 @@ public sealed class DocumentTutorialTests : TutorialTest
         Firm.PlayUntil(() => office.Model.Level == 2);
         Firm.SetMoney(0);
         Follow(FirstProcedureWithRequirements);
-Assert.True(Game.Shows("Your verdict?"));
-AssertDocumentsFlow();
+        Assert.True(Game.Shows("Your verdict?"));
+        AssertDocumentsFlow();
     }
 
     [Theory]

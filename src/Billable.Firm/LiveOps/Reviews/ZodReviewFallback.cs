@@ -30,9 +30,10 @@ public sealed class ZodReviewFallback : IReviewFallback
     [Inject]
     private readonly Localizer _texts = null!;
 
-[Inject] private readonly StandInNotices _notices = null!;
+    [Inject]
+    private readonly StandInNotices _notices = null!;
 
-    public bool ShouldShowReview =>  _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
+    public bool ShouldShowReview => _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
     public void RequestReview() =>
         _ui.BinaryChoicePopupController.ShowMenu(
@@ -49,12 +50,12 @@ public sealed class ZodReviewFallback : IReviewFallback
         );
 
     private void OpenStoreURL()
-{
-if (_gameSettings.URL_GOOGLE_PLAY.Length > 0)
-_application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
-else
-_notices.ShowNoStorePage();
-}
+    {
+        if (_gameSettings.URL_GOOGLE_PLAY.Length > 0)
+            _application.OpenUrl(_gameSettings.URL_GOOGLE_PLAY);
+        else
+            _notices.ShowNoStorePage();
+    }
 
-private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
+    private void ReviewShown() => _preferences.SetInt(REVIEW_PLAYER_PREF, 1);
 }

@@ -181,7 +181,6 @@ public sealed partial class ZodMainMenu : ZodMenu
         _bottomContent.TweenAlpha(visible ? 1 : 0, BottomFadeDuration);
     }
 
-    
     private void OnGameServicesClicked()
     {
         if (_authentication.IsAuthenticated())
@@ -195,7 +194,7 @@ public sealed partial class ZodMainMenu : ZodMenu
             error =>
             {
                 Log.Info(error);
-RefreshSocialStatus();
+                RefreshSocialStatus();
             }
         );
     }

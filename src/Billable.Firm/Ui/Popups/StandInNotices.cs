@@ -8,7 +8,9 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Ui.Popups;
 
 /// <summary>Says so when the player asks for a service that the desktop lacks, where a platform would show its own screen.</summary>
-public sealed class StandInNotices(ZodUISystem ui, LocalAuthenticationSystem signIn, Localizer texts) : IInitializable, IDisposable
+public sealed class StandInNotices(ZodUISystem ui, LocalAuthenticationSystem signIn, Localizer texts)
+    : IInitializable,
+        IDisposable
 {
     public void Initialize() => signIn.Refused += ShowNoSignIn;
 
@@ -23,6 +25,10 @@ public sealed class StandInNotices(ZodUISystem ui, LocalAuthenticationSystem sig
         // The popup that led here may still be leaving.
         yield return Wait.Until(() => ui.TopMostMenu is not (LoadingPopup or { IsTransitioning: true }));
         ui.GenericPopupController.ShowMenu(
-            texts.Get(titleKey, TextSheets.Ui), texts.Get(messageKey, TextSheets.Ui), texts.Get("UI_ACCEPT", TextSheets.Ui), iconSprite: icon);
+            texts.Get(titleKey, TextSheets.Ui),
+            texts.Get(messageKey, TextSheets.Ui),
+            texts.Get("UI_ACCEPT", TextSheets.Ui),
+            iconSprite: icon
+        );
     }
 }

@@ -4,7 +4,7 @@ namespace Billable.Framework.Core.Diagnostics;
 public sealed class AssertionSystemSettings
 {
     /// <summary>For a game that shows failed expectations itself; the framework never does.</summary>
-public bool ShowPopupOnError { get; init; } = true;
+    public bool ShowPopupOnError { get; init; } = true;
 
-public bool SendAnalyticOnError { get; init; } = true;
+    public bool SendAnalyticOnError { get; init; } = true;
 }

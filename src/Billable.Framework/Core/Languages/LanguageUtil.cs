@@ -8,13 +8,13 @@ namespace Billable.Framework.Core.Languages;
 public static class LanguageUtil
 {
     /// <summary>The system's language, as an IETF tag.</summary>
-public static string GetDeviceLanguage(ApplicationInfo machine)
-{
-Log.Info($"System locale detected: {machine.SystemLanguage}");
-return machine.SystemLanguage;
-}
+    public static string GetDeviceLanguage(ApplicationInfo machine)
+    {
+        Log.Info($"System locale detected: {machine.SystemLanguage}");
+        return machine.SystemLanguage;
+    }
 
-/// <param name="systemLanguage">An IETF tag, such as "ca-ES".</param>
+    /// <param name="systemLanguage">An IETF tag, such as "ca-ES".</param>
     public static LanguageCode GetLanguageCode(string systemLanguage) =>
         systemLanguage.Split('-', '_')[0].ToLowerInvariant() switch
         {

@@ -9,8 +9,8 @@ public sealed class KernelSettings
 
     public int InitialSceneId { get; init; }
 
-/// <summary>For a game that picks its loading screen by name; the kernel itself shows only one that it is given.</summary>
-public string DefaultLoadingScreenName { get; init; } = "";
+    /// <summary>For a game that picks its loading screen by name; the kernel itself shows only one that it is given.</summary>
+    public string DefaultLoadingScreenName { get; init; } = "";
 
     /// <summary>Seconds in the background after which the game restarts.</summary>
     public float MaxMinimizedDuration { get; init; } = 60f;

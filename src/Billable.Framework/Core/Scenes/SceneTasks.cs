@@ -74,12 +74,12 @@ public sealed class TaskUnloadScene : Task
 
         yield return Wait.For(_scenes.UnloadAsync(SceneName));
         StartRoutine(CleanMemory());
-Complete();
-}
+        Complete();
+    }
 
-private static IEnumerable<Wait> CleanMemory()
-{
-yield return Wait.EndOfFrame;
+    private static IEnumerable<Wait> CleanMemory()
+    {
+        yield return Wait.EndOfFrame;
         GC.Collect();
     }
 }

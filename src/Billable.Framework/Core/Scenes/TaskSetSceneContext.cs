@@ -6,7 +6,8 @@ namespace Billable.Framework.Core.Scenes;
 /// <summary>Makes the container of this task's scene the one that <see cref="InjectionSystem"/> hands out.</summary>
 public sealed class TaskSetSceneContext : InstantTask
 {
-    [Inject] private readonly InjectionSystem _injection = null!;
+    [Inject]
+    private readonly InjectionSystem _injection = null!;
 
     protected override void Run() => _injection.UpdateContext(Node);
 }

@@ -24,8 +24,8 @@ public static class Tools
         where T : class => Instantiate(template, parent, position, rotation, worldPositionStays).Require<T>();
 
     /// <summary>A copy at the world's origin, in no scene.</summary>
-    public static T Instantiate<T>(Template template, Stage stage) where T : class =>
-        Instantiate<T>(template, stage.Root, Vector3.Zero, Quaternion.Identity, worldPositionStays: true);
+    public static T Instantiate<T>(Template template, Stage stage)
+        where T : class => Instantiate<T>(template, stage.Root, Vector3.Zero, Quaternion.Identity, worldPositionStays: true);
 
     /// <summary>The opaque colour of the first six digits, which have no "#" before them.</summary>
     public static Rgba HexToRGB(string hex) => Rgba.Parse(hex[..HexDigits]);
@@ -44,10 +44,15 @@ public static class Tools
         var lightnessGap = first.L - second.L;
         var chromaGap = first.Chroma - second.Chroma;
         var gap = new Vector3(lightnessGap, first.A - second.A, first.B - second.B).Length();
-        var hueGap = MathF.Sqrt(gap) > MathF.Sqrt(MathF.Abs(lightnessGap)) + MathF.Sqrt(MathF.Abs(chromaGap))
-            ? MathF.Sqrt((gap * gap) - (lightnessGap * lightnessGap) - (chromaGap * chromaGap))
-            : 0f;
-        return new Vector3(lightnessGap, chromaGap / (1f + (0.045f * first.Chroma)), hueGap / (1f + (0.015f * first.Chroma))).Length();
+        var hueGap =
+            MathF.Sqrt(gap) > MathF.Sqrt(MathF.Abs(lightnessGap)) + MathF.Sqrt(MathF.Abs(chromaGap))
+                ? MathF.Sqrt((gap * gap) - (lightnessGap * lightnessGap) - (chromaGap * chromaGap))
+                : 0f;
+        return new Vector3(
+            lightnessGap,
+            chromaGap / (1f + (0.045f * first.Chroma)),
+            hueGap / (1f + (0.015f * first.Chroma))
+        ).Length();
     }
 
     /// <summary>Takes the values as they are, without dividing them by a reference white.</summary>
@@ -67,7 +72,8 @@ public static class Tools
         return new Vector3(
             Vector3.Dot(linear, new Vector3(0.4124f, 0.3576f, 0.1805f)),
             Vector3.Dot(linear, new Vector3(0.2126f, 0.7152f, 0.0722f)),
-            Vector3.Dot(linear, new Vector3(0.0193f, 0.1192f, 0.9505f)));
+            Vector3.Dot(linear, new Vector3(0.0193f, 0.1192f, 0.9505f))
+        );
     }
 
     private static float Linear(float c) => c <= 0.04045f ? c / 12.92f : MathF.Pow((c + 0.055f) / 1.055f, 2.4f);

@@ -36,7 +36,8 @@ public sealed class AssetBundle
     public IReadOnlyList<string> AssetNames => _assets.Keys;
 
     /// <summary>Null when it has no asset of that name and type.</summary>
-    public T? Find<T>(string name) where T : class => _assets.GetValueOrDefault(name.ToLowerInvariant()) as T;
+    public T? Find<T>(string name)
+        where T : class => _assets.GetValueOrDefault(name.ToLowerInvariant()) as T;
 
     public T[] FindAll<T>() => [.. _assets.Values.OfType<T>()];
 

@@ -36,5 +36,6 @@ public class BundleModel
     [JsonIgnore]
     public uint CRC => uint.Parse(CrcText, CultureInfo.InvariantCulture);
 
-[JsonIgnore] public BundleAddress Address => new(URL, HASH, CRC);
+    [JsonIgnore]
+    public BundleAddress Address => new(URL, HASH, CRC);
 }

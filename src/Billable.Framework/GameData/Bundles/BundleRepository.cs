@@ -26,7 +26,8 @@ public sealed class BundleRepository(RepositoryConfig config, IAssetBundleSource
 
     public Template? GetResourceByName(string name) => GetResourceByType<Template>(name);
 
-    public T? GetResourceByType<T>(string name) where T : class => _bundle?.Find<T>(name);
+    public T? GetResourceByType<T>(string name)
+        where T : class => _bundle?.Find<T>(name);
 
     public T[]? GetResourcesByType<T>() => _bundle?.FindAll<T>();
 

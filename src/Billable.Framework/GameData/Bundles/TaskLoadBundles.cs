@@ -11,9 +11,14 @@ namespace Billable.Framework.GameData.Bundles;
 /// </summary>
 public sealed class TaskLoadBundles : AsyncTask
 {
-    [Inject] private readonly IGameStaticModel _design = null!;
-    [Inject] private readonly IAssetBundleSource _source = null!;
-    [Inject] private readonly BundleIndex _index = null!;
+    [Inject]
+    private readonly IGameStaticModel _design = null!;
+
+    [Inject]
+    private readonly IAssetBundleSource _source = null!;
+
+    [Inject]
+    private readonly BundleIndex _index = null!;
 
     /// <summary>Only bundles whose id ends with this are fetched.</summary>
     public string Platform { get; init; } = "";

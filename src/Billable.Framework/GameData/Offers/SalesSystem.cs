@@ -17,28 +17,35 @@ public interface ISalesSystem
 
 /// <summary>Keeps the warehouse of sales in step with the server, and reports a sale when the player is first given it.</summary>
 public sealed class SalesSystem(
-    IWarehouse<ISale> sales, IGameDynamicModel dynamicModel, CallFactory calls, Preferences preferences, IAnalyticsProvider analytics)
-    : ISalesSystem
+    IWarehouse<ISale> sales,
+    IGameDynamicModel dynamicModel,
+    CallFactory calls,
+    Preferences preferences,
+    IAnalyticsProvider analytics
+) : ISalesSystem
 {
     private const string CurrentSaleKey = "CURRENT_SALE";
 
     public int LastServerErrorCode { get; private set; } = ErrorCodes.None;
 
-    public void Refresh(Action onSuccess, Action onFailure)
-    => calls.Create<CallRefreshSales>().Call(
-            call =>
-            {
-                LastServerErrorCode = call.ErrorCode;
-                if (call.NoSales)
-                    dynamicModel.Sales.Clear();
-                RefreshWarehouses();
-                onSuccess();
-            },
-            call =>
-            {
-                LastServerErrorCode = call.ErrorCode;
-                onFailure();
-});
+    public void Refresh(Action onSuccess, Action onFailure) =>
+        calls
+            .Create<CallRefreshSales>()
+            .Call(
+                call =>
+                {
+                    LastServerErrorCode = call.ErrorCode;
+                    if (call.NoSales)
+                        dynamicModel.Sales.Clear();
+                    RefreshWarehouses();
+                    onSuccess();
+                },
+                call =>
+                {
+                    LastServerErrorCode = call.ErrorCode;
+                    onFailure();
+                }
+            );
 
     public void RefreshWarehouses()
     {

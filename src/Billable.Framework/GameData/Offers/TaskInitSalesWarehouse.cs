@@ -6,7 +6,8 @@ namespace Billable.Framework.GameData.Offers;
 /// <summary>Takes in the sales that the login brought, for a game that has no other warehouse to fill.</summary>
 public sealed class TaskInitSalesWarehouse : InstantTask
 {
-    [Inject] private readonly ISalesSystem _sales = null!;
+    [Inject]
+    private readonly ISalesSystem _sales = null!;
 
     protected override void Run() => _sales.RefreshWarehouses();
 }

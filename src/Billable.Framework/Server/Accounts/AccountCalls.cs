@@ -12,9 +12,12 @@ public class CallUserRegister : CallUserRegisterLoginBase
         : base("User/Register") => AddParameter("device", device.Description);
 
     /// <summary>Asks for a test account.</summary>
-public bool Debug { set => AddParameter("debug", value.ToString()); }
+    public bool Debug
+    {
+        set => AddParameter("debug", value.ToString());
+    }
 
-protected override void OnSessionOpened()
+    protected override void OnSessionOpened()
     {
         GameData.LocalUserId = Player.IdUser;
         Player.IsfirstSessionOfDay = true;
@@ -36,7 +39,10 @@ public class CallUserLogin : CallUserRegisterLoginBase
 /// <summary>Gets the design data from the server itself, past the storage and the cache.</summary>
 public class CallGameDataRefresh() : CallSessionBinded("GameData/Refresh")
 {
-public string IdUser { set => AddParameter("id_user", value); }
+    public string IdUser
+    {
+        set => AddParameter("id_user", value);
+    }
 
     [Inject, JsonProperty("gameData")]
     public IGameStaticModel GameData { get; } = null!;

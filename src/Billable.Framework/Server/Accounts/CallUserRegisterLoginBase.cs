@@ -22,9 +22,12 @@ public abstract class CallUserRegisterLoginBase(string command) : CallBase(comma
     private readonly CallFactory _callFactory = null!;
 
     /// <summary>The chat channels to join.</summary>
-public string[] Chats { set => AddParameter("chats", value); }
+    public string[] Chats
+    {
+        set => AddParameter("chats", value);
+    }
 
-[JsonProperty("session")]
+    [JsonProperty("session")]
     public string Session { get; private set; } = "";
 
     [JsonProperty("time_reference")]

@@ -20,7 +20,7 @@ public sealed class AnalyticsController(AnalyticsSettings settings, Application 
     private readonly IAnalyticsProvider? _attribution = injector.ResolveOptional<IAnalyticsProvider>(AttributionAnalytics);
     private readonly IAnalyticsProvider? _events = injector.ResolveOptional<IAnalyticsProvider>(EventAnalytics);
     private readonly IAnalyticsProvider _editor = injector.Resolve<EditorAnalyticsProvider>();
-private bool _initialized;
+    private bool _initialized;
 
     /// <summary>Leaves out the attribution provider, which has start-up tasks of its own.</summary>
     public void Initialize()
@@ -30,13 +30,13 @@ private bool _initialized;
         _design.Initialize();
         _social?.Initialize();
         _events?.Initialize();
-_editor.Initialize();
+        _editor.Initialize();
         _initialized = true;
     }
 
     public void StartAttributionAnalytics() => (_attribution as AttributionAnalyticsProvider)?.StartAnalytics();
 
-public void SetUserId(string userId) => Broadcast(provider => provider.SetUserId(userId));
+    public void SetUserId(string userId) => Broadcast(provider => provider.SetUserId(userId));
 
     public void SetCurrencyCode(string currencyCode) => Broadcast(provider => provider.SetCurrencyCode(currencyCode));
 

@@ -7,15 +7,16 @@ namespace Billable.Framework.Services.Analytics;
 public sealed class EditorAnalyticsProvider : IAnalyticsProvider
 {
     /// <summary>Null for a kind of event that has no line.</summary>
-    public static string? Describe(IEvent? analyticsEvent) => analyticsEvent switch
-    {
-        DesignEvent design => string.Join('\n', LinesOf(design)),
-        ResourceEvent flow =>
-            $"#Analytics# [Resource -> {SignOf(flow)}{flow.ResourceAmount} {flow.ResourceType} in {flow.ItemId} ({flow.ItemType})",
-        ErrorEvent error => $"#Analytics# [Error -> {error.Name}: {error.Message}",
-        BusinessEvent sale => $"#Analytics# [Business -> Purchased {sale.ItemId} ({sale.ItemType}) for {sale.PriceString} ",
-        _ => null,
-    };
+    public static string? Describe(IEvent? analyticsEvent) =>
+        analyticsEvent switch
+        {
+            DesignEvent design => string.Join('\n', LinesOf(design)),
+            ResourceEvent flow =>
+                $"#Analytics# [Resource -> {SignOf(flow)}{flow.ResourceAmount} {flow.ResourceType} in {flow.ItemId} ({flow.ItemType})",
+            ErrorEvent error => $"#Analytics# [Error -> {error.Name}: {error.Message}",
+            BusinessEvent sale => $"#Analytics# [Business -> Purchased {sale.ItemId} ({sale.ItemType}) for {sale.PriceString} ",
+            _ => null,
+        };
 
     public bool SendEvent(IEvent? analyticsEvent)
     {

@@ -4,12 +4,18 @@ namespace Billable.Framework.Services.Consent;
 public sealed record FormError(int ErrorCode, string Message);
 
 /// <summary>Where the question of consent stands.</summary>
-public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
+public enum ConsentStatus
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}
 
 /// <summary>The platform's service that asks for consent to the use of data, and keeps the answer to itself.</summary>
 public interface IConsentProvider
 {
-ConsentStatus Status { get; }
+    ConsentStatus Status { get; }
 
     void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone);
 
@@ -20,7 +26,7 @@ ConsentStatus Status { get; }
 /// <summary>The desktop's stand-in: no data leaves the machine, so there is nothing to ask.</summary>
 public sealed class NoConsentNeeded : IConsentProvider
 {
-public ConsentStatus Status => ConsentStatus.NotRequired;
+    public ConsentStatus Status => ConsentStatus.NotRequired;
 
     public void UpdateConsentInformation(bool isUnderAgeOfConsent, Action<FormError?> onDone) => onDone(null);
 

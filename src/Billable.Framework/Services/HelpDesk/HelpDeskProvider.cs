@@ -16,7 +16,13 @@ public sealed class HelpDeskProvider : IHelpProviderService, IDisposable
     private readonly IPushMessaging _push;
     private readonly Preferences _preferences;
 
-    public HelpDeskProvider(IHelpDesk desk, HelpDeskSettings settings, UserModel userModel, IPushMessaging push, Preferences preferences)
+    public HelpDeskProvider(
+        IHelpDesk desk,
+        HelpDeskSettings settings,
+        UserModel userModel,
+        IPushMessaging push,
+        Preferences preferences
+    )
     {
         _desk = desk;
         _settings = settings;

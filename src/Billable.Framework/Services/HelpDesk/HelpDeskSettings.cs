@@ -42,10 +42,12 @@ public sealed class HelpDeskSettings
     public HELPDESK_SETTINGS_YES_NO EnableLogging { get; init; } = Yes;
     public HELPDESK_SETTINGS_YES_NO EnableAutomaticThemeSwitching { get; init; } = Yes;
     public HELPDESK_SETTINGS_YES_NO DisableErrorReporting { get; init; } = No;
-    public HELPDESK_SETTINGS_SCREEN_ORIENTATION ScreenOrientation { get; init; } = HELPDESK_SETTINGS_SCREEN_ORIENTATION.SCREEN_ORIENTATION_PORTRAIT;
+    public HELPDESK_SETTINGS_SCREEN_ORIENTATION ScreenOrientation { get; init; } =
+        HELPDESK_SETTINGS_SCREEN_ORIENTATION.SCREEN_ORIENTATION_PORTRAIT;
     public IReadOnlyList<string> SupportedFileFormats { get; init; } = ["token"];
 
-    public HELPDESK_SETTINGS_CONTACT_US_OPTIONS EnableContactUs { get; init; } = HELPDESK_SETTINGS_CONTACT_US_OPTIONS.after_viewing_faqs;
+    public HELPDESK_SETTINGS_CONTACT_US_OPTIONS EnableContactUs { get; init; } =
+        HELPDESK_SETTINGS_CONTACT_US_OPTIONS.after_viewing_faqs;
     public HELPDESK_SETTINGS_YES_NO GotoConversationAfterContactUs { get; init; } = No;
     public HELPDESK_SETTINGS_YES_NO RequireEmail { get; init; } = No;
     public HELPDESK_SETTINGS_YES_NO HideNameAndEmail { get; init; } = No;
@@ -55,32 +57,34 @@ public sealed class HelpDeskSettings
     public HELPDESK_SETTINGS_YES_NO EnableTypingIndicator { get; init; } = Yes;
     public HELPDESK_SETTINGS_YES_NO ShowConversationInfoScreen { get; init; } = Yes;
 
-    public OrderedDictionary<string, object> MapInstallConfig() => new()
-    {
-        ["enableInAppNotification"] = $"{EnableInAppNotification}",
-        ["enableDefaultFallbackLanguage"] = $"{EnableDefaultFallbackLanguage}",
-        ["disableEntryExitAnimations"] = $"{DisableEntryExitAnimations}",
-        ["enableInboxPolling"] = $"{EnableInboxPolling}",
-        ["enableLogging"] = $"{EnableLogging}",
-        ["enableAutomaticThemeSwitching"] = $"{EnableAutomaticThemeSwitching}",
-        ["disableErrorReporting"] = $"{DisableErrorReporting}",
-        ["screenOrientation"] = (int)ScreenOrientation,
-        ["supportedFileFormats"] = SupportedFileFormats,
-    };
+    public OrderedDictionary<string, object> MapInstallConfig() =>
+        new()
+        {
+            ["enableInAppNotification"] = $"{EnableInAppNotification}",
+            ["enableDefaultFallbackLanguage"] = $"{EnableDefaultFallbackLanguage}",
+            ["disableEntryExitAnimations"] = $"{DisableEntryExitAnimations}",
+            ["enableInboxPolling"] = $"{EnableInboxPolling}",
+            ["enableLogging"] = $"{EnableLogging}",
+            ["enableAutomaticThemeSwitching"] = $"{EnableAutomaticThemeSwitching}",
+            ["disableErrorReporting"] = $"{DisableErrorReporting}",
+            ["screenOrientation"] = (int)ScreenOrientation,
+            ["supportedFileFormats"] = SupportedFileFormats,
+        };
 
     /// <summary>The options of a screen.</summary>
-    public OrderedDictionary<string, object> MapApiConfig() => new()
-    {
-        ["enableContactUs"] = $"{EnableContactUs}",
-        ["gotoConversationAfterContactUs"] = $"{GotoConversationAfterContactUs}",
-        ["requireEmail"] = $"{RequireEmail}",
-        ["hideNameAndEmail"] = $"{HideNameAndEmail}",
-        ["enableFullPrivacy"] = $"{EnableFullPrivacy}",
-        ["showSearchOnNewConversation"] = $"{ShowSearchOnNewConversation}",
-        ["showConversationResolutionQuestion"] = $"{ShowConversationResolutionQuestion}",
-        ["enableTypingIndicator"] = $"{EnableTypingIndicator}",
-        ["showConversationInfoScreen"] = $"{ShowConversationInfoScreen}",
-    };
+    public OrderedDictionary<string, object> MapApiConfig() =>
+        new()
+        {
+            ["enableContactUs"] = $"{EnableContactUs}",
+            ["gotoConversationAfterContactUs"] = $"{GotoConversationAfterContactUs}",
+            ["requireEmail"] = $"{RequireEmail}",
+            ["hideNameAndEmail"] = $"{HideNameAndEmail}",
+            ["enableFullPrivacy"] = $"{EnableFullPrivacy}",
+            ["showSearchOnNewConversation"] = $"{ShowSearchOnNewConversation}",
+            ["showConversationResolutionQuestion"] = $"{ShowConversationResolutionQuestion}",
+            ["enableTypingIndicator"] = $"{EnableTypingIndicator}",
+            ["showConversationInfoScreen"] = $"{ShowConversationInfoScreen}",
+        };
 
     /// <summary>The options of a conversation, which are those of any screen.</summary>
     public OrderedDictionary<string, object> MapFlowConfig() => MapApiConfig();

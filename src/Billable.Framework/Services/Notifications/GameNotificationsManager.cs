@@ -98,7 +98,7 @@ public sealed class GameNotificationsManager(
         }
 
         platform.OnBackground();
-if (Has(OperatingMode.Queue))
+        if (Has(OperatingMode.Queue))
             HandOverQueue();
         serializer.Serialize([.. _pending.Where(IsWorthKeeping).Select(entry => entry.Notification)]);
     }
@@ -151,7 +151,7 @@ if (Has(OperatingMode.Queue))
     {
         _pending.Clear();
         platform.OnForeground();
-var kept = serializer.Deserialize().Where(notification => notification.DeliveryTime > clock.LocalNow);
+        var kept = serializer.Deserialize().Where(notification => notification.DeliveryTime > clock.LocalNow);
         if (!Has(OperatingMode.ClearOnForegrounding))
         {
             foreach (var notification in kept)

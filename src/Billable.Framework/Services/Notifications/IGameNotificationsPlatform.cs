@@ -23,7 +23,7 @@ public interface IGameNotificationsPlatform
     /// <summary>The one that the player tapped to open the game.</summary>
     GameNotification? GetLastNotification();
 
-void OnForeground() { }
+    void OnForeground() { }
 
-void OnBackground() { }
+    void OnBackground() { }
 }

@@ -15,9 +15,10 @@ public sealed class LocalPushNotificationAnalytics(IAnalyticsProvider analytics)
     {
         if (TrackingTypeIn(data) is { Length: > 0 } trackingType)
             SendDesignEvent(trackingType);
-}
+    }
 
-public void SendDesignEvent(string notificationId) => analytics.SendEvent(new DesignEvent(notificationId, categories: ["NOTIFICATION_CLICK"]));
+    public void SendDesignEvent(string notificationId) =>
+        analytics.SendEvent(new DesignEvent(notificationId, categories: ["NOTIFICATION_CLICK"]));
 
     private static string? TrackingTypeIn(string? data)
     {

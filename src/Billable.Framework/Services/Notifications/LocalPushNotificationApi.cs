@@ -63,16 +63,19 @@ public sealed class LocalPushNotificationApi : Component
     {
         ReportClick();
         RefreshNotifications(send: inBackground);
-_manager.OnFocusChanged(!inBackground);
-}
+        _manager.OnFocusChanged(!inBackground);
+    }
 
-private void RefreshNotifications(bool send)
-{
-if (send == _notificationsSent) return;
-if (send) SendNotifications();
-else CancelNotifications();
-_notificationsSent = send;
-}
+    private void RefreshNotifications(bool send)
+    {
+        if (send == _notificationsSent)
+            return;
+        if (send)
+            SendNotifications();
+        else
+            CancelNotifications();
+        _notificationsSent = send;
+    }
 
     // The platform goes on naming the same notification, but it opened the game only once.
     private void ReportClick()
@@ -110,12 +113,22 @@ _notificationsSent = send;
     }
 
     private void SendFixed(string titleKey, string tickerKey, DateTime due) =>
-        SendNotification(_texts.Get(titleKey, ReminderSettings.Sheet), _texts.Get(tickerKey, ReminderSettings.Sheet), due, data: null);
+        SendNotification(
+            _texts.Get(titleKey, ReminderSettings.Sheet),
+            _texts.Get(tickerKey, ReminderSettings.Sheet),
+            due,
+            data: null
+        );
 
     private void SendGenerated(ILocalPushNotificationGenerator generator)
     {
         foreach (var reminder in generator.GenerateNotifications())
-            SendNotification(reminder.Title, reminder.SubTitle, reminder.Date, LocalPushNotificationAnalytics.DataFor(reminder.TrackingType));
+            SendNotification(
+                reminder.Title,
+                reminder.SubTitle,
+                reminder.Date,
+                LocalPushNotificationAnalytics.DataFor(reminder.TrackingType)
+            );
     }
 
     private void SendNotification(string title, string body, DateTime due, string? data)

@@ -23,17 +23,20 @@ public sealed record PendingNotification(string Title, string SubTitle, string T
             }
         );
 
-public string TickerText { get; init; } = "";
+    public string TickerText { get; init; } = "";
 
-public string ImageUrl { get; init; } = "";
+    public string ImageUrl { get; init; } = "";
 
-/// <summary>Its number in a list that the generator keeps; -1 for none.</summary>
-public int DictionaryId { get; init; } = -1;
+    /// <summary>Its number in a list that the generator keeps; -1 for none.</summary>
+    public int DictionaryId { get; init; } = -1;
 
-public bool IsInDictionary { get; init; }
+    public bool IsInDictionary { get; init; }
 
-/// <summary>One line for the log. It looks like JSON, but nothing in it is escaped.</summary>
-public override string ToString() => FormattableString.Invariant($$"""{"title":"{{Title}}","subTitle":"{{SubTitle}}","tickerText":"{{TickerText}}","date":"{{Date:s}}","dictionaryId":"{{DictionaryId}}"}""");
+    /// <summary>One line for the log. It looks like JSON, but nothing in it is escaped.</summary>
+    public override string ToString() =>
+        FormattableString.Invariant(
+            $$"""{"title":"{{Title}}","subTitle":"{{SubTitle}}","tickerText":"{{TickerText}}","date":"{{Date:s}}","dictionaryId":"{{DictionaryId}}"}"""
+        );
 }
 
 /// <summary>A reminder for a player who has stayed away that long.</summary>

@@ -21,9 +21,17 @@ public interface IPushMessaging
 /// <summary>The desktop's stand-in: the device has no address, so nothing is registered and nothing arrives.</summary>
 public sealed class NoPushMessaging : IPushMessaging
 {
-    public event Action<string>? TokenReceived { add { } remove { } }
+    public event Action<string>? TokenReceived
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action<PushMessage>? MessageReceived { add { } remove { } }
+    public event Action<PushMessage>? MessageReceived
+    {
+        add { }
+        remove { }
+    }
 
     public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
 

@@ -18,7 +18,9 @@ public sealed class PushMessagingController(
     CallFactory calls,
     Preferences preferences,
     GameSettings settings,
-    Application application, DeviceIdentity device)
+    Application application,
+    DeviceIdentity device
+)
 {
     public const string LAST_TOKEN_KEY = "last_token";
     public const string LAST_TOKEN_VERSION = "last_token_version";
@@ -64,12 +66,14 @@ public sealed class PushMessagingController(
     {
         if (
             preferences.GetString(LAST_TOKEN_KEY) == token
-            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION) return;
-SendTokenToServer(token);
-}
+            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION
+        )
+            return;
+        SendTokenToServer(token);
+    }
 
-private void SendTokenToServer(string token)
-{
+    private void SendTokenToServer(string token)
+    {
         var call = calls.Create<CallUserUpdateToken>();
         call.Language = SystemLanguageName();
         call.Token = token;

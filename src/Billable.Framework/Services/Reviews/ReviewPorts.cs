@@ -16,5 +16,3 @@ public interface IReviewFallback
 
     void RequestReview();
 }
-
-

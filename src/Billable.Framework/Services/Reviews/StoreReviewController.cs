@@ -7,12 +7,15 @@ public sealed class StoreReviewController(IStoreReview store) : IReviewControlle
 {
     private object? _ticket;
 
-    public void PrepareReview() => store.RequestTicket((code, ticket) =>
-    {
-        if (code == IStoreReview.NoError)
-            _ticket = ticket;
-        Log.Info($"#Review# Request review completed: {code}");
-    });
+    public void PrepareReview() =>
+        store.RequestTicket(
+            (code, ticket) =>
+            {
+                if (code == IStoreReview.NoError)
+                    _ticket = ticket;
+                Log.Info($"#Review# Request review completed: {code}");
+            }
+        );
 
     public bool RequestReview()
     {
@@ -21,11 +24,14 @@ public sealed class StoreReviewController(IStoreReview store) : IReviewControlle
 
         // Only a launch that fails inside this call counts; a later failure is merely logged.
         var hasFailed = false;
-        store.Launch(_ticket, code =>
-        {
-            hasFailed = code != IStoreReview.NoError;
-            Log.Info($"#Review# OnReviewFlowCompleted: {code}");
-        });
+        store.Launch(
+            _ticket,
+            code =>
+            {
+                hasFailed = code != IStoreReview.NoError;
+                Log.Info($"#Review# OnReviewFlowCompleted: {code}");
+            }
+        );
         return !hasFailed;
     }
 }

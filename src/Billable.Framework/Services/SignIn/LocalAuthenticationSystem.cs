@@ -29,8 +29,8 @@ public sealed class LocalAuthenticationSystem(SignInSettings settings, Preferenc
 {
     private bool _authenticated;
 
-/// <summary>A platform would say why on a screen of its own, and the game's stand-in for that listens here.</summary>
-public event Action? Refused;
+    /// <summary>A platform would say why on a screen of its own, and the game's stand-in for that listens here.</summary>
+    public event Action? Refused;
 
     public string SocialNetworkName => "Local";
 
@@ -40,13 +40,13 @@ public event Action? Refused;
         var outcome = _authenticated ? "Success" : "Fail";
         analytics.SendEvent(new DesignEvent(outcome, categories: ["Social", "Local Profile", "Authentication"]));
         if (_authenticated)
-{
-onSucceed?.Invoke(settings.LocalProfileId);
-return;
-}
+        {
+            onSucceed?.Invoke(settings.LocalProfileId);
+            return;
+        }
 
-onError?.Invoke("No local profile is set.");
-Refused?.Invoke();
+        onError?.Invoke("No local profile is set.");
+        Refused?.Invoke();
     }
 
     public bool IsAuthenticated() => _authenticated;

@@ -7,7 +7,11 @@ namespace Billable.Framework.Services.Tracking;
 public sealed record AttributionSettings(string AndroidId = "", string AppKey = "", string AppleId = "");
 
 /// <summary>Reports in the attribution service's vocabulary, all as invariant text. Start-up tasks set it up and start it.</summary>
-public sealed class AttributionAnalyticsProvider(IAttributionService service, AttributionSettings settings, AttributionCallbackReceiver receiver) : IAnalyticsProvider
+public sealed class AttributionAnalyticsProvider(
+    IAttributionService service,
+    AttributionSettings settings,
+    AttributionCallbackReceiver receiver
+) : IAnalyticsProvider
 {
     private const string ContentType = "af_content_type";
     private const string ContentId = "af_content_id";
@@ -16,18 +20,18 @@ public sealed class AttributionAnalyticsProvider(IAttributionService service, At
     private const string Description = "af_description";
 
     /// <summary>Under the id of the store whose protocol the game speaks.</summary>
-public void Initialize() => Initialize(settings.AndroidId);
+    public void Initialize() => Initialize(settings.AndroidId);
 
-/// <summary>Under another store's id.</summary>
-public void Initialize(string appId)
-{
-service.Initialize(settings.AppKey, appId, receiver);
-service.Configure("collect_consent_string", true);
-}
+    /// <summary>Under another store's id.</summary>
+    public void Initialize(string appId)
+    {
+        service.Initialize(settings.AppKey, appId, receiver);
+        service.Configure("collect_consent_string", true);
+    }
 
-public void EnableDebug() => service.Configure("debug", true);
+    public void EnableDebug() => service.Configure("debug", true);
 
-public void StartAnalytics() => service.Start();
+    public void StartAnalytics() => service.Start();
 
     public void SetUserId(string userId) => service.Configure("customer_user_id", userId);
 

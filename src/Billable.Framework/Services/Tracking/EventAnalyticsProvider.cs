@@ -6,7 +6,8 @@ namespace Billable.Framework.Services.Tracking;
 
 /// <summary>Reports purchases, videos and the end of tutorials to the app-event service.</summary>
 /// <remarks>Lack of consent stops nothing here; the service is only told of it.</remarks>
-public sealed class EventAnalyticsProvider(ITrackingService service, IConsentProvider consent, ICrashReporter crashes) : IAnalyticsProvider
+public sealed class EventAnalyticsProvider(ITrackingService service, IConsentProvider consent, ICrashReporter crashes)
+    : IAnalyticsProvider
 {
     public const string USER_ID_KEY = "UserId";
 

@@ -8,7 +8,8 @@ namespace Billable.Framework.Services.Tracking;
 /// </summary>
 public sealed class IdfaSystem
 {
-    [Inject(Optional = true)] private readonly IdfaConfirmationMenu? _menu = null;
+    [Inject(Optional = true)]
+    private readonly IdfaConfirmationMenu? _menu = null;
 
     private Action? _callback;
 

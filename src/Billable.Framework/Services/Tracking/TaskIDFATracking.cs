@@ -9,8 +9,11 @@ namespace Billable.Framework.Services.Tracking;
 /// <summary>Where leave to track advertising is pending, asks the server whether and how to request it.</summary>
 public sealed class TaskIDFATracking : Task
 {
-    [Inject] private readonly IdfaSystem _idfaSystem = null!;
-    [Inject] private readonly CallFactory _callFactory = null!;
+    [Inject]
+    private readonly IdfaSystem _idfaSystem = null!;
+
+    [Inject]
+    private readonly CallFactory _callFactory = null!;
 
     protected override void DoStart()
     {

@@ -28,10 +28,15 @@ public sealed class TrackingInstaller : IInstaller
         builder.Single<FunnelSystem>();
     }
 
-    private static void Bind<T>(ContainerBuilder builder, string id, string serviceName) where T : IAnalyticsProvider =>
-        builder.RegisterType<T>()
+    private static void Bind<T>(ContainerBuilder builder, string id, string serviceName)
+        where T : IAnalyticsProvider =>
+        builder
+            .RegisterType<T>()
             .WithParameter(
                 (parameter, _) => parameter.ParameterType.IsAssignableTo(typeof(ITrackingService)),
-                (_, context) => new LocalTrackingService(serviceName, context.Resolve<AnalyticsFile>()))
-            .AsSelf().Keyed<IAnalyticsProvider>(id).SingleInstance();
+                (_, context) => new LocalTrackingService(serviceName, context.Resolve<AnalyticsFile>())
+            )
+            .AsSelf()
+            .Keyed<IAnalyticsProvider>(id)
+            .SingleInstance();
 }

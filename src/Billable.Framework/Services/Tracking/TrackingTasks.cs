@@ -10,7 +10,8 @@ namespace Billable.Framework.Services.Tracking;
 /// <summary>Sets the attribution service up.</summary>
 public sealed class TaskInitializeAttribution : InstantTask
 {
-    [Inject] private readonly AttributionAnalyticsProvider _attribution = null!;
+    [Inject]
+    private readonly AttributionAnalyticsProvider _attribution = null!;
 
     protected override void Run() => _attribution.Initialize();
 }
@@ -18,7 +19,8 @@ public sealed class TaskInitializeAttribution : InstantTask
 /// <summary>Starts the attribution service, once it is set up.</summary>
 public sealed class TaskStartAttribution : InstantTask
 {
-    [Inject] private readonly AnalyticsController _analytics = null!;
+    [Inject]
+    private readonly AnalyticsController _analytics = null!;
 
     protected override void Run() => _analytics.StartAttributionAnalytics();
 }
@@ -26,8 +28,11 @@ public sealed class TaskStartAttribution : InstantTask
 /// <summary>After the login, tells every analytics service who is playing.</summary>
 public sealed class TaskTrackAppLaunch : InstantTask
 {
-    [Inject] private readonly IAnalyticsProvider _analytics = null!;
-    [Inject] private readonly IGameStaticModel _staticModel = null!;
+    [Inject]
+    private readonly IAnalyticsProvider _analytics = null!;
+
+    [Inject]
+    private readonly IGameStaticModel _staticModel = null!;
 
     protected override void Run() => _analytics.SetUserId(Secrets.AliasOf(_staticModel.LocalUserId));
 }
@@ -35,8 +40,11 @@ public sealed class TaskTrackAppLaunch : InstantTask
 /// <summary>After the login, tells the crash reporter who is playing.</summary>
 public sealed class TaskSetCrashReportUserID : InstantTask
 {
-    [Inject] private readonly ICrashReporter _crashes = null!;
-    [Inject] private readonly UserModel _userModel = null!;
+    [Inject]
+    private readonly ICrashReporter _crashes = null!;
+
+    [Inject]
+    private readonly UserModel _userModel = null!;
 
     protected override void Run() => _crashes.SetUserId(Secrets.AliasOf(_userModel.IdUser));
 }

@@ -9,7 +9,8 @@ namespace Billable.Framework.Ui.Assets;
 /// among the game's own sprites and templates.
 /// </summary>
 public sealed class AssetManager(FromBundleProvider bundles, FromResourcesFolderProvider resources, CustomAtlasSettings settings)
-    : IAssetProvider, IProvideFromAtlas
+    : IAssetProvider,
+        IProvideFromAtlas
 {
     private readonly SortedSet<string> _misses = new(StringComparer.Ordinal);
 

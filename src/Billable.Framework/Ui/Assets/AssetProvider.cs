@@ -5,8 +5,8 @@ public abstract class AssetProvider
 {
     public AssetProvider? NextProvider { get; set; }
 
-    public virtual T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class =>
-        NextProvider?.ProvideResourceByName<T>(name, closeBundle, cleanType);
+    public virtual T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType)
+        where T : class => NextProvider?.ProvideResourceByName<T>(name, closeBundle, cleanType);
 
     public virtual bool UnloadResource(string name) => NextProvider?.UnloadResource(name) ?? false;
 }

@@ -40,7 +40,8 @@ public sealed class FromBundleProvider : AssetProvider, IDisposable
     /// <summary>By bundle id.</summary>
     public IReadOnlyDictionary<string, BundleData> OpenedBundles => _openedBundles;
 
-    public override T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType) where T : class
+    public override T? ProvideResourceByName<T>(string name, bool closeBundle, CleanType cleanType)
+        where T : class
     {
         var lower = name.ToLowerInvariant();
         if (TryResolveResource<T>(lower, closeBundle) is not { } asset)
@@ -75,7 +76,8 @@ public sealed class FromBundleProvider : AssetProvider, IDisposable
         _openedBundles.Clear();
     }
 
-    private T? TryResolveResource<T>(string name, bool closeBundle) where T : class
+    private T? TryResolveResource<T>(string name, bool closeBundle)
+        where T : class
     {
         var id = _index.BundleOf(name);
         if (_openedBundles.TryGetValue(id, out var opened))

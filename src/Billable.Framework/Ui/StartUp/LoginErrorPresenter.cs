@@ -29,18 +29,18 @@ public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginEr
     private void OnLoginError(LoginErrorEvent error)
     {
         if (error.ErrorCode == ErrorCodes.ClientVersionRequireUpdate)
-        ForceUpdate();
-else if (error.ErrorCode != ErrorCodes.None)
-ShowError(error.ErrorCode);
-}
+            ForceUpdate();
+        else if (error.ErrorCode != ErrorCodes.None)
+            ShowError(error.ErrorCode);
+    }
 
-private void ForceUpdate() => newVersionPopup.Open();
+    private void ForceUpdate() => newVersionPopup.Open();
 
-private void ShowError(int errorCode)
-{
-errorPopup.Open();
-errorPopup.SetData(errorCode);
-}
+    private void ShowError(int errorCode)
+    {
+        errorPopup.Open();
+        errorPopup.SetData(errorCode);
+    }
 
     // A restart may log in where the first attempt failed, and the popups have no way of their own to close.
     private void OnLoginOk(LoginOkEvent login)

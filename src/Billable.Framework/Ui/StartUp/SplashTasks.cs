@@ -29,5 +29,3 @@ public sealed class TaskHideSplashScreen : RoutineTask
         yield return Wait.Seconds(1);
     }
 }
-
-

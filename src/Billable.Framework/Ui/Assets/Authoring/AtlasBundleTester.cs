@@ -12,9 +12,14 @@ namespace Billable.Framework.Ui.Assets.Authoring;
 /// </summary>
 public sealed class AtlasBundleTester(string assetName) : Component
 {
-    [Inject] private readonly IAssetProvider _assets = null!;
-    [Inject] private readonly IMessageBus _bus = null!;
-    [Inject] private readonly InputState _input = null!;
+    [Inject]
+    private readonly IAssetProvider _assets = null!;
+
+    [Inject]
+    private readonly IMessageBus _bus = null!;
+
+    [Inject]
+    private readonly InputState _input = null!;
 
     private readonly Stack<Node> _copies = new();
     private float _time;

@@ -6,9 +6,11 @@ namespace Billable.Framework.Ui.Assets.Authoring;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class AtlasData(string name)
 {
-    [JsonProperty("spriteAtlas", Order = 1)] private readonly OrderedDictionary<string, string> _guids = [];
+    [JsonProperty("spriteAtlas", Order = 1)]
+    private readonly OrderedDictionary<string, string> _guids = [];
 
-    [JsonProperty("Name")] public string Name => name;
+    [JsonProperty("Name")]
+    public string Name => name;
 
     public int Count => _guids.Count;
 
