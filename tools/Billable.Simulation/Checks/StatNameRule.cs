@@ -32,14 +32,20 @@ public sealed class StatNameRule : ICheckRule
             BUILD_ZONE,
             AMBULANCE_SPEED,
             AMBULANCE_EXTRA_PATIENT,
-            ICU_BEDS_COUNT,
             ICU_WORKER_SPEED,
             ICU_INSTANT_JOB_CHANCE,
             .. Fields("zones", "id")
                 .Select(id => $"{id}")
                 .Where(id => id.EndsWith("RECEPTION_01", StringComparison.Ordinal))
                 .Select(id => id.Replace("RECEPTION_01", ""))
-                .SelectMany(building => new[] { building + UPGRADE_QUEUE_RECEPTION, building + WAITING_TIME_CLIENTS_RECEPTION }),
+                .SelectMany(building =>
+                    new[]
+                    {
+                        building + UPGRADE_QUEUE_RECEPTION,
+                        building + WAITING_TIME_CLIENTS_RECEPTION,
+                        building + ICU_BEDS_COUNT,
+                    }
+                ),
             .. documents.Select(GetOfficeImprovementLessDocumentBonus),
             .. procedures.Select(GetDiscountUpgradesOfficeBonus),
         ];

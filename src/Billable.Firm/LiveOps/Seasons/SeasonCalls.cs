@@ -1,18 +1,13 @@
-using Billable.Engine.Injection;
 using Billable.Framework.Server;
 
 namespace Billable.Firm.LiveOps.Seasons;
 
-/// <summary>A call about the season that is current when it is sent.</summary>
+/// <summary>A call about one season.</summary>
 public abstract class CallSeason(string command) : CallPlayerState(command)
 {
-    [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
-
-    protected override void OnSending()
+    public string SeasonId
     {
-        AddParameter("season", _seasons.CurrentSeason?.Id);
-        base.OnSending();
+        set => AddParameter("season", value);
     }
 }
 

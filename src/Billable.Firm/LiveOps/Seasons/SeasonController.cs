@@ -108,7 +108,7 @@ public sealed class SeasonController(SeasonModel model)
             return;
 
         _isStarting = true;
-        _calls.Create<CallStartSeason>().Call(OnStartAnswered, OnStartAnswered);
+        _calls.Create<CallStartSeason>(call => call.SeasonId = Id).Call(OnStartAnswered, OnStartAnswered);
     }
 
     public void AddSeasonPoints(int amount)
@@ -129,7 +129,7 @@ public sealed class SeasonController(SeasonModel model)
     {
         var prizes = prizeModel.IsPremium ? _premiumPrizes : _freePrizes;
         if (prizes.Find(candidate => candidate.Model == prizeModel) is { } prize)
-            _claims.TryClaimPrize(prize, OnPrizeClaimed, _listener.RefreshSeasonMenu);
+            _claims.TryClaimPrize(Id, prize, OnPrizeClaimed, _listener.RefreshSeasonMenu);
     }
 
     /// <summary>Completes and finishes the season, as far as the claims allow.</summary>

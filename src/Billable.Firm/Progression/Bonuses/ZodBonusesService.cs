@@ -183,7 +183,7 @@ public sealed class ZodBonusesService
             zoneType switch
             {
                 "Reception" => Pair(_ids.GetIdByCurrentVendrel(UPGRADE_QUEUE_RECEPTION), zoneId),
-                "ICU" => Pair(ICU_BEDS_COUNT, zoneId),
+                "ICU" => Pair(_ids.GetIdByCurrentVendrel(ICU_BEDS_COUNT), zoneId),
                 _ => Pair(UPGRADE_QUEUE_LAWYER_OFFICE, zoneId),
             }
         );

@@ -29,7 +29,7 @@ public sealed class ZodImprovementApplicatorService
             Room(_ids.GetIdByCurrentVendrel(ZodZonesConstants.RECEPTION_ID))?.UpdateChairs();
         else if (stat == ZodBonusesConstants.UPGRADE_QUEUE_LAWYER_OFFICE)
             Room(localId)?.UpdateChairs();
-        else if (stat == ZodBonusesConstants.ICU_BEDS_COUNT)
+        else if (stat == _ids.GetIdByCurrentVendrel(ZodBonusesConstants.ICU_BEDS_COUNT))
             Room(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID))?.UpdateChairs();
         else if (stat == ZodBonusesConstants.STORAGE_CAPACITY)
             Room(localId)?.RefreshZoneLogic();

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Meetings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Saves;
@@ -27,9 +28,7 @@ public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentServ
         new(
             LastingRooms
                 // The meeting room may hold a case before it is built.
-                .Where(room =>
-                    room.IsBuilt || room.Build.IsBuilding || room.Model.Template.Id == ZodZonesConstants.MEETINGROOM_ID
-                )
+                .Where(room => room.IsBuilt || room.Build.IsBuilding || room is MeetingRoomController)
                 .Select(room => KeyValuePair.Create(room.Model.Id, (ZodZonePersistentModel)room.Save()))
         );
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
-using Billable.Firm.Boot;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Server;
 
@@ -9,7 +8,7 @@ namespace Billable.Firm.LiveOps.Seasons.Prizes;
 /// <summary>Claims a prize from the server, and gives it.</summary>
 public interface ISeasonPrizeClaimService
 {
-    void TryClaimPrize(SeasonPrizeController prize, Action<SeasonPrizeController> onClaimed, Action onFailed);
+    void TryClaimPrize(string seasonId, SeasonPrizeController prize, Action<SeasonPrizeController> onClaimed, Action onFailed);
 }
 
 /// <summary>Claims one prize at a time, behind the loading popup.</summary>
@@ -23,9 +22,6 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
 
     [Inject]
     private readonly CallFactory _calls = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
 
     private bool _isEnabled;
 
@@ -50,7 +46,12 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
             _seasons.CurrentSeason?.RefreshPrizeClaim();
     }
 
-    public void TryClaimPrize(SeasonPrizeController prize, Action<SeasonPrizeController> onClaimed, Action onFailed)
+    public void TryClaimPrize(
+        string seasonId,
+        SeasonPrizeController prize,
+        Action<SeasonPrizeController> onClaimed,
+        Action onFailed
+    )
     {
         if (IsClaiming)
         {
@@ -59,14 +60,13 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
         }
 
         IsClaiming = true;
-        var call = CreateCall(prize.Model);
+        var call = CreateCall(seasonId, prize.Model);
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnAccepted, OnRefused));
 
         void OnAccepted(CallBase reply)
         {
-            // The server will not give this prize again, so nothing may come between its reply and the save.
+            // The server will not give this prize again, so it is granted here, for the save that follows every reply.
             prize.Grant();
-            _game.SaveGame(false);
             HideLoading();
             prize.Celebrate();
             onClaimed(prize);
@@ -80,11 +80,12 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
         }
     }
 
-    private CallSeasonClaimPrizeBase CreateCall(SeasonPrizeModel prize)
+    private CallSeasonClaimPrizeBase CreateCall(string seasonId, SeasonPrizeModel prize)
     {
         CallSeasonClaimPrizeBase call = prize.IsPremium
             ? _calls.Create<CallSeasonClaimPremiumPrize>()
             : _calls.Create<CallSeasonClaimFreePrize>();
+        call.SeasonId = seasonId;
         call.PrizeIndex = prize.ListIndex;
         return call;
     }
