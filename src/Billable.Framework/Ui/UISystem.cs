@@ -88,6 +88,8 @@ public class UISystem : Component
         TickInternal(deltaTime);
     }
 
+    public bool IsOnStack(Menu menu) => _menusStack.Contains(menu);
+
     public Sequence ShowMenu(Menu menu)
     {
         if (_menusStack.Contains(menu) || menu.IsVisible)

@@ -1,3 +1,4 @@
+using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.LiveOps.Seasons;
@@ -260,7 +261,8 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     public void OnMenuDidOpen(Menu menu)
     {
         SendAlsoAsAny("UI/OPEN", menu.Node.Name.ToUpperInvariant());
-        // TODO: report "MENU_OPENED" under "Emergencies" and "Any", with the days played, once there is an emergencies menu.
+        if (menu is EmergenciesMenu)
+            _analytics.SendZodEvent("MENU_OPENED", [AnalyticsConstants.CAT_EMERGENCIES, "Any"], _sessions.GetDaysSinceFirstSession());
         if (IsInTutorial)
             return;
 

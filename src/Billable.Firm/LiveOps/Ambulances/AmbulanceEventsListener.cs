@@ -1,3 +1,4 @@
+using Billable.Firm.Ui.Stack;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 
@@ -19,12 +20,14 @@ public interface IAmbulancesEventsListener
 public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
 {
     [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
     public void OnAmbulanceLeft(AmbulanceController ambulance) { }
 
-    // TODO: refresh the bays' menu, here and when a vehicle is back.
-    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) { }
+    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) => _ui.ReceptionBoothMenuController.TryRefresh();
 
     public void OnAmbulanceStartReturnAnimation(AmbulanceController ambulance) { }
 
@@ -32,5 +35,6 @@ public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
     {
         if (_emergencies.CurrentEmergency?.Model is { } emergency && emergency.UniqueId == ambulance.Model.EmergencyId)
             emergency.FetchedPatients += ambulance.Load;
+        _ui.ReceptionBoothMenuController.TryRefresh();
     }
 }

@@ -1,3 +1,6 @@
+using Billable.Firm.Ui.Stack;
+using Billable.Engine.Injection;
+
 namespace Billable.Firm.LiveOps.Emergencies;
 
 /// <summary>Hears a booster come, start and end.</summary>
@@ -11,12 +14,20 @@ public interface IEmergenciesBoosterEventsListener
 }
 
 /// <summary>Keeps the booster's widget and popup up to date.</summary>
-// TODO: hide the booster popup and refresh the booster widget.
 public sealed class EmergenciesBoosterEventsListener : IEmergenciesBoosterEventsListener
 {
-    public void OnBoosterDeactivated(EmergenciesBoosterController booster) { }
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
-    public void OnBoosterActivated(EmergenciesBoosterController booster) { }
+    public void OnBoosterDeactivated(EmergenciesBoosterController booster) => WithdrawOffer();
 
-    public void OnBoosterReady(EmergenciesBoosterController booster) { }
+    public void OnBoosterActivated(EmergenciesBoosterController booster) => WithdrawOffer();
+
+    public void OnBoosterReady(EmergenciesBoosterController booster) => _ui.MainMenu.RefreshEmergenciesBooster();
+
+    private void WithdrawOffer()
+    {
+        _ui.EmergenciesBoosterPopupController.TryHide();
+        _ui.MainMenu.RefreshEmergenciesBooster();
+    }
 }

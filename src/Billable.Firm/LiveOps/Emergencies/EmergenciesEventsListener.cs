@@ -1,3 +1,4 @@
+using Billable.Firm.Ui.Stack;
 using System.Runtime.CompilerServices;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
@@ -34,6 +35,9 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
     public const string CollectedCounter = "COLLECTED_EMERGENCIES_COUNT";
 
     [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
     private readonly IZonesSystem _zones = null!;
 
     [Inject]
@@ -60,6 +64,7 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
     public void OnEmergencyReady(EmergencyController emergency)
     {
         Trace();
+        _ui.EmergencyReadyPopupController.ShowMenu(emergency);
         _statistics.AddInt(GeneratedCounter, 1);
     }
 
@@ -69,6 +74,7 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
         var procedureType = _ids.GetIdWithoutCityCode(emergency.Model.Disease);
         foreach (var office in _zones.Find<OfficeRoomController>(office => office.ProcedureType == procedureType))
             office.EmergencyQueue.Open();
+        _ui.MainMenu.RefreshEmergencyWidget();
         Report("STARTED", emergency);
     }
 
@@ -77,7 +83,10 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
         Trace();
         foreach (var office in _zones.Find<OfficeRoomController>(static _ => true))
             office.EmergencyQueue.Close();
+        _ui.EmergenciesMenuController.TryRefresh();
+        _ui.MainMenu.RefreshEmergencyWidget();
         _tutorials.TryStartTutorial(eZodTutorial.FirstEmergencyCompleted);
+        _ui.EmergenciesBoosterPopupController.TryHide();
         _statistics.AddInt(CompletedCounter, 1);
     }
 
@@ -85,12 +94,13 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
     {
         Trace();
         _rewards.ApplyRewards(emergency);
+        _ui.MainMenu.RefreshEmergencyWidget();
         _statistics.AddInt(CollectedCounter, 1);
         Report($"{emergency.Model.UnlockedRewards.Count()}_REWARDS", emergency, "Finished");
         _game.SaveGame(forceSave: false);
     }
 
-    public void OnEmergencyPatientHealed() { }
+    public void OnEmergencyPatientHealed() => _ui.EmergenciesMenuController.TryRefresh();
 
     private static void Trace([CallerMemberName] string operation = "") => Log.Info($"#Emergencies# {operation}");
 

@@ -1,3 +1,4 @@
+using Billable.Firm.Ui.Menus.Emergencies;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Ambulances;
@@ -15,6 +16,7 @@ public sealed class EmergenciesGameInstaller : IInstaller
         builder.Single<EmergenciesGroupSelector>();
         builder.Single<EmergenciesSynchronizer>();
         builder.Single<EmergenciesRewardsService>();
+        builder.Single<UIEmergenciesAdapter>();
         builder.Single<OfflineEmergenciesService>();
         builder.Single<EmergencyRunIds>();
         builder.Single<EmergenciesSystem>();

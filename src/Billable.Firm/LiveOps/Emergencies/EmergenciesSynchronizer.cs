@@ -49,8 +49,7 @@ public sealed class EmergenciesSynchronizer : IEmergenciesSynchronizer
 
     public bool ShouldShowStartMessage(string emergencyId) => !IsBlocked(emergencyId) && _ui.MenusStack.Count == 0;
 
-    // TODO: also wait until the ready popup has left the menu stack.
-    public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId);
+    public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOnStack;
 
     private bool IsBlocked(string? emergencyId) =>
         _travel.IsTraveling || (_tutorials.IsAnyTutorialRunning && emergencyId != EmergencyStaticModel.TutorialId);

@@ -16,7 +16,7 @@ public static class HudPieces
     /// <summary>What a button pulses towards when something waits behind it.</summary>
     public static readonly Rgba Calling = Theme.Gold;
 
-    private static readonly PanelShape Raised = new(30)
+    public static readonly PanelShape Raised = new(30)
     {
         Lip = 10,
         LipShade = 0.22f,

@@ -29,12 +29,13 @@ public sealed partial class ZodMainMenu
         );
         _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
-        // TODO: the season, season-pass, emergency and emergency-booster widgets go at the end of this column.
+        // TODO: the season and season-pass widgets go at the end of this column.
         var left = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
             _questsButtonWidget = QuestsButtonWidget.Build(),
             _multiplierButton = VideoMultiplierButtonWidget.Build(),
-            _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!")))
+            _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))),
+            _emergencyWidget = MainMenuEmergencyWidget.Build()
         );
 
         var right = Column(
@@ -44,7 +45,8 @@ public sealed partial class ZodMainMenu
             _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
             _salesWidget = MainMenuSalesWidget.Build(),
             _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
-            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS)
+            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS),
+            _emergencyBoostWidget = EmergenciesBoostWidget.Build()
         );
 
         this.With(

@@ -1,3 +1,4 @@
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
@@ -23,6 +24,9 @@ namespace Billable.Firm.Ui.Hud;
 public sealed partial class ZodMainMenu : ZodMenu
 {
     private const float BottomFadeDuration = 0.15f;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
 
     [Inject]
     private readonly GameSystem _game = null!;
@@ -55,6 +59,8 @@ public sealed partial class ZodMainMenu : ZodMenu
     private ShopButton _shopButton = null!;
     private QuestsButtonWidget _questsButtonWidget = null!;
     private ButtonBase _vipButton = null!;
+    private MainMenuEmergencyWidget _emergencyWidget = null!;
+    private EmergenciesBoostWidget _emergencyBoostWidget = null!;
     private HUDBonusWorkerWidget _bonusWorkerBuilderWidget = null!;
     private HUDBonusWorkerWidget _bonusWorkerInvestigatorWidget = null!;
     private MainMenuSalesWidget _salesWidget = null!;
@@ -67,7 +73,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     protected override bool PlaySound => false;
 
     /// <summary>Does nothing before the HUD is set up or after it is taken down, when the systems still report.</summary>
-    // TODO: also refresh the season, season-pass, emergency and emergency-booster widgets.
+    // TODO: also refresh the season and season-pass widgets.
     public void Refresh()
     {
         if (!IsInitialized)
@@ -80,6 +86,8 @@ public sealed partial class ZodMainMenu : ZodMenu
         _quests.RefreshActiveQuestGroup();
         RefreshAlerts();
         _multiplierButton.Refresh();
+        _emergencyWidget.Refresh();
+        RefreshEmergenciesBooster();
         RefreshBonusWorkerBuilderWidget();
         RefreshBonusWorkerInvestigatorWidget();
     }
@@ -104,6 +112,20 @@ public sealed partial class ZodMainMenu : ZodMenu
         if (IsInitialized)
             _questsButtonWidget.Refresh();
     }
+
+    public void RefreshEmergencyWidget()
+    {
+        if (_emergencies.CurrentEmergency is null)
+        {
+            _emergencyWidget.Hide();
+            return;
+        }
+
+        _emergencyWidget.Show();
+        _emergencyWidget.Refresh();
+    }
+
+    public void RefreshEmergenciesBooster() => _emergencyBoostWidget.Refresh();
 
     public void RefreshNoAdsButton() => _noAdsButton.Node.Active = _video.HasNoAdsVisible;
 
@@ -135,6 +157,8 @@ public sealed partial class ZodMainMenu : ZodMenu
         _shopButton.Initialize();
         _noAdsButton.Initialize();
         Own(_multiplierButton);
+        Own(_emergencyWidget);
+        Own(_emergencyBoostWidget);
         Own(_salesWidget);
         Own(_bonusWorkerBuilderWidget);
         Own(_bonusWorkerInvestigatorWidget);

@@ -1,3 +1,4 @@
+using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Menus.Lawyers.Assigning;
@@ -54,6 +55,12 @@ public sealed partial class ZodUISystem
     public ReputationSkillsMenuController ReputationSkillsMenuController => Controller<ReputationSkillsMenuController>();
 
     public ReputationLevelUpPopupController ReputationLevelUpPopupController => Controller<ReputationLevelUpPopupController>();
+
+    public EmergenciesMenuController EmergenciesMenuController => Controller<EmergenciesMenuController>();
+
+    public EmergencyReadyPopupController EmergencyReadyPopupController => Controller<EmergencyReadyPopupController>();
+
+    public EmergenciesBoosterPopupController EmergenciesBoosterPopupController => Controller<EmergenciesBoosterPopupController>();
 
     public QuestsMenuController QuestsMenuController => Controller<QuestsMenuController>();
 

@@ -1,3 +1,5 @@
+using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Firm.Rooms;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
@@ -13,13 +15,13 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>The menu that a tap on any room of stations opens, with that room in view above it.</summary>
-// TODO: the list of ambulances under the stations of an "Emergencies" room, once emergencies are built.
 public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneController>, IRefreshableMenu
 {
     [Inject]
     private readonly RoomFraming _framing = null!;
 
     private Component _buildingInProgressContent = null!;
+    private ZoneWidgetsData[] _zoneWidgetsData = [];
     private Tween? _fade;
 
     /// <summary>Fades out until it has the focus again, or it would peep out from behind a station's shorter sheet.</summary>
@@ -29,6 +31,29 @@ public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneCont
     {
         base.Refresh();
         _buildingInProgressContent.Node.Active = IsUnderConstruction;
+        foreach (var (zoneType, widgets) in _zoneWidgetsData)
+        {
+            foreach (var widget in widgets)
+            {
+                widget.Node.Active = zoneType == Zone.ZoneType;
+                if (widget.Node.Active)
+                    widget.Refresh();
+            }
+        }
+    }
+
+    protected override Component LayOutAboveStations()
+    {
+        var vehicles = AmbulancesTravelWidget.BuildCard(nameof(ReceptionBoothMenu));
+        _zoneWidgetsData = [new ZoneWidgetsData(ZodZonesConstants.EMERGENCIES_TYPE, [vehicles])];
+        return vehicles;
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        foreach (var widget in _zoneWidgetsData.SelectMany(data => data.Widgets))
+            Own(widget);
     }
 
     protected override Component LayOutFooter() =>

@@ -33,7 +33,7 @@ public sealed class ReceptionBoothMenuController
         while (_ui.CurrentMenuInStack is not null)
             await _ui.HideTopMostMenuAsync();
 
-        // TODO: show the emergencies menu when the current emergency can be dispatched, else the emergency-ready popup.
+        _ui.EmergenciesMenuController.ShowCurrentEmergency();
     }
 }
 

@@ -50,6 +50,8 @@ public abstract class StationListMenu<TStation>
 
     protected virtual Component? LayOutHeaderFigure() => null;
 
+    protected virtual Component? LayOutAboveStations() => null;
+
     protected virtual Component? LayOutFooter() => null;
 
     protected override void BuildLayout()
@@ -65,7 +67,7 @@ public abstract class StationListMenu<TStation>
                 LayOutHeaderFigure()
             ),
             _description,
-            _scroll = Scroll(Column(_cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
+            _scroll = Scroll(Column(LayOutAboveStations(), _cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
             LayOutFooter()
         );
     }

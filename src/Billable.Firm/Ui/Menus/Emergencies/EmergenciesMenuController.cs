@@ -1,0 +1,49 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Emergencies;
+
+/// <summary>Opens the current emergency, and collects its rewards.</summary>
+public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>, IEmergenciesMenuEventsListener
+{
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+
+    private bool _collectsWhenClosed;
+
+    /// <summary>Opens this menu, or the announcement of an emergency that lacks its vehicle. With no emergency it opens nothing.</summary>
+    public void ShowCurrentEmergency()
+    {
+        if (_emergencies.CurrentEmergency is not { } emergency)
+            return;
+
+        if (emergency.CanBeDispatched)
+            ShowMenu();
+        else
+            UISystem.EmergencyReadyPopupController.ShowMenu(emergency);
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void OnCollectButtonClicked()
+    {
+        _collectsWhenClosed = true;
+        HideMenu();
+    }
+
+    public void OnWidgetButtonClicked(string description, UiRect target) => Menu.ToggleInfoWidget(description, target);
+
+    // Before the stack reports the close, which would start the tutorial about rewards that are still waiting.
+    public void OnMenuClosed()
+    {
+        if (_collectsWhenClosed && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
+            emergency.CollectRewards();
+        _collectsWhenClosed = false;
+    }
+}

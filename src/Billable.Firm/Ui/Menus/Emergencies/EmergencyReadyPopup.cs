@@ -1,0 +1,111 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Rooms.ProblemSolving;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Services.Audio;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Emergencies;
+
+/// <summary>Hears the announcement of an emergency being answered.</summary>
+public interface IEmergencyReadyPopupEventsListener
+{
+    void OnPopupCloseRequested();
+
+    void OnPopupClosed(bool showEmergencyMenu);
+}
+
+/// <summary>Tells an emergency's story, and whether the firm has the vehicles for it. The run starts once it is closed.</summary>
+public sealed class EmergencyReadyPopup : ZodMenu
+{
+    private const string AlarmSound = "emergency_alarm";
+
+    [Inject] private readonly IEmergencyReadyPopupEventsListener _listener = null!;
+    [Inject] private readonly ISolveService _solveService = null!;
+    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
+
+    private Label _title = null!;
+    private Label _message = null!;
+    private Image _picture = null!;
+    private Image _typeIcon = null!;
+    private Label _typeName = null!;
+    private Label _clients = null!;
+    private Label _duration = null!;
+    private Component _unavailableContent = null!;
+    private ButtonBase _confirmButton = null!;
+    private Label _confirmLabel = null!;
+    private ButtonBase _solveButton = null!;
+    private bool _isNews;
+    private bool _shouldOpenEmergencyMenu;
+
+    // The emergencies menu follows at once, so the HUD would only blink.
+    protected override bool ShouldShowMainMenuOnHide => !_shouldOpenEmergencyMenu;
+
+    public void SetData(EmergencyController emergency)
+    {
+        var definition = emergency.Model.StaticModel;
+        _isNews = emergency.State == eEmergencyState.READY;
+        _title.Text = _adapter.GetEmergencyName(emergency);
+        _message.Text = _adapter.GetEmergencyDesc(emergency);
+        _picture.Sprite = definition.PopupImage;
+        _typeIcon.Sprite = _adapter.GetEmergencyTypeSprite(emergency);
+        _typeName.Text = _adapter.GetEmergencyTypeName(emergency);
+        _clients.Text = definition.PatientsGoal.ToDotSeparated();
+        _duration.Text = definition.Duration.ToShortReadableTime(Texts, maxTimeUnits: 1);
+
+        var canBeDispatched = emergency.CanBeDispatched;
+        _unavailableContent.Node.Active = !canBeDispatched;
+        _confirmLabel.Text = Texts.Get(canBeDispatched ? "UI_EMERGENCY_RESPOND" : "UI_EMERGENCY_CARRY_ON", TextSheets.Ui);
+    }
+
+    protected override void BuildLayout()
+    {
+        ClosesOnOutsideClick = false;
+        Popup(this,
+            EmergencyPieces.AlarmHeader(_title = Title(), Subtitle("UI_EMERGENCY")),
+            _picture = EmergencyPieces.StoryPicture(Widths.Popup - (2 * Space.Wide)),
+            _message = Body().Centered(),
+            Split(
+                StatTile(_typeIcon = Icon(), Caption("UI_EMERGENCY_CASES"), _typeName = Number()),
+                StatTile(Icon("icon_clients"), Caption("UI_EMERGENCY_CLIENTS"), _clients = Number()),
+                StatTile(Icon("icon_clock"), Caption("UI_EMERGENCY_TIME"), _duration = Number())).Gap(Space.Tight),
+            _unavailableContent = Well(Row(
+                Icon("icon_heliport"),
+                Caption("UI_EMERGENCY_NEEDS_HELICOPTER").Tinted(Theme.Negative).Flex(),
+                _solveButton = Button(new SolvableButton(), "EmergencyReadyPopup_Solve", Theme.Action, ButtonText("UI_SHOW_ME")))),
+            _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText()));
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Wire(_confirmButton, OnConfirmClicked);
+        Wire(_solveButton, _solveService.FocusOnEmergencyDependency);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        _shouldOpenEmergencyMenu = false;
+        if (_isNews)
+            SoundService.PlaySound(AlarmSound);
+    }
+
+    protected override void PostHide()
+    {
+        base.PostHide();
+        _listener.OnPopupClosed(_shouldOpenEmergencyMenu);
+    }
+
+    private void OnConfirmClicked()
+    {
+        _shouldOpenEmergencyMenu = true;
+        _listener.OnPopupCloseRequested();
+    }
+}

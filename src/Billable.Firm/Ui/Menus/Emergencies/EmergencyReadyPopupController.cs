@@ -1,0 +1,34 @@
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Emergencies;
+
+/// <summary>Announces an emergency, and leads on to its menu.</summary>
+public sealed class EmergencyReadyPopupController : MenuController<EmergencyReadyPopup>, IEmergencyReadyPopupEventsListener
+{
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+
+    /// <summary>From the call that shows it to the call that hides it. Asked every frame while an emergency waits.</summary>
+    public bool IsOnStack => UISystem.IsOnStack(Menu);
+
+    public void ShowMenu(EmergencyController emergency)
+    {
+        Menu.SetData(emergency);
+        ShowMenu();
+    }
+
+    public void OnPopupCloseRequested() => HideMenu();
+
+    public void OnPopupClosed(bool showEmergencyMenu)
+    {
+        if (!showEmergencyMenu)
+            return;
+
+        if (_emergencies.CurrentEmergency is null)
+            UISystem.ShowMainMenu();
+        else
+            UISystem.EmergenciesMenuController.ShowMenu();
+    }
+}

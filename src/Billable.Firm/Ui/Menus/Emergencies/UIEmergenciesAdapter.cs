@@ -1,0 +1,105 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Design;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.World.Buildings;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Emergencies;
+
+/// <summary>Turns emergencies and their rewards into the texts and icons that the screens show.</summary>
+public sealed class UIEmergenciesAdapter
+{
+    public const string Sheet = "EMERGENCIES";
+
+    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
+    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject] private readonly IEmergenciesRewardsService _rewards = null!;
+    [Inject] private readonly UISkillAdapter _skillAdapter = null!;
+    [Inject] private readonly ISkillsSystem _skills = null!;
+    [Inject] private readonly ZodBonusesService _bonuses = null!;
+    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
+    [Inject] private readonly Localizer _texts = null!;
+
+    public string GetEmergencyName(EmergencyController emergency) => _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_TITLE", Sheet);
+
+    public string GetEmergencyDesc(EmergencyController emergency) => _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_DESC", Sheet);
+
+    public string GetEmergencyTypeName(EmergencyController emergency) => _texts.Get($"UI_MARKETING_PROCEDURE_{emergency.Model.Disease}", TextSheets.Ui);
+
+    /// <summary>The icon of the offices that serve it.</summary>
+    public Sprite GetEmergencyTypeSprite(EmergencyController emergency) =>
+        $"icon_{_ids.GetIdWithoutCityCode(emergency.Model.Disease).ToLowerInvariant()}";
+
+    public Sprite? GetEmergencyRewardIcon(string rewardId) => FindReward(rewardId) switch
+    {
+        null => (Sprite?)null,
+        { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillIcon(skill) : null,
+        { Resource: eEmergencyRewardType.TOKENS } => "icon_tokens",
+        { Resource: eEmergencyRewardType.SEASON_POINTS } => "icon_reward_points",
+        var reward => $"icon_{reward.Resource.ToString().ToLowerInvariant()}_big",
+    };
+
+    /// <summary>The amount that collecting would pay now, or the skill's name.</summary>
+    public string GetEmergencyRewardText(string rewardId) => FindReward(rewardId) switch
+    {
+        null => "",
+        { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillName(skill) : "",
+        var reward => AmountOf(reward).ToDotSeparated("N0"),
+    };
+
+    public string GetEmergencyRewardDescription(string rewardId) => FindReward(rewardId) switch
+    {
+        null => "",
+        { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(reward, "UI_PRIZE_TOOLTIP_SKILL_LEVEL", levelsAhead: 1),
+        { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(reward, "UI_PRIZE_TOOLTIP_SKILL_CHARGE", levelsAhead: 0),
+        var reward => _texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
+    };
+
+    public bool IsNewSkillReward(string rewardId) => LevelOfSkillToRaise(rewardId) == 0;
+
+    public bool IsLevelUpSkillReward(string rewardId) => LevelOfSkillToRaise(rewardId) > 0;
+
+    public bool IsSkillChargeReward(string rewardId) => FindReward(rewardId)?.Resource == eEmergencyRewardType.SKILL_CHARGE;
+
+    public string GetEmergencyRewardPatientsGoal(string emergencyId, string rewardId) =>
+        _texts.Format("UI_REWARD_HEALED", Sheet, ModelOf(emergencyId).GetReward(rewardId).PatientsGoal);
+
+    public bool IsRewardAvailable(string emergencyId, string rewardId)
+    {
+        var emergency = ModelOf(emergencyId);
+        return emergency.HealedPatients >= emergency.GetReward(rewardId).PatientsGoal;
+    }
+
+    private EmergencyModel ModelOf(string emergencyId) => _emergencies.Find(emergencyId)!.Model;
+
+    private EmergencyRewardStaticModel? FindReward(string rewardId)
+    {
+        if (!_design.EmergencyRewards.TryGetValue(rewardId, out var reward))
+            Log.Error($"Could not find reward with id {rewardId}");
+        return reward;
+    }
+
+    private double AmountOf(EmergencyRewardStaticModel reward) => reward.Resource switch
+    {
+        eEmergencyRewardType.MONEY => (double)_rewards.CachedMoneyCapacity * reward.Value * (1 + _bonuses.GetGlobalProfitsBonus()),
+        eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
+        eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
+        _ => (int)reward.Value,
+    };
+
+    private SkillController? SkillOf(EmergencyRewardStaticModel reward) => _skills.Find(reward.ExternalId);
+
+    private int? LevelOfSkillToRaise(string rewardId) =>
+        FindReward(rewardId) is { Resource: eEmergencyRewardType.SKILL } reward ? SkillOf(reward)?.Level : null;
+
+    private string DescribeSkill(EmergencyRewardStaticModel reward, string key, int levelsAhead) =>
+        SkillOf(reward) is { } skill
+            ? _texts.Format(key, TextSheets.Ui, _skillAdapter.GetSkillName(skill), _skillAdapter.GetSkillDescription(skill, skill.Level + levelsAhead))
+            : "";
+}

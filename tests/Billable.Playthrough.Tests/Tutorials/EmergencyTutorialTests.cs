@@ -1,0 +1,92 @@
+using System.Numerics;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Simulation;
+using static Billable.Firm.Tutorials.eZodTutorial;
+
+namespace Billable.Playthrough.Tests.Tutorials;
+
+public sealed class EmergencyTutorialTests : TutorialTest
+{
+    private const double Hour = 3600;
+
+    private EmergencyDriver Driver => new(Firm);
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void InOneSittingTheYardIsBuiltAVanFetchesThreeClientsAndTheRewardsAreCollected(int width)
+    {
+        UseWindow(width);
+        OpenAGrownFirm();
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 1.1 * Hour);
+        Firm.FollowTutorial();
+        Assert.True(Gate.IsTutorialCompleted(FirstEmergencyReady));
+        Assert.True(Firm.Room(EmergencyDriver.VanBay).IsBuilt);
+
+        Game.Tap("EmergencyReadyPopup_Confirm");
+        Game.Tap("EmergenciesMenu_Close");
+        var emergency = Driver.Current;
+        var van = Firm.Room(EmergencyDriver.VanBay).View!.Rig.Vehicle!.Node.Find("Mover")!;
+        var bay = van.Transform.Position;
+        Firm.PlayUntil(() => Vector3.Distance(van.Transform.Position, bay) > 50, 20);
+        Firm.PlayUntil(() => van.Transform.Position == bay, 30);
+
+        Follow(FirstEmergencyCompleted);
+        Firm.Play(3);
+        Assert.Equal(EmergencyStaticModel.TutorialId, emergency.Id);
+        Assert.Equal(3, emergency.Model.HealedPatients);
+        Assert.True(emergency.Model.IsFullyCollected);
+    }
+
+    [Fact]
+    public void WithEveryBuilderBusyThePlotIsOnlyOpenedAndAnEmergencyWithoutAVanIsExplained()
+    {
+        OpenAGrownFirm();
+        Firm.Restart(TimeSpan.FromDays(3).TotalSeconds);
+        Game.Tap("WelcomeMenu_Continue");
+        Firm.WaitForPlay();
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 180);
+        Firm.SetMoney(1e9);
+        Get<UIZonesAdapter>().LevelUp(Firm.Room("OFFICEROOM_HACKING_01"));
+        Firm.FollowTutorial();
+        AssertFree();
+        Assert.False(Firm.Room("EMERGENCIES_01").IsBuilt);
+        Assert.True(Firm.Room("EMERGENCIES_01").CanBuild);
+
+        Firm.Build("EMERGENCIES_01");
+        Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is EmergencyReadyPopup);
+        Game.Tap("EmergencyReadyPopup_Close");
+        Firm.Play(10);
+        Follow(FirstEmergencyCompleted);
+        Assert.Null(Driver.System.CurrentEmergency);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(8)]
+    public void ARestartInTheMiddleOfTheFirstLessonLocksNothing(int prompts)
+    {
+        OpenAGrownFirm();
+        Firm.Restart(TimeSpan.FromDays(3).TotalSeconds);
+        Firm.Collect();
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 180);
+        Firm.FollowTutorial(prompts);
+
+        Firm.Restart();
+        Firm.FollowTutorial();
+
+        AssertFree();
+    }
+
+    private void OpenAGrownFirm()
+    {
+        OpenTheFirmFor(FirstEmergencyReady, FirstEmergencyCompleted);
+        Firm.Build("MONEY_VAULT_01", 3);
+        Firm.Build("OFFICEROOM_DIVORCE_01");
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+    }
+}
