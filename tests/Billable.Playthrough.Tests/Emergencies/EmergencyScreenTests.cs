@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using System.Globalization;
 using System.Numerics;
 using Billable.Engine.Input;
@@ -57,14 +58,14 @@ public sealed class EmergencyScreenTests : FirmTest
         var shown = cards.Select(card => double.Parse(card.Node.Find("Number")!.Require<Label>().Text, NumberStyles.Number, CultureInfo.CurrentCulture)).ToList();
         Firm.SetMoney(0);
         var currencies = Get<ICurrencyService>();
-        var tokens = currencies.TokensController.GetAmount();
-        var gems = currencies.GemsController.GetAmount();
+        var tokens = currencies.LawyerTokenController.GetPremiumAmount();
+        var gems = currencies.GemsController.GetPremiumAmount();
         Tap("EmergenciesMenu_Collect");
         Firm.Play(5);
 
         Assert.Equal(shown[0], Firm.Money, tolerance: 1);
-        Assert.Equal(tokens + shown[1], currencies.TokensController.GetAmount());
-        Assert.Equal(gems + shown[2], currencies.GemsController.GetAmount());
+        Assert.Equal(tokens + shown[1], currencies.LawyerTokenController.GetPremiumAmount());
+        Assert.Equal(gems + shown[2], currencies.GemsController.GetPremiumAmount());
         Assert.Empty(Game.Buttons("Hud_Emergency"));
     }
 

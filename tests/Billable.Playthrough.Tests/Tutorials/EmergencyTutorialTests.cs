@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using System.Numerics;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
@@ -49,7 +50,7 @@ public sealed class EmergencyTutorialTests : TutorialTest
         Firm.WaitForPlay();
         Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 180);
         Firm.SetMoney(1e9);
-        Get<UIZonesAdapter>().LevelUp(Firm.Room("OFFICEROOM_HACKING_01"));
+        Get<UIZonesAdapter>().LevelUpZone(Firm.Room("OFFICEROOM_HACKING_01"));
         Firm.FollowTutorial();
         AssertFree();
         Assert.False(Firm.Room("EMERGENCIES_01").IsBuilt);

@@ -1,4 +1,5 @@
 using Billable.Engine.Timing;
+using Billable.Firm.Data.Design;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Events;
 using Billable.Firm.Progression.Investigations;
@@ -6,6 +7,7 @@ using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Vips;
+using Billable.Firm.World.Buildings;
 
 namespace Billable.Simulation.Fumbling;
 
@@ -31,7 +33,7 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
     {
         firm.Game.Wire.IsCut = false;
         firm.SetMoney(Math.Pow(10, dice.Range(1, 12)));
-        switch (dice.Range(0, 12))
+        switch (dice.Range(0, 14))
         {
             case < 3 when firm.Get<LawyersSystem>().FindFirst(_ => true) is { } lawyer:
                 firm.Get<DoctorEventsGenerateService>().TryRun(dice.Pick(Enum.GetValues<eDoctorEventType>()), lawyer);
@@ -68,6 +70,26 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
             case 10 when firm.Ui.MenusStack.Count == 0:
                 CrowdResearch();
                 break;
+            case 12 or 13 when firm.Ui.MenusStack.Count == 0:
+                AdvanceEmergency();
+                break;
+        }
+    }
+
+    /// <summary>Raises an emergency, or brings the running one close to its end.</summary>
+    private void AdvanceEmergency()
+    {
+        var emergencies = new EmergencyDriver(firm);
+        if (emergencies.System.CurrentEmergency is not { Running: true } running)
+        {
+            var traffic = firm.Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel("TRAFFIC");
+            emergencies.Open();
+            emergencies.System.StartEmergency(dice.Pick(firm.Get<RuvAdevOzorudOvezo>().Emergencies.Values.Where(row => row.Room == traffic).ToList()).Id);
+        }
+        else if (dice.Chance(0.5f))
+        {
+            emergencies.Heal(dice.Range(0, running.RemainingPatientsToHeal + 1));
+            running.Model.RemainingDuration = dice.Range(0f, 5f);
         }
     }
 

@@ -1,3 +1,4 @@
+using Billable.Engine.Ui;
 using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;

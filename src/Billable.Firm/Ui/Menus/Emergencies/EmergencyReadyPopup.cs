@@ -1,3 +1,4 @@
+using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
