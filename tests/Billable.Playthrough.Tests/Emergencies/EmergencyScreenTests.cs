@@ -1,7 +1,7 @@
-using Billable.Engine.Tree;
 using System.Globalization;
 using System.Numerics;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Economy.Currencies;
@@ -55,7 +55,11 @@ public sealed class EmergencyScreenTests : FirmTest
 
         Driver.Heal(2);
         Firm.PlayUntil(() => emergency.RewardsPending, 1);
-        var shown = cards.Select(card => double.Parse(card.Node.Find("Number")!.Require<Label>().Text, NumberStyles.Number, CultureInfo.CurrentCulture)).ToList();
+        var shown = cards
+            .Select(card =>
+                double.Parse(card.Node.Find("Number")!.Require<Label>().Text, NumberStyles.Number, CultureInfo.CurrentCulture)
+            )
+            .ToList();
         Firm.SetMoney(0);
         var currencies = Get<ICurrencyService>();
         var tokens = currencies.LawyerTokenController.GetPremiumAmount();

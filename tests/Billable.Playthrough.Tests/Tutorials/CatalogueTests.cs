@@ -23,7 +23,14 @@ public sealed class CatalogueTests : TutorialTest
         OpenTheFirmFor();
         Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");
         Firm.Ui.MainMenu.Refresh();
-        string[] playedElsewhere = [nameof(Intro), nameof(LevelUpRank), nameof(FirstProcedureWithRequirements)];
+        string[] playedElsewhere =
+        [
+            nameof(Intro),
+            nameof(LevelUpRank),
+            nameof(FirstProcedureWithRequirements),
+            nameof(FirstEmergencyReady),
+            nameof(FirstEmergencyCompleted),
+        ];
         foreach (var id in Get<TutorialSettings>().GetTutorials().Select(setting => setting.Id).Except(playedElsewhere))
         {
             if (id.StartsWith("FirstClick", StringComparison.Ordinal))

@@ -1,5 +1,5 @@
-using Billable.Engine.Tree;
 using System.Numerics;
+using Billable.Engine.Tree;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
@@ -21,7 +21,16 @@ public sealed class EmergencyTutorialTests : TutorialTest
     {
         UseWindow(width);
         OpenAGrownFirm();
-        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 1.1 * Hour);
+        Firm.Play(60);
+        Assert.False(Gate.IsAnyTutorialRunning);
+
+        // The hour is counted by the server, whose next reply brings the news.
+        Game.WallClock.Advance(Hour);
+        Game.Tap("Hud_Quests");
+        Firm.Play(1);
+        Game.Tap(Game.Buttons("QuestsMenu_Claim").First(button => button.Interactable).Node.Name);
+        Game.Tap("QuestsMenu_Close");
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, 5);
         Firm.FollowTutorial();
         Assert.True(Gate.IsTutorialCompleted(FirstEmergencyReady));
         Assert.True(Firm.Room(EmergencyDriver.VanBay).IsBuilt);

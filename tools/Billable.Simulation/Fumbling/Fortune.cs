@@ -84,7 +84,9 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
         {
             var traffic = firm.Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel("TRAFFIC");
             emergencies.Open();
-            emergencies.System.StartEmergency(dice.Pick(firm.Get<RuvAdevOzorudOvezo>().Emergencies.Values.Where(row => row.Room == traffic).ToList()).Id);
+            emergencies.System.StartEmergency(
+                dice.Pick(firm.Get<RuvAdevOzorudOvezo>().Emergencies.Values.Where(row => row.Room == traffic).ToList()).Id
+            );
         }
         else if (dice.Chance(0.5f))
         {

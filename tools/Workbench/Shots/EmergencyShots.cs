@@ -1,4 +1,5 @@
 using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.Rooms;
 using Billable.Modules.Cameras;
 using Billable.Simulation;
 
@@ -12,72 +13,110 @@ public sealed class EmergencyShots : IShotList
 
     private static readonly string[] Stories =
     [
-        "TUTORIAL", "SMALL_TICKETS", "SMALL_TROLLEYS", "SMALL_CHEESE", "SMALL_WEDDING", "SMALL_FLATPACK", "MEDIUM_REPLY_ALL", "MEDIUM_FRIDGES",
-        "LARGE_CRUISE", "LARGE_BALLOON", "LARGE_TOFFEE",
+        "TUTORIAL",
+        "SMALL_TICKETS",
+        "SMALL_TROLLEYS",
+        "SMALL_CHEESE",
+        "SMALL_WEDDING",
+        "SMALL_FLATPACK",
+        "MEDIUM_REPLY_ALL",
+        "MEDIUM_FRIDGES",
+        "LARGE_CRUISE",
+        "LARGE_BALLOON",
+        "LARGE_TOFFEE",
     ];
 
     public IEnumerable<Shot> Shots =>
-    [
-        .. Stories.Select(Story),
-        Of("emergency-menu-running", (firm, driver) =>
-{
-Busy(firm, driver);
-Open(firm, "Hud_Emergency");
-}),
-        Of("emergency-menu-skill", (firm, driver) =>
-        {
-            driver.Open(Helicopter);
-            driver.Win("LARGE_BALLOON");
-            Open(firm, "Hud_Emergency", "EmergenciesMenu_EMERGENCY_CHARGE");
-        }),
-        Of("emergency-menu-lost", (firm, driver) =>
-        {
-            driver.Start("SMALL_WEDDING");
-            driver.Finish();
-            Open(firm, "Hud_Emergency");
-        }),
-        Of("emergency-menu-no-van", (firm, driver) =>
-        {
-            driver.Start("SEASON_CHEESE");
-            Open(firm, "Hud_Emergency");
-        }),
-        Of("emergency-room", (firm, driver) =>
-        {
-            Busy(firm, driver);
-            Open(firm, "EMERGENCIES_01");
-        }),
-        Of("emergency-hud-running", Busy),
-        Of("emergency-hud-won", (_, driver) => driver.Win("SMALL_TICKETS")),
-        Of("emergency-booster-offer", (firm, driver) =>
-        {
-            Busy(firm, driver);
-            Open(firm, "Hud_EmergencyBoost");
-        }),
-        Of("emergency-booster-active", (firm, driver) =>
-        {
-            Busy(firm, driver);
-            driver.OfferBooster().SetActive();
-        }),
-        .. Trip("van", Van, building: 1),
-        .. Trip("van", Van, building: 2),
-        .. Trip("helicopter", Helicopter, building: 1),
-        .. Trip("helicopter", Helicopter, building: 2),
-    ];
+        [
+            .. Stories.Select(Story),
+            Of(
+                "emergency-menu-running",
+                (firm, driver) =>
+                {
+                    Busy(firm, driver);
+                    Open(firm, "Hud_Emergency");
+                }
+            ),
+            Of(
+                "emergency-menu-skill",
+                (firm, driver) =>
+                {
+                    driver.Open(Helicopter);
+                    driver.Win("LARGE_BALLOON");
+                    Open(firm, "Hud_Emergency", "EmergenciesMenu_EMERGENCY_CHARGE");
+                }
+            ),
+            Of(
+                "emergency-menu-lost",
+                (firm, driver) =>
+                {
+                    driver.Start("SMALL_WEDDING");
+                    driver.Finish();
+                    Open(firm, "Hud_Emergency");
+                }
+            ),
+            Of(
+                "emergency-menu-no-van",
+                (firm, driver) =>
+                {
+                    driver.Start("SEASON_CHEESE");
+                    Open(firm, "Hud_Emergency");
+                }
+            ),
+            Of(
+                "emergency-room",
+                (firm, driver) =>
+                {
+                    Busy(firm, driver);
+                    Open(firm, "EMERGENCIES_01");
+                }
+            ),
+            Of("emergency-hud-running", Busy),
+            Of("emergency-hud-won", (_, driver) => driver.Win("SMALL_TICKETS")),
+            Of(
+                "emergency-booster-offer",
+                (firm, driver) =>
+                {
+                    Busy(firm, driver);
+                    Open(firm, "Hud_EmergencyBoost");
+                }
+            ),
+            Of(
+                "emergency-booster-active",
+                (firm, driver) =>
+                {
+                    Busy(firm, driver);
+                    driver.OfferBooster().SetActive();
+                }
+            ),
+            .. Trip("van", Van, building: 1),
+            .. Trip("van", Van, building: 2),
+            .. Trip("helicopter", Helicopter, building: 1),
+            .. Trip("helicopter", Helicopter, building: 2),
+        ];
 
-    private static Shot Of(string name, Action<FirmDriver, EmergencyDriver> arrange) => new(name, game =>
-    {
-        var firm = FirmDriver.Start(game);
-        firm.OpenForBusiness();
-        arrange(firm, new EmergencyDriver(firm));
-        game.Wait(0.6);
-    });
+    private static Shot Of(string name, Action<FirmDriver, EmergencyDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.OpenForBusiness();
+                arrange(firm, new EmergencyDriver(firm));
+                game.Wait(0.6);
+            }
+        );
 
-    private static Shot Story(string id) => Of($"emergency-story-{id.ToLowerInvariant()}", (firm, driver) =>
-    {
-        if (driver.System.Find(id) is null)
-            firm.Travel(2);
-        driver.Announce(id);
-    });
+    private static Shot Story(string id) =>
+        Of(
+            $"emergency-story-{id.ToLowerInvariant()}",
+            (firm, driver) =>
+            {
+                if (driver.System.Find(id) is null)
+                    firm.Travel(2);
+                driver.Announce(id);
+            }
+        );
 
     /// <summary>Vehicles on their way out and back, clients at every stage and a booster on offer.</summary>
     private static void Busy(FirmDriver firm, EmergencyDriver driver)
@@ -105,24 +144,35 @@ Open(firm, "Hud_Emergency");
     private static IEnumerable<Shot> Trip(string vehicle, string bay, int building)
     {
         yield return Moment("boarding", _ => true, seconds: 1.2);
-        yield return Moment("leaving", ambulance => ambulance.Model.Traveling, seconds: 0.3);
-        yield return Moment("returning", ambulance => ambulance.Travel.Progress > 0.98f, seconds: 2.4);
+        yield return Moment("leaving", ambulance => ambulance.Model.Traveling, seconds: 0.7);
+        yield return Moment("returning", ambulance => ambulance.Travel.Progress > 0.98f, seconds: 2.9);
         yield return Moment("unloading", ambulance => ambulance.Travel.Progress > 0.98f, seconds: 8);
 
         Shot Moment(string moment, Func<AmbulanceController, bool> hasCome, double seconds) =>
-            Of($"emergency-{vehicle}-{building}-{moment}", (firm, driver) =>
-            {
-                if (building > 1)
+            Of(
+                $"emergency-{vehicle}-{building}-{moment}",
+                (firm, driver) =>
                 {
-                    firm.Travel(building);
-                    firm.OpenForBusiness();
-                }
+                    if (building > 1)
+                    {
+                        firm.Travel(building);
+                        firm.OpenForBusiness();
+                    }
 
-                var ambulance = driver.Open(bay, level: 3);
-                driver.Start("LARGE_TICKETS");
-                firm.Get<ICameraService>().CenterOnPoint(ambulance.View!.AmbulanceEntryPoint.Position, 0.2f, 0.1f);
-                firm.PlayUntil(() => hasCome(ambulance));
-                firm.Game.Wait(seconds);
-            }) with { Sizes = [(1280, 800)] };
+                    var ambulance = driver.Open(bay, level: 3);
+                    driver.Start("LARGE_TICKETS");
+                    firm.Get<ICameraService>()
+                        .CenterOnPoint(
+                            ((ZodZoneController)ambulance.Model.Parking.Hierarchy.ParentZone!).View!.ZoomPoint.Position,
+                            0.3f,
+                            0.1f
+                        );
+                    firm.PlayUntil(() => hasCome(ambulance));
+                    firm.Game.Wait(seconds);
+                }
+            ) with
+            {
+                Sizes = [(1280, 800)],
+            };
     }
 }

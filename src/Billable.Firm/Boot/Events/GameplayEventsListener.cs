@@ -1,4 +1,3 @@
-using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.LiveOps.Seasons;
@@ -10,6 +9,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Stack;
@@ -262,7 +262,11 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     {
         SendAlsoAsAny("UI/OPEN", menu.Node.Name.ToUpperInvariant());
         if (menu is EmergenciesMenu)
-            _analytics.SendZodEvent("MENU_OPENED", [AnalyticsConstants.CAT_EMERGENCIES, "Any"], _sessions.GetDaysSinceFirstSession());
+            _analytics.SendZodEvent(
+                "MENU_OPENED",
+                [AnalyticsConstants.CAT_EMERGENCIES, "Any"],
+                _sessions.GetDaysSinceFirstSession()
+            );
         if (IsInTutorial)
             return;
 

@@ -1,6 +1,6 @@
-using Billable.Firm.Ui.Stack;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.LiveOps.Ambulances;
 

@@ -1,5 +1,5 @@
-using Billable.Firm.Ui.Stack;
 using Billable.Engine.Injection;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.LiveOps.Emergencies;
 

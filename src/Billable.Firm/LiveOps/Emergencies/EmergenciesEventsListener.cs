@@ -1,4 +1,3 @@
-using Billable.Firm.Ui.Stack;
 using System.Runtime.CompilerServices;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
@@ -7,6 +6,7 @@ using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Reporting;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Zones;

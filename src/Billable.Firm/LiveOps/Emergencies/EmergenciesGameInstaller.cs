@@ -1,7 +1,7 @@
-using Billable.Firm.Ui.Menus.Emergencies;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.Ui.Menus.Emergencies;
 
 namespace Billable.Firm.LiveOps.Emergencies;
 

@@ -3,6 +3,7 @@ using Billable.Engine.Localisation;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Framework.Ui;
@@ -68,13 +69,16 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     protected StatModel Rate(string icon, string titleKey, float rate) =>
         Stat(icon, titleKey, RateText(rate.ToDotSeparatedOptionalDecimals(2)));
 
-    /// <summary>Staffed posts over built ones.</summary>
-    protected StatModel Workers() =>
-        Stat(
+    /// <summary>Staffed posts over built ones. A bay comes with its crew.</summary>
+    protected StatModel Workers()
+    {
+        var staffed = Staffed<ZodEmployeeZoneController>().Count + Built<EmergenciesParkingSpotController>().Count;
+        return Stat(
             WorkersIcon,
             "UI_EMPLOYEES",
-            $"{Staffed<ZodEmployeeZoneController>().Count.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}"
+            $"{staffed.ToDotSeparated()}/{Built<ZodZoneController>().Count.ToDotSeparated()}"
         );
+    }
 
     /// <summary>The salaries of all the room's posts.</summary>
     protected StatModel Costs() => Cost(Salaries(Staffed<ZodEmployeeZoneController>()));

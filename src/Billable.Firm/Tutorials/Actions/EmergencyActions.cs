@@ -14,11 +14,13 @@ public sealed class EmergencyHasRewardsToClaim(IEmergenciesSystem emergencies) :
 
     public MachineEvent NoEvent { get; set; }
 
-    protected override void OnEnter() => Send(emergencies.CurrentEmergency is { Model.AnyRewardAchieved: true } ? YesEvent : NoEvent);
+    protected override void OnEnter() =>
+        Send(emergencies.CurrentEmergency is { Model.AnyRewardAchieved: true } ? YesEvent : NoEvent);
 }
 
 /// <summary>Sends its event unless a room could be built now, given the money: a builder is idle and the vault would hold the price.</summary>
-public sealed class CanTeachBuilding(IZonesSystem zones, IBuildersService builders, IZoneDependenciesService dependencies) : StateAction
+public sealed class CanTeachBuilding(IZonesSystem zones, IBuildersService builders, IZoneDependenciesService dependencies)
+    : StateAction
 {
     public required string ZoneId { get; set; }
 
@@ -26,7 +28,8 @@ public sealed class CanTeachBuilding(IZonesSystem zones, IBuildersService builde
 
     protected override void OnEnter()
     {
-        var canTeach = builders.ThereIsAnyIdle
+        var canTeach =
+            builders.ThereIsAnyIdle
             && zones.Find(ZoneId) is ZodZoneController { CanBuild: true } room
             && dependencies.IsVaultCapacityEnough(room, out _);
         if (!canTeach)

@@ -1,7 +1,7 @@
-using Billable.Engine.Ui;
 using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
 
 namespace Billable.Firm.Ui.Hud;
 

@@ -17,8 +17,11 @@ public sealed class EmergenciesBoostWidget : BaseWidget
 {
     private const float SlideSeconds = 0.3f;
 
-    [Inject] private readonly IEmergenciesBoosterSystem _boosters = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly IEmergenciesBoosterSystem _boosters = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private ButtonBase _button = null!;
     private EdgeSlide _slide = null!;
@@ -32,7 +35,9 @@ public sealed class EmergenciesBoostWidget : BaseWidget
         var time = Tag().Tinted(Theme.Positive);
         widget._progressLabel = time.As(new TimeLabel());
         widget._videoBadge = Icon("icon_video", IconSize.Small).Pinned(Anchor.TopLeft, -Space.Tight, Space.Tight);
-        widget._button = HudPieces.Tile(new ZodButtonBase(), "Hud_EmergencyBoost", Icon("icon_fast_van"), widget._offerLabel).With(time, widget._videoBadge);
+        widget._button = HudPieces
+            .Tile(new ZodButtonBase(), "Hud_EmergencyBoost", Icon("icon_fast_van"), widget._offerLabel)
+            .With(time, widget._videoBadge);
         widget._slide = widget._button.As(new EdgeSlide(HudPieces.TileWidth + Space.Loose, SlideSeconds));
         return widget._button.As(widget);
     }

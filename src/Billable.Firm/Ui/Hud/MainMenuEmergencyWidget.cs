@@ -28,9 +28,14 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
     private const float SlideSeconds = 0.4f;
     private const float FillSeconds = 0.1f;
 
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
-    [Inject] private readonly ZodUISystem _ui = null!;
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     private ButtonBase _button = null!;
     private EdgeSlide _slide = null!;
@@ -61,7 +66,8 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
         }
 
         var lastPrize = emergency.Model.UnlockedRewards.LastOrDefault();
-        State = emergency.Running ? eEmergencyWidgetState.IN_PROGRESS
+        State =
+            emergency.Running ? eEmergencyWidgetState.IN_PROGRESS
             : lastPrize is null ? eEmergencyWidgetState.FINISHED
             : eEmergencyWidgetState.FINISHED_WITH_REWARDS;
         _progressElements.Node.Active = State == eEmergencyWidgetState.IN_PROGRESS;
@@ -123,14 +129,23 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
         const float iconSize = IconSize.Normal + Space.Tight;
         var time = Number().OnDark().Centered();
         _progressLabel = time.As(new TimeLabel());
-        var bar = Plate(Theme.Paper, Shapes.Round).Height(Space.Loose).With(
-            _inVendrelFill = Plate(Theme.Gold, Shapes.Bar).Named("BroughtInFill"),
-            _healedFill = Plate(Theme.Confirm, Shapes.Bar).Named("ServedFill"),
-            _servedLabel = Tag().Tinted(Theme.Ink));
+        var bar = Plate(Theme.Paper, Shapes.Round)
+            .Height(Space.Loose)
+            .With(
+                _inVendrelFill = Plate(Theme.Gold, Shapes.Bar).Named("BroughtInFill"),
+                _healedFill = Plate(Theme.Confirm, Shapes.Bar).Named("ServedFill"),
+                _servedLabel = Tag().Tinted(Theme.Ink)
+            );
         var plate = Lines(
-            _progressElements = Row(EmergencyPieces.Siren(iconSize), Lines(time, bar).Flex()).Gap(Space.Tight),
-            _finishedElements = Row(Icon("icon_hourglass", iconSize), Heading("UI_EMERGENCY_OVER").Centered().Flex()).Gap(Space.Tight),
-            _finishedWithPrizesElements = Row(_prizeImage = Icon(size: iconSize), Heading("UI_EMERGENCY_COLLECT").Centered().Flex()).Gap(Space.Tight))
+                _progressElements = Row(EmergencyPieces.Siren(iconSize), Lines(time, bar).Flex()).Gap(Space.Tight),
+                _finishedElements = Row(Icon("icon_hourglass", iconSize), Heading("UI_EMERGENCY_OVER").Centered().Flex())
+                    .Gap(Space.Tight),
+                _finishedWithPrizesElements = Row(
+                        _prizeImage = Icon(size: iconSize),
+                        Heading("UI_EMERGENCY_COLLECT").Centered().Flex()
+                    )
+                    .Gap(Space.Tight)
+            )
             .Padded(new Insets(Space.Tight, Space.Tight, Space.Normal, Space.Normal + 6))
             .As(new Panel { Color = Theme.Paper, Shape = HudPieces.Raised });
         _button = Tappable("Hud_Emergency", plate.Width(WidgetWidth));

@@ -1,4 +1,3 @@
-using Billable.Firm.LiveOps.Emergencies;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
@@ -6,6 +5,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Boot;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;

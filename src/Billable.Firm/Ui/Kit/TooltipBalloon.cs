@@ -4,7 +4,7 @@ using Billable.Engine.Ui;
 namespace Billable.Firm.Ui.Kit;
 
 /// <summary>
-/// Slides a tooltip's balloon sideways to stay in the menus' column, while its tail keeps pointing at the target.
+/// Slides a tooltip's balloon sideways to stay on the screen, while its tail keeps pointing at the target.
 /// </summary>
 internal sealed class TooltipBalloon : UiComponent
 {
@@ -16,7 +16,7 @@ internal sealed class TooltipBalloon : UiComponent
     {
         var target = Rect.Parent!.AnchoredPosition.X;
         var halfWidth = Rect.Width / 2;
-        var reach = Widths.Column / 2 - halfWidth - Space.Tight;
+        var reach = Rect.Parent.Parent!.Width / 2 - halfWidth - Space.Tight;
         var tailReach = Math.Max(halfWidth - Space.Loose, 0);
         var shift = Math.Clamp(target, -reach, reach) - target;
         Rect.AnchoredPosition = Rect.AnchoredPosition with { X = shift };

@@ -1,5 +1,5 @@
-using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Menus.Lawyers.Assigning;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;

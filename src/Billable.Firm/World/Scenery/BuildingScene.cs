@@ -27,13 +27,17 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
     public void Build(Node root, ContainerBuilder builder)
     {
         stage.Get<RenderWorld>().Lighting = Viewpoint.Daylight;
-        AddSurroundings(root.AddChild("Surroundings"));
+        var surroundings = root.AddChild("Surroundings");
+        AddSurroundings(surroundings);
         AddNavigation(root.AddChild("Navigation"));
 
         var zones = new List<ZoneRig>();
         var rooms = root.AddChild("Rooms");
         foreach (var room in building.Rooms)
             AddZone(rooms, room, zones);
+
+        var responders = zones.Select(zone => zone.Vehicle).OfType<Vehicle>().ToList();
+        new StreetLife(building, FigureLibrary.Of(stage.Get<ContentFolder>()), responders).AddTo(surroundings);
 
         var cityView = root.AddChild(new Node("CityView") { Tag = CityController.CITY_TAG });
         dresser.DressBuilding(
@@ -56,7 +60,6 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         parent.AddFixed("Land", surroundings.Land, castsShadow: false);
         foreach (var chunk in surroundings.Standing)
             parent.AddFixed("Block", chunk);
-        new StreetLife(building, FigureLibrary.Of(stage.Get<ContentFolder>())).AddTo(parent);
     }
 
     private void AddNavigation(Node node)

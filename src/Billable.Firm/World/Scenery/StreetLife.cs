@@ -7,7 +7,7 @@ using Billable.Firm.World.Figures;
 namespace Billable.Firm.World.Scenery;
 
 /// <summary>Fills a building's street with traffic, passers-by and idlers.</summary>
-internal sealed class StreetLife(Building building, FigureLibrary figures)
+internal sealed class StreetLife(Building building, FigureLibrary figures, IReadOnlyList<Vehicle> responders)
 {
     public void AddTo(Node parent)
     {
@@ -23,7 +23,7 @@ internal sealed class StreetLife(Building building, FigureLibrary figures)
                 walker.SetFloat("walk_speed", lane.Speed);
             }
 
-            node.Add(new TrafficLane(lane));
+            node.Add(new TrafficLane(lane, responders));
         }
 
         foreach (var bystander in building.Plan.Bystanders)

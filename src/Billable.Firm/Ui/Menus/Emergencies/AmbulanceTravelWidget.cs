@@ -1,10 +1,10 @@
-using Billable.Framework.Ui.Formatting;
 using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;

@@ -18,10 +18,17 @@ public sealed class AmbulancesTravelWidget : RefreshableWidget
     private const float RoadHeight = 36;
     private const float StripHeight = 192;
 
-    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
-    [Inject] private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
+    [Inject]
+    private readonly IAmbulancesSystem _ambulances = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
 
     private readonly List<AmbulanceTravelWidget> _vehicles = [];
     private UiRect _groundLane = null!;
@@ -44,11 +51,14 @@ public sealed class AmbulancesTravelWidget : RefreshableWidget
             Heading(),
             ProgressBar(Theme.Gold, time),
             time.As(new TimeLabel()),
-            Button($"{menu}_Emergency", Theme.Alert, ButtonText("UI_EMERGENCY_VIEW")));
+            Button($"{menu}_Emergency", Theme.Alert, ButtonText("UI_EMERGENCY_VIEW"))
+        );
         var widget = new AmbulancesTravelWidget { _shortcut = shortcut };
         return Card(
-            Row(EmergencyPieces.Siren(), Lines(shortcut.Title, shortcut.TimeBar).Flex(), shortcut.Button),
-            widget.LayOutRoad()).As(widget);
+                Row(EmergencyPieces.Siren(), Lines(shortcut.Title, shortcut.TimeBar).Flex(), shortcut.Button),
+                widget.LayOutRoad()
+            )
+            .As(widget);
     }
 
     public override void Refresh()
@@ -93,16 +103,21 @@ public sealed class AmbulancesTravelWidget : RefreshableWidget
     private Panel LayOutRoad()
     {
         var end = IconSize.Large + Space.Loose;
-        var road = Plate(Theme.Named("emergency_road"), Shapes.Tile with { Radius = RoadHeight / 2 }).Filling(new Insets(0, StripHeight - RoadHeight, 0, 0));
-        _noVehicleNotice = Pill(Theme.Alert, Tag("UI_EMERGENCY_NO_VEHICLE")).Pinned(Anchor.Bottom, 0, Space.Loose);
-        return Plate(Theme.Named("emergency_sky"), Shapes.Tile).Named("Road").Height(StripHeight).With(
-            Icon("emergency_skyline").Filling(new Insets(0, Space.Wide, 0, RoadHeight - Space.Tight / 2)),
-            road,
-            Icon("icon_building_01", IconSize.Large).Pinned(Anchor.BottomLeft, Space.Tight, Space.Normal),
-            Icon("icon_scene", IconSize.Large - Space.Normal).Pinned(Anchor.BottomRight, -Space.Tight, Space.Tight),
-            _airLane = Layer().Filling(new Insets(end, 0, end, IconSize.Normal)),
-            _groundLane = Layer().Filling(new Insets(end, 0, end, 0)),
-            _noVehicleNotice);
+        var road = Plate(Theme.Named("emergency_road"), Shapes.Tile with { Radius = RoadHeight / 2 })
+            .Filling(new Insets(0, StripHeight - RoadHeight, 0, 0));
+        _noVehicleNotice = Pill(Theme.Alert, Tag("UI_EMERGENCY_NO_VEHICLE")).Pinned(Anchor.Center);
+        return Plate(Theme.Named("emergency_sky"), Shapes.Tile)
+            .Named("Road")
+            .Height(StripHeight)
+            .With(
+                Icon("emergency_skyline").Filling(new Insets(0, Space.Wide, 0, RoadHeight - Space.Tight / 2)),
+                road,
+                Icon("icon_building_01", IconSize.Large).Pinned(Anchor.BottomLeft, Space.Tight, Space.Normal),
+                Icon("icon_scene", IconSize.Large - Space.Normal).Pinned(Anchor.BottomRight, -Space.Tight, Space.Tight),
+                _airLane = Layer().Filling(new Insets(end, 0, end, IconSize.Normal)),
+                _groundLane = Layer().Filling(new Insets(end, 0, end, 0)),
+                _noVehicleNotice
+            );
     }
 
     private sealed record Shortcut(Label Title, Slider TimeBar, TimeLabel Time, ButtonBase Button);

@@ -1,4 +1,3 @@
-using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
@@ -7,6 +6,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
@@ -16,7 +16,8 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
 {
     private const string VideoContext = "EmergencyBoost";
 
-    [Inject] private readonly IEmergenciesBoosterSystem _boosters = null!;
+    [Inject]
+    private readonly IEmergenciesBoosterSystem _boosters = null!;
 
     private Label _description = null!;
     private VideoButton _videoButton = null!;
@@ -27,11 +28,13 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
     protected override void BuildLayout()
     {
         ClosesOnOutsideClick = false;
-        Popup(this,
+        Popup(
+            this,
             Header(Icon("icon_speed"), Title("UI_BOOST_TITLE")),
             Showcase(Icon("emergency_boost").Width(IconSize.Hero * 1.5f).Height(IconSize.Hero * 0.75f)),
             _description = Body().Centered(),
-            _videoButton = VideoButton.Build("EmergenciesBoosterPopup_Watch", VideoContext, ButtonText("UI_BOOST_WATCH")));
+            _videoButton = VideoButton.Build("EmergenciesBoosterPopup_Watch", VideoContext, ButtonText("UI_BOOST_WATCH"))
+        );
 
         // For life: the video takes the focus from the popup, and its reward is still owed.
         _videoButton.VideoFinished += OnVideoWatched;
@@ -54,7 +57,12 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
         base.PreShow();
         _videoButton.Refresh();
         if (Offer is { } booster)
-            _description.Text = Texts.Format("UI_BOOST_DESCRIPTION", TextSheets.Ui, (booster.BoostBonus * 100).ToDotSeparated("N0"), booster.Duration);
+            _description.Text = Texts.Format(
+                "UI_BOOST_DESCRIPTION",
+                TextSheets.Ui,
+                (booster.BoostBonus * 100).ToDotSeparated("N0"),
+                booster.Duration
+            );
     }
 
     protected override void PreHide()

@@ -23,11 +23,20 @@ public interface IEmergenciesMenuEventsListener
 /// <summary>The progress and the rewards of the current emergency, with its vehicles' yard in view.</summary>
 public sealed class EmergenciesMenu : ZodMenu
 {
-    [Inject] private readonly IEmergenciesMenuEventsListener _listener = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly IAmbulancesSystem _ambulances = null!;
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
-    [Inject] private readonly RoomFraming _framing = null!;
+    [Inject]
+    private readonly IEmergenciesMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IAmbulancesSystem _ambulances = null!;
+
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly RoomFraming _framing = null!;
 
     private Label _title = null!;
     private Label _description = null!;
@@ -50,13 +59,16 @@ public sealed class EmergenciesMenu : ZodMenu
     {
         _picture = EmergencyPieces.StoryPicture(Widths.Column - (2 * Space.Wide));
         _picture.Node.Element().MinHeight = 0;
-        Sheet(this,
-            EmergencyPieces.AlarmHeader(_title = Title()),
+        _progress = EmergenciesProgressWidget.Build();
+        Sheet(
+            this,
+            EmergencyPieces.AlarmHeader(_title = Title(), trailing: _progress.Area),
             _picture.Flex(),
             _description = Caption().Centered(),
-            _progress = EmergenciesProgressWidget.Build(),
+            _progress,
             _rewards = EmergenciesRewardContainerWidget.Build()
-        ).Window.Adaptive(isWide => _picture.Node.Active = isWide);
+        )
+            .Window.Adaptive(isWide => _picture.Node.Active = isWide);
         this.With(_info = Tooltip());
     }
 
@@ -106,7 +118,9 @@ public sealed class EmergenciesMenu : ZodMenu
     private ZodZoneController? FindYard(EmergencyController emergency)
     {
         var needed = emergency.Model.StaticModel.DispatchersNeeded;
-        var vehicle = _ambulances.Ambulances.FirstOrDefault(vehicle => vehicle.Model.IsBuilt && (needed.Count == 0 || needed.Contains(vehicle.DispatcherType)));
+        var vehicle = _ambulances.Ambulances.FirstOrDefault(vehicle =>
+            vehicle.Model.IsBuilt && (needed.Count == 0 || needed.Contains(vehicle.DispatcherType))
+        );
         return vehicle?.Model.Parking.Hierarchy.ParentZone as ZodZoneController;
     }
 }

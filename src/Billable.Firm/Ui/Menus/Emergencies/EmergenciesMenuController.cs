@@ -9,7 +9,8 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 /// <summary>Opens the current emergency, and collects its rewards.</summary>
 public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>, IEmergenciesMenuEventsListener
 {
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
 
     private bool _collectsWhenClosed;
 

@@ -1,9 +1,9 @@
-using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 /// <summary>Where an emergency's clients are: at the scene, on the road, in the firm, or served.</summary>
 public sealed class EmergenciesProgressWidget : BaseWidget
 {
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
 
     private readonly Tally _toPickUp = new();
     private readonly Tally _processed = new();
@@ -20,6 +21,9 @@ public sealed class EmergenciesProgressWidget : BaseWidget
     private Label _areaName = null!;
     private Image _areaImage = null!;
     private EmergencyModel? _emergency;
+
+    /// <summary>The kind of case, for the menu to place.</summary>
+    public Panel Area { get; private set; } = null!;
 
     public static EmergenciesProgressWidget Build() => new EmergenciesProgressWidget().LayOut();
 
@@ -52,15 +56,23 @@ public sealed class EmergenciesProgressWidget : BaseWidget
     // The figures run in the direction in which the clients travel, from the scene at the right.
     private EmergenciesProgressWidget LayOut()
     {
-        var area = Pill(Theme.Paper, _areaImage = Icon(size: IconSize.Tiny), _areaName = Tag().Tinted(Theme.Ink));
-        _travel = AmbulancesTravelWidget.BuildRoad().With(area.Pinned(Anchor.Top, 0, Space.Tight));
+        Area = Pill(Theme.Paper, _areaImage = Icon(size: IconSize.Tiny), _areaName = Tag().Tinted(Theme.Ink));
+        _travel = AmbulancesTravelWidget.BuildRoad();
         return Column(
-            _travel,
-            Split(
-                StatTile(Icon("icon_handshake"), Caption("UI_EMERGENCY_SERVED"), _healed.Label.Named("Served")),
-                StatTile(Icon("icon_waiting_client"), Caption("UI_EMERGENCY_BROUGHT_IN"), _processed.Label.Named("BroughtIn")),
-                StatTile(Icon("icon_scene"), Caption("UI_EMERGENCY_TO_PICK_UP"), _toPickUp.Label.Named("ToFetch"))).Gap(Space.Tight)
-        ).Gap(Space.Tight).As(this);
+                _travel,
+                Split(
+                        StatTile(Icon("icon_handshake"), Caption("UI_EMERGENCY_SERVED"), _healed.Label.Named("Served")),
+                        StatTile(
+                            Icon("icon_waiting_client"),
+                            Caption("UI_EMERGENCY_BROUGHT_IN"),
+                            _processed.Label.Named("BroughtIn")
+                        ),
+                        StatTile(Icon("icon_scene"), Caption("UI_EMERGENCY_TO_PICK_UP"), _toPickUp.Label.Named("ToFetch"))
+                    )
+                    .Gap(Space.Tight)
+            )
+            .Gap(Space.Tight)
+            .As(this);
     }
 
     /// <summary>A number that is written, and swells, only when it changes.</summary>

@@ -1,4 +1,3 @@
-using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
@@ -8,6 +7,7 @@ using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
@@ -17,8 +17,11 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
 {
     private const int TimeUnits = 2;
 
-    [Inject] private readonly IEmergenciesMenuEventsListener _listener = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly IEmergenciesMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private WidgetList<EmergenciesRewardWidget, string> _cards = null!;
     private Slider _timeBar = null!;
@@ -77,29 +80,40 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
         _remainingTime.Show(_emergency.RemainingDuration);
     }
 
-    private static string OutcomeKey(EmergencyController emergency) => emergency.Model switch
-    {
-        { RemainingPatientsToHeal: 0 } => "UI_EMERGENCY_WON",
-        { AnyRewardAchieved: true } => "UI_EMERGENCY_PARTLY_WON",
-        _ => "UI_EMERGENCY_LOST",
-    };
+    private static string OutcomeKey(EmergencyController emergency) =>
+        emergency.Model switch
+        {
+            { RemainingPatientsToHeal: 0 } => "UI_EMERGENCY_WON",
+            { AnyRewardAchieved: true } => "UI_EMERGENCY_PARTLY_WON",
+            _ => "UI_EMERGENCY_LOST",
+        };
 
-    private string FormatTime(int seconds) => _texts.Format("UI_EMERGENCY_TIME_LEFT", TextSheets.Ui, seconds.ToLongReadableTime(_texts, TimeUnits));
+    private string FormatTime(int seconds) =>
+        _texts.Format("UI_EMERGENCY_TIME_LEFT", TextSheets.Ui, seconds.ToLongReadableTime(_texts, TimeUnits));
 
     private EmergenciesRewardContainerWidget LayOut()
     {
         var time = Tag();
         _remainingTime = time.As(new TimeLabel { Format = FormatTime });
-        _cards = Split().Gap(Space.Tight).As(new WidgetList<EmergenciesRewardWidget, string>(
-            EmergenciesRewardWidget.Build, (card, rewardId) => card.SetData(_emergency!.Id, rewardId)));
+        _cards = Split()
+            .Gap(Space.Tight)
+            .As(
+                new WidgetList<EmergenciesRewardWidget, string>(
+                    EmergenciesRewardWidget.Build,
+                    (card, rewardId) => card.SetData(_emergency!.Id, rewardId)
+                )
+            );
         return Column(
-            _timeBar = ProgressBar(Theme.Gold, time),
-            _outcomePanel = Pill(Theme.Positive, _outcome = Tag()).AlignSelf(Align.Stretch),
-            _cards,
-            Lines(
-                _collectLater = Caption("UI_EMERGENCY_COLLECT_LATER").Centered(),
-                _claimButton = Button("EmergenciesMenu_Collect", Theme.Confirm, ButtonText("UI_EMERGENCY_COLLECT")),
-                _closeButton = Button("EmergenciesMenu_Dismiss", Theme.Slate, ButtonText("UI_EMERGENCY_DISMISS"))).Gap(Space.Tight)
-        ).As(this);
+                _timeBar = ProgressBar(Theme.Gold, time),
+                _outcomePanel = Pill(Theme.Positive, _outcome = Tag()).AlignSelf(Align.Stretch),
+                _cards,
+                Lines(
+                        _collectLater = Caption("UI_EMERGENCY_COLLECT_LATER").Centered(),
+                        _claimButton = Button("EmergenciesMenu_Collect", Theme.Confirm, ButtonText("UI_EMERGENCY_COLLECT")),
+                        _closeButton = Button("EmergenciesMenu_Dismiss", Theme.Slate, ButtonText("UI_EMERGENCY_DISMISS"))
+                    )
+                    .Gap(Space.Tight)
+            )
+            .As(this);
     }
 }

@@ -14,9 +14,14 @@ public sealed class EmergenciesRewardWidget : BaseWidget
 {
     private const string WonSound = "emergency_reward_won";
 
-    [Inject] private readonly IEmergenciesMenuEventsListener _listener = null!;
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
-    [Inject] private readonly ISoundService _sounds = null!;
+    [Inject]
+    private readonly IEmergenciesMenuEventsListener _listener = null!;
+
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
+
+    [Inject]
+    private readonly ISoundService _sounds = null!;
 
     private ButtonBase _button = null!;
     private Image _rewardIcon = null!;
@@ -78,11 +83,13 @@ public sealed class EmergenciesRewardWidget : BaseWidget
             _rewardIcon = Icon().Filling(),
             _newSkillMark = Badge(Tag("UI_EMERGENCY_NEW_SKILL")).Pinned(Anchor.TopRight, IconSize.Normal, Space.Tight),
             _levelUpMark = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, Space.Wide, 0),
-            _chargeMark = Badge(Tag().Says("+1")).Pinned(Anchor.TopRight, Space.Loose, Space.Tight));
+            _chargeMark = Badge(Tag().Says("+1")).Pinned(Anchor.TopRight, Space.Loose, Space.Tight)
+        );
         var card = Card(
             prize.Sized(IconSize.Large - Space.Tight).AlignSelf(Align.Center),
             _rewardText = Number().Centered(),
-            _goalPlate = Pill(Theme.Slate, _goalMark = Icon(size: Space.Wide), _rewardGoal = Tag()));
+            _goalPlate = Pill(Theme.Slate, _goalMark = Icon(size: Space.Wide), _rewardGoal = Tag())
+        );
         _button = Tappable("EmergenciesMenu_Reward", card.Gap(Space.Tight / 2).Padded(new Insets(Space.Tight, Space.Normal)));
         return _button.Width(0).Flex().As(this);
     }

@@ -1,4 +1,3 @@
-using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -10,6 +9,7 @@ using Billable.Firm.Ui.Stack;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
@@ -27,9 +27,14 @@ public sealed class EmergencyReadyPopup : ZodMenu
 {
     private const string AlarmSound = "emergency_alarm";
 
-    [Inject] private readonly IEmergencyReadyPopupEventsListener _listener = null!;
-    [Inject] private readonly ISolveService _solveService = null!;
-    [Inject] private readonly UIEmergenciesAdapter _adapter = null!;
+    [Inject]
+    private readonly IEmergencyReadyPopupEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ISolveService _solveService = null!;
+
+    [Inject]
+    private readonly UIEmergenciesAdapter _adapter = null!;
 
     private Label _title = null!;
     private Label _message = null!;
@@ -68,19 +73,31 @@ public sealed class EmergencyReadyPopup : ZodMenu
     protected override void BuildLayout()
     {
         ClosesOnOutsideClick = false;
-        Popup(this,
+        Popup(
+            this,
             EmergencyPieces.AlarmHeader(_title = Title(), Subtitle("UI_EMERGENCY")),
             _picture = EmergencyPieces.StoryPicture(Widths.Popup - (2 * Space.Wide)),
             _message = Body().Centered(),
             Split(
-                StatTile(_typeIcon = Icon(), Caption("UI_EMERGENCY_CASES"), _typeName = Number()),
-                StatTile(Icon("icon_clients"), Caption("UI_EMERGENCY_CLIENTS"), _clients = Number()),
-                StatTile(Icon("icon_clock"), Caption("UI_EMERGENCY_TIME"), _duration = Number())).Gap(Space.Tight),
-            _unavailableContent = Well(Row(
-                Icon("icon_heliport"),
-                Caption("UI_EMERGENCY_NEEDS_HELICOPTER").Tinted(Theme.Negative).Flex(),
-                _solveButton = Button(new SolvableButton(), "EmergencyReadyPopup_Solve", Theme.Action, ButtonText("UI_SHOW_ME")))),
-            _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText()));
+                    StatTile(_typeIcon = Icon(), Caption("UI_EMERGENCY_CASES"), _typeName = Number()),
+                    StatTile(Icon("icon_clients"), Caption("UI_EMERGENCY_CLIENTS"), _clients = Number()),
+                    StatTile(Icon("icon_clock"), Caption("UI_EMERGENCY_TIME"), _duration = Number())
+                )
+                .Gap(Space.Tight),
+            _unavailableContent = Well(
+                Row(
+                    Icon("icon_heliport"),
+                    Caption("UI_EMERGENCY_NEEDS_HELICOPTER").Tinted(Theme.Negative).Flex(),
+                    _solveButton = Button(
+                        new SolvableButton(),
+                        "EmergencyReadyPopup_Solve",
+                        Theme.Action,
+                        ButtonText("UI_SHOW_ME")
+                    )
+                )
+            ),
+            _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText())
+        );
     }
 
     protected override void InitializeInternal()

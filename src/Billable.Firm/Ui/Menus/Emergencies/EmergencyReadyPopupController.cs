@@ -8,7 +8,8 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 /// <summary>Announces an emergency, and leads on to its menu.</summary>
 public sealed class EmergencyReadyPopupController : MenuController<EmergencyReadyPopup>, IEmergencyReadyPopupEventsListener
 {
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
 
     /// <summary>From the call that shows it to the call that hides it. Asked every frame while an emergency waits.</summary>
     public bool IsOnStack => UISystem.IsOnStack(Menu);

@@ -1,4 +1,3 @@
-using Billable.Framework.Ui.Formatting;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -10,6 +9,7 @@ using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
@@ -18,49 +18,78 @@ public sealed class UIEmergenciesAdapter
 {
     public const string Sheet = "EMERGENCIES";
 
-    [Inject] private readonly RuvAdevOzorudOvezo _design = null!;
-    [Inject] private readonly IEmergenciesSystem _emergencies = null!;
-    [Inject] private readonly IEmergenciesRewardsService _rewards = null!;
-    [Inject] private readonly UISkillAdapter _skillAdapter = null!;
-    [Inject] private readonly ISkillsSystem _skills = null!;
-    [Inject] private readonly ZodBonusesService _bonuses = null!;
-    [Inject] private readonly IVendrelDependantDataProvider _ids = null!;
-    [Inject] private readonly Localizer _texts = null!;
+    [Inject]
+    private readonly RuvAdevOzorudOvezo _design = null!;
 
-    public string GetEmergencyName(EmergencyController emergency) => _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_TITLE", Sheet);
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
 
-    public string GetEmergencyDesc(EmergencyController emergency) => _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_DESC", Sheet);
+    [Inject]
+    private readonly IEmergenciesRewardsService _rewards = null!;
 
-    public string GetEmergencyTypeName(EmergencyController emergency) => _texts.Get($"UI_MARKETING_PROCEDURE_{emergency.Model.Disease}", TextSheets.Ui);
+    [Inject]
+    private readonly UISkillAdapter _skillAdapter = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    public string GetEmergencyName(EmergencyController emergency) =>
+        _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_TITLE", Sheet);
+
+    public string GetEmergencyDesc(EmergencyController emergency) =>
+        _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_DESC", Sheet);
+
+    public string GetEmergencyTypeName(EmergencyController emergency) =>
+        _texts.Get($"UI_MARKETING_PROCEDURE_{emergency.Model.Disease}", TextSheets.Ui);
 
     /// <summary>The icon of the offices that serve it.</summary>
     public Sprite GetEmergencyTypeSprite(EmergencyController emergency) =>
         $"icon_{_ids.GetIdWithoutCityCode(emergency.Model.Disease).ToLowerInvariant()}";
 
-    public Sprite? GetEmergencyRewardIcon(string rewardId) => FindReward(rewardId) switch
-    {
-        null => (Sprite?)null,
-        { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillIcon(skill) : null,
-        { Resource: eEmergencyRewardType.TOKENS } => "icon_tokens",
-        { Resource: eEmergencyRewardType.SEASON_POINTS } => "icon_reward_points",
-        var reward => $"icon_{reward.Resource.ToString().ToLowerInvariant()}_big",
-    };
+    public Sprite? GetEmergencyRewardIcon(string rewardId) =>
+        FindReward(rewardId) switch
+        {
+            null => (Sprite?)null,
+            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillIcon(skill) : null,
+            { Resource: eEmergencyRewardType.TOKENS } => "icon_tokens",
+            { Resource: eEmergencyRewardType.SEASON_POINTS } => "icon_reward_points",
+            var reward => $"icon_{reward.Resource.ToString().ToLowerInvariant()}_big",
+        };
 
     /// <summary>The amount that collecting would pay now, or the skill's name.</summary>
-    public string GetEmergencyRewardText(string rewardId) => FindReward(rewardId) switch
-    {
-        null => "",
-        { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillName(skill) : "",
-        var reward => AmountOf(reward).ToDotSeparated("N0"),
-    };
+    public string GetEmergencyRewardText(string rewardId) =>
+        FindReward(rewardId) switch
+        {
+            null => "",
+            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillName(skill) : "",
+            var reward => AmountOf(reward).ToDotSeparated("N0"),
+        };
 
-    public string GetEmergencyRewardDescription(string rewardId) => FindReward(rewardId) switch
-    {
-        null => "",
-        { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(reward, "UI_PRIZE_TOOLTIP_SKILL_LEVEL", levelsAhead: 1),
-        { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(reward, "UI_PRIZE_TOOLTIP_SKILL_CHARGE", levelsAhead: 0),
-        var reward => _texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
-    };
+    public string GetEmergencyRewardDescription(string rewardId) =>
+        FindReward(rewardId) switch
+        {
+            null => "",
+            { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(
+                reward,
+                "UI_PRIZE_TOOLTIP_SKILL_LEVEL",
+                levelsAhead: 1
+            ),
+            { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(
+                reward,
+                "UI_PRIZE_TOOLTIP_SKILL_CHARGE",
+                levelsAhead: 0
+            ),
+            var reward => _texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
+        };
 
     public bool IsNewSkillReward(string rewardId) => LevelOfSkillToRaise(rewardId) == 0;
 
@@ -86,13 +115,16 @@ public sealed class UIEmergenciesAdapter
         return reward;
     }
 
-    private double AmountOf(EmergencyRewardStaticModel reward) => reward.Resource switch
-    {
-        eEmergencyRewardType.MONEY => (double)_rewards.CachedMoneyCapacity * reward.Value * (1 + _bonuses.GetGlobalProfitsBonus()),
-        eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
-        eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
-        _ => (int)reward.Value,
-    };
+    private double AmountOf(EmergencyRewardStaticModel reward) =>
+        reward.Resource switch
+        {
+            eEmergencyRewardType.MONEY => (double)_rewards.CachedMoneyCapacity
+                * reward.Value
+                * (1 + _bonuses.GetGlobalProfitsBonus()),
+            eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
+            eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
+            _ => (int)reward.Value,
+        };
 
     private SkillController? SkillOf(EmergencyRewardStaticModel reward) => _skills.Find(reward.ExternalId);
 
@@ -101,6 +133,11 @@ public sealed class UIEmergenciesAdapter
 
     private string DescribeSkill(EmergencyRewardStaticModel reward, string key, int levelsAhead) =>
         SkillOf(reward) is { } skill
-            ? _texts.Format(key, TextSheets.Ui, _skillAdapter.GetSkillName(skill), _skillAdapter.GetSkillDescription(skill, skill.Level + levelsAhead))
+            ? _texts.Format(
+                key,
+                TextSheets.Ui,
+                _skillAdapter.GetSkillName(skill),
+                _skillAdapter.GetSkillDescription(skill, skill.Level + levelsAhead)
+            )
             : "";
 }

@@ -1,12 +1,12 @@
-using Billable.Firm.Ui.Menus.Emergencies;
-using Billable.Firm.Rooms;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.Stations;
 using Billable.Framework.Ui;

@@ -67,7 +67,13 @@ public abstract class StationListMenu<TStation>
                 LayOutHeaderFigure()
             ),
             _description,
-            _scroll = Scroll(Column(LayOutAboveStations(), _cards = StationCardList.Build(), _extension = RoomAvailableExtensionWidget.Build(name))),
+            _scroll = Scroll(
+                Column(
+                    LayOutAboveStations(),
+                    _cards = StationCardList.Build(),
+                    _extension = RoomAvailableExtensionWidget.Build(name)
+                )
+            ),
             LayOutFooter()
         );
     }

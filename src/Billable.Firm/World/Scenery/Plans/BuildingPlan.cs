@@ -60,6 +60,9 @@ public sealed class Lane
 
     public required float Speed { get; init; }
 
+    /// <summary>Whether its vehicles wait while one of the firm's vans pulls out or in.</summary>
+    public bool GivesWay { get; init; }
+
     /// <summary>Each a line of a model.</summary>
     public IReadOnlyList<Reference> Vehicles { get; init; } = [];
 

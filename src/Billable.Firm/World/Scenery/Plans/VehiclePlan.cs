@@ -9,6 +9,9 @@ public sealed class VehiclePlan
     /// <summary>Its animator.</summary>
     public required string Moves { get; init; }
 
+    /// <summary>Whether it crosses the road, where the traffic then waits for it.</summary>
+    public bool UsesRoad { get; init; }
+
     /// <summary>A model for each look of its bay.</summary>
     public required IReadOnlyList<Reference> Looks { get; init; }
 
