@@ -4,6 +4,7 @@ using Billable.Engine.Content;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Web;
+using Billable.LocalServer.Accounts;
 using Billable.LocalServer.Hosting;
 using Billable.Testing;
 using Newtonsoft.Json.Linq;
@@ -155,6 +156,49 @@ public sealed class GameServerTests : IDisposable
         Call("Save/SaveData", $"{{'session':'SESSION','data_name':'Save','data_time':{tomorrow},'body':'b'}}", ada);
 
         Assert.Equal(1, (int)LogIn(ada)["player"]!["data_save_time"]!);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnEmergencysTicketPaysItsGemsAndItsTokensOnceEachInEitherOrder(bool gemsFirst)
+    {
+        var ada = Register();
+        string[] claims = gemsFirst ? ["User/DroneClaim", "Spin/Launch"] : ["Spin/Launch", "User/DroneClaim"];
+        Assert.All(claims, claim => Assert.Equal(50001, (int)Send(claim)["errorCode"]!));
+
+        Send("User/DroneKill");
+        var gems = (int)Send("User/DroneKill")["prizeGems"]!;
+        var replies = claims.Select(Send).ToList();
+
+        Assert.InRange(gems, 2, 4);
+        Assert.Equal((int)ada["player"]!["resources"]!["gems"]! + gems, (int)replies[1]["player"]!["resources"]!["gems"]!);
+        Assert.Equal(3, (int)replies[1]["player"]!["resources"]!["teachertoken"]!);
+        Assert.Empty(replies[gemsFirst ? 1 : 0]["prizes"]!);
+        Assert.All(claims, claim => Assert.Equal(50001, (int)Send(claim)["errorCode"]!));
+
+        JObject Send(string command) => Call(command, "{'session':'SESSION','spin':'SPIN_EMERGENCY'}", ada);
+    }
+
+    [Fact]
+    public void EachFurtherHourOfASessionCountsAsOneMoreForGood()
+    {
+        var clock = (SimulatedWallClock)_options.Clock;
+        var ada = Register();
+        Assert.Equal(1, SessionsAfter(minutes: 59));
+        Assert.Equal(3, SessionsAfter(minutes: 90));
+        Assert.Equal(4, SessionsAfter(minutes: 32));
+
+        clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        ada = LogIn(ada);
+        Assert.Equal(5, SessionsAfter(minutes: 0));
+
+        int SessionsAfter(int minutes)
+        {
+            clock.Advance(minutes * 60);
+            Call("User/DroneKill", "{'session':'SESSION'}", ada);
+            return (int)Call("User/DroneClaim", "{'session':'SESSION'}", ada)["dynamicData"]!["statistics"]!["NUM_SESSIONS"]!["int_value"]!;
+        }
     }
 
     [Fact]

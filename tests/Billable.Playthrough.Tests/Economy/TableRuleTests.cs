@@ -18,7 +18,7 @@ public sealed class TableRuleTests
         new CaseRule(),
         new TierRule(),
         new PriceRule(),
-        new RangeRule(),
+        new RangeRule(), new EmergencyRule(),
     ];
 
     /// <summary>A path in the tables, the JSON to put there (none removes it), and what must be said about it.</summary>
@@ -38,6 +38,16 @@ public sealed class TableRuleTests
         ("zones.MONEY_VAULT_01.money_cost[1]", "1e6", "price of its level 2"),
         ("investigations.PATIENCE.unlockCost", "1e15", "more than the vault ever holds"),
         ("spins.SPIN_TOKENS.amount", "1", "no more tokens than firing"),
+        ("spins.SPIN_EMERGENCY.free_launch", "true", "not for sale"),
+        ("emergencies.SMALL_CHEESE.reward_goals", "[2, 4]", "a rising goal for each reward"),
+        ("emergencies.SMALL_TROLLEYS.dispatchers_needed", "['AMBULANCE']", "may need only a helicopter"),
+        ("emergencies.SMALL_WEDDING.reward_ids[2]", "'EMERGENCY_POINTS'", "tokens only beside gems"),
+        ("emergencies.LARGE_BALLOON.reward_ids[0]", "'H02_EMERGENCY_CHARGE'", "more than one skill reward"),
+        ("emergencies.H02_LARGE_BALLOON.repeatable", "true", "must be a one-off"),
+        ("emergencies.H02_SMALL_CHEESE.room", "'TRAFFIC'", "not a procedure type of OFFICE_02"),
+        ("emergencies.TUTORIAL.room", "'DIVORCE'", "must have a traffic story"),
+        ("emergenciesGroups.EMERGENCIES_MEDIUM.min_stars", "140", "no group of emergencies covers"),
+        ("emergenciesGroups.H02_EMERGENCIES_MEDIUM.is_season_group", "true", "is never reached"),
         ("prestigeRanks.H02_RANK_4", null, "OFFICE_02: no prestige rank"),
         ("progressTimeReductionTiers.MINUTES", null, "covers 60 seconds"),
         ("reputation.REPUTATION.starsRequired", "[0, 4, 4]", "is skipped"),

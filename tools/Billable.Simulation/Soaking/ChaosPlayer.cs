@@ -2,6 +2,7 @@ using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Json;
 using Billable.Modules.Zones;
@@ -66,6 +67,9 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
             case 460:
                 SaveLoadAndSaveAgain();
                 break;
+            case >= 990 when Firm.Get<IEmergenciesSystem>().CanServeEmergencies():
+                MeddleWithEmergency();
+                break;
         }
     }
 
@@ -77,6 +81,18 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 
     // No player gets these, but without them the late game would never be shaken.
     private void Windfall() => Firm.Get<ICurrencyService>().MoneyController.AddAmount(run.Ledger.VaultCapacity, "hack", "hack");
+
+    // Emergencies are hurried, so that the travels and restarts often fall in the middle of one.
+    private void MeddleWithEmergency()
+    {
+        var emergencies = Firm.Get<EmergenciesSystem>();
+        if (emergencies.CurrentEmergency is not { } running)
+            emergencies.ForceEmergencyCreation();
+        else if (dice.Chance(0.3))
+            running.Model.RemainingDuration = 0;
+        else
+            Firm.Get<IEmergenciesBoosterSystem>().CurrentBooster?.SetActive();
+    }
 
     private void SaveLoadAndSaveAgain()
     {

@@ -4,6 +4,7 @@ namespace Billable.Simulation.Soaking;
 public sealed class Diary(TextWriter output)
 {
     public const string FirstFee = "first fee";
+    public const string FirstEmergency = "first emergency";
     public const string DocumentsNeeded = "documents needed";
 
     private readonly Dictionary<string, double> _milestones = [];

@@ -4,35 +4,34 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Queues;
 using Billable.Firm.World.Figures;
 using Billable.Modules.Zones;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
 namespace Billable.Simulation.Soaking;
 
-/// <summary>Looks over the emergencies for vehicles that never come back, lost patients and leaked places in their queues.</summary>
+/// <summary>Looks over the emergencies for vehicles that never come back, and for leaked places in their queues.</summary>
 public sealed class EmergencyWatch(FirmDriver firm)
 {
     // Longer than the slowest boarding and trip.
     private const float TripSeconds = 90;
 
     private readonly ConditionalWeakTable<AmbulanceController, Trip> _trips = [];
+    private readonly List<ParamedicController> _queuing = [];
 
     /// <summary>Whether somebody waits for an office in an emergency's queue, which may last for all of its run.</summary>
-    public static bool IsQueuing(ZodPeopleController person, IEnumerable<ParamedicController> crews) =>
-        crews.Any(paramedic =>
-            (paramedic == person || paramedic.AssignedPatient == person) && QueueOf(paramedic)?.IsEnqueued(paramedic) == true
-        );
+    public bool IsQueuing(ZodPeopleController person) => _queuing.Exists(paramedic => paramedic == person || paramedic.AssignedPatient == person);
 
     /// <exception cref="BrokenRuleException">Something is wrong.</exception>
     public void Look(float now, List<ZodPeopleController> people)
     {
         var crews = people.OfType<ParamedicController>().ToList();
         var isRunning = firm.Get<IEmergenciesSystem>().CurrentEmergency is { Running: true };
+        _queuing.Clear();
         foreach (var office in firm.Get<IZonesSystem>().Find<OfficeRoomController>(static _ => true))
         {
             var queue = office.EmergencyQueue;
+            _queuing.AddRange(crews.Where(queue.IsEnqueued));
             Require(
                 crews.Count(queue.IsEnqueued) == queue.Length,
                 $"A place in the emergency queue of {office.Model.Id} has leaked."
@@ -43,9 +42,6 @@ public sealed class EmergencyWatch(FirmDriver firm)
         foreach (var vehicle in firm.Get<IAmbulancesSystem>().Ambulances)
             CheckVehicle(vehicle, crews, now);
     }
-
-    private static ZoneQueueSubController? QueueOf(ParamedicController paramedic) =>
-        (paramedic.AssignedPatient?.AssociatedZone.AssociatedZone as OfficeRoomController)?.EmergencyQueue;
 
     private void CheckVehicle(AmbulanceController vehicle, List<ParamedicController> crews, float now)
     {

@@ -4,6 +4,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Scenery;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
 namespace Billable.Simulation.Soaking;
@@ -51,6 +52,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         [
             (Diary.FirstFee, 0, 90),
             (Diary.DocumentsNeeded, 0, 15 * Minute),
+            (Diary.FirstEmergency, 0, 2 * Hour),
             (Diary.Opened(2), 3 * Hour, 8 * Hour),
             (Diary.Completed(_buildings), 0, 30 * Hour),
         ];
@@ -60,6 +62,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
                 yield return $"'{milestone}' did not fall between {TimeSpan.FromSeconds(earliest)} and {TimeSpan.FromSeconds(latest)}.";
         }
 
+        diary.Note($"emergencies: {run.Emergencies.Won} of {run.Emergencies.Collected} fully won");
         diary.Note(
             $"longest wait: {run.Pace.LongestOpeningWait:N0} s in the first half hour, {run.Pace.LongestWait:N0} s in all"
         );

@@ -3,10 +3,12 @@ using Billable.Firm.People;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
 using Billable.Firm.People.Looks;
+using Billable.Firm.People.Paramedics;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Queues;
 using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.World.Figures;
 using Billable.Modules.Behaviours;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
@@ -23,6 +25,7 @@ public sealed class OfficeWatch(FirmDriver firm)
     private const float LongestStep = 1.2f;
 
     private readonly Dictionary<ZodPeopleController, (string State, float Since, Vector3 Position)> _seen = [];
+    private readonly EmergencyWatch _emergencies = new(firm);
 
     private float _now;
 
@@ -43,6 +46,7 @@ public sealed class OfficeWatch(FirmDriver firm)
         var people = firm.Get<IPeopleSystem>().Find(static _ => true).Cast<ZodPeopleController>().ToList();
         foreach (var room in firm.Get<IZonesSystem>().Find(static _ => true))
             CheckRoom(room, people);
+        _emergencies.Look(_now, people);
 
         // Between looks that are frames apart, someone may have vanished and come back elsewhere.
         foreach (var person in people)
@@ -98,14 +102,14 @@ public sealed class OfficeWatch(FirmDriver firm)
         Require(isComingOrGoing || Vector3.Distance(position, view.Position) < longestStep, $"{who} jumped.");
     }
 
-    private static bool IsOwedProgress(ZodPeopleController person, string state) =>
+    private bool IsOwedProgress(ZodPeopleController person, string state) =>
         state == "out of sight"
         || person switch
         {
             // At a desk, a client waits for a lawyer and for documents as long as it takes.
             ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
                 office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
-            ClientController => true,
+            ClientController or ParamedicController => !_emergencies.IsQueuing(person),
             _ => false,
         };
 }

@@ -1,6 +1,7 @@
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Scenery;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
 namespace Billable.Simulation.Soaking;
@@ -29,6 +30,7 @@ public sealed class SoakRun
         Personnel = new Personnel(firm);
         Ledger = new Ledger(firm, Personnel);
         Quests = new QuestClaims(firm);
+        Emergencies = new EmergencyClaims(this);
         Diary = new Diary(output);
         Pace = new Pace(this);
         _watch = new OfficeWatch(firm);
@@ -40,6 +42,7 @@ public sealed class SoakRun
     public Personnel Personnel { get; }
     public Ledger Ledger { get; }
     public QuestClaims Quests { get; }
+    public EmergencyClaims Emergencies { get; }
     public Diary Diary { get; }
     public Pace Pace { get; }
 
@@ -125,10 +128,10 @@ public sealed class SoakRun
             Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
             Dismiss();
         }
-        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming && !Quests.IsClaiming)
+        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming && !Quests.IsClaiming && !Emergencies.IsClaiming)
         {
             _movesBehindMenus = 0;
-            if (!Quests.TryClaim())
+            if (!Quests.TryClaim() && !Emergencies.TryCollect())
                 style.Move();
         }
 

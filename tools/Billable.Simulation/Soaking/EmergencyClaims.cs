@@ -1,0 +1,37 @@
+using Billable.Firm.LiveOps.Emergencies;
+
+namespace Billable.Simulation.Soaking;
+
+/// <summary>Collects each emergency when it is over, and keeps count of how they went.</summary>
+public sealed class EmergencyClaims(SoakRun run)
+{
+    public int Collected { get; private set; }
+
+    public int Won { get; private set; }
+
+    public bool IsClaiming => run.Firm.Get<IEmergenciesRewardsService>().IsClaiming;
+
+    public bool TryCollect()
+    {
+        if (run.Firm.Get<IEmergenciesSystem>().CurrentEmergency is not { } emergency)
+            return false;
+
+        run.Diary.Reach(Diary.FirstEmergency);
+        if (!emergency.RewardsPending)
+            return false;
+
+        Collected++;
+        Won += emergency.RemainingPatientsToHeal == 0 ? 1 : 0;
+        if (run.IsVerbose)
+            run.Diary.Note(Describe(emergency.Model));
+        emergency.CollectRewards();
+        return true;
+    }
+
+    private string Describe(EmergencyModel emergency)
+    {
+        var share = emergency.UnlockedRewards.Select(reward => reward.StaticModel).Where(reward => reward.Resource == eEmergencyRewardType.MONEY).Sum(reward => reward.Value);
+        var money = share * run.Firm.Get<IEmergenciesRewardsService>().CachedMoneyCapacity;
+        return $"emergency {emergency.StaticModel.Id}: {emergency.FetchedPatients} of {emergency.StaticModel.PatientsGoal} fetched, {emergency.HealedPatients} served, for {money:N0}";
+    }
+}
