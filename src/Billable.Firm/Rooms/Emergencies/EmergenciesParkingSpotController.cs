@@ -26,6 +26,9 @@ public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneContro
 
     public AmbulanceController Ambulance { get; private set; } = null!;
 
+    /// <summary>The crew comes with the vehicle, and nobody can be hired for it.</summary>
+    protected override bool NeedsEmployee => false;
+
     public override void Initialize()
     {
         base.Initialize();

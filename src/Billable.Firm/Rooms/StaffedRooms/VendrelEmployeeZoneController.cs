@@ -16,6 +16,8 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
 
     public ZodZoneImprovementSubController Improvements { get; private set; } = null!;
 
+    protected virtual bool NeedsEmployee => Employee.AssociatedEmployee is null;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -32,7 +34,7 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);
-        ShowVacancy(Employee.AssociatedEmployee is null && IsBuilt && !IsTemporary && !Build.IsBuilding);
+        ShowVacancy(NeedsEmployee && IsBuilt && !IsTemporary && !Build.IsBuilding);
     }
 
     protected override ZodZonePersistentModel GeneratePersistentModel() => new ImprovementZonePersistentModel();
