@@ -197,7 +197,10 @@ public sealed class GameServerTests : IDisposable
         {
             clock.Advance(minutes * 60);
             Call("User/DroneKill", "{'session':'SESSION'}", ada);
-            return (int)Call("User/DroneClaim", "{'session':'SESSION'}", ada)["dynamicData"]!["statistics"]!["NUM_SESSIONS"]!["int_value"]!;
+            return (int)
+                Call("User/DroneClaim", "{'session':'SESSION'}", ada)["dynamicData"]!["statistics"]!["NUM_SESSIONS"]![
+                    "int_value"
+                ]!;
         }
     }
 

@@ -18,7 +18,8 @@ public sealed class TableRuleTests
         new CaseRule(),
         new TierRule(),
         new PriceRule(),
-        new RangeRule(), new EmergencyRule(),
+        new RangeRule(),
+        new EmergencyRule(),
     ];
 
     /// <summary>A path in the tables, the JSON to put there (none removes it), and what must be said about it.</summary>

@@ -37,7 +37,10 @@ public sealed class EmergencyDrawTests : EmergencyTest
         Assert.Equal(Tutorial, AwaitDraw().Id);
         System.Drawn!.Model.IsFullyCollected = true;
 
-        foreach (var group in Get<RuvAdevOzorudOvezo>().EmergenciesGroups.Values.Where(group => group is { Vendrel: "OFFICE_01", MaxStars: > 0 }))
+        foreach (
+            var group in Get<RuvAdevOzorudOvezo>()
+                .EmergenciesGroups.Values.Where(group => group is { Vendrel: "OFFICE_01", MaxStars: > 0 })
+        )
         {
             while (Get<IPrestigeService>().CurrentPrestige < group.MinStars)
                 Get<IPrestigeService>().AddStar();
@@ -108,7 +111,12 @@ public sealed class EmergencyDrawTests : EmergencyTest
     {
         var groups = Get<RuvAdevOzorudOvezo>().EmergenciesGroups;
         groups.Clear();
-        groups["ONLY"] = new() { Id = "ONLY", Emergencies = ["SMALL_WEDDING", "UNKNOWN"], Weight = [1, 1] };
+        groups["ONLY"] = new()
+        {
+            Id = "ONLY",
+            Emergencies = ["SMALL_WEDDING", "UNKNOWN"],
+            Weight = [1, 1],
+        };
 
         Emergencies.Open();
         Firm.Play(15);

@@ -8,7 +8,6 @@ using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Skills;
 using Billable.Framework.GameData.Statistics;
-
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Emergencies;
@@ -52,7 +51,10 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Assert.Empty(Get<LawyersSystem>().HiredLawyers);
         Assert.Equal(1, Get<IStatisticsSystem>().GetInt("COLLECTED_EMERGENCIES_COUNT"));
 
-        double ShownAmount(string id) => id.Contains("GEMS") ? Rewards.CachedGemsReward : id.Contains("TOKENS") ? Rewards.CachedSpinReward!.ExpectedValue : Rewards.CachedMoneyCapacity * emergency.Model.GetReward(id).StaticModel.Value;
+        double ShownAmount(string id) =>
+            id.Contains("GEMS") ? Rewards.CachedGemsReward
+            : id.Contains("TOKENS") ? Rewards.CachedSpinReward!.ExpectedValue
+            : Rewards.CachedMoneyCapacity * emergency.Model.GetReward(id).StaticModel.Value;
     }
 
     [Fact]
@@ -139,7 +141,9 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Firm.Travel(2);
         Firm.Collect();
         OpenFirm();
-        Firm.StartSeason(Get<RuvAdevOzorudOvezo>().Seasons.Values.TakeWhile(season => season.VendrelRelatedLevel != 2).Count() + 1);
+        Firm.StartSeason(
+            Get<RuvAdevOzorudOvezo>().Seasons.Values.TakeWhile(season => season.VendrelRelatedLevel != 2).Count() + 1
+        );
         Firm.OpenSeasonRooms();
         Firm.ClearTheScreen();
         Firm.Tune("SEASONAL_EMERGENCY_CHANCE", 1);
@@ -148,13 +152,19 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
         Emergencies.Start("SEASON_TICKETS");
         var icu = Firm.Room("ICU_01");
-        Firm.PlayUntil(() => Get<ClientsSystem>().Clients.Any(client => client.ClientModel.EmergencyId is not null && client.AssociatedZone.AssociatedZone == icu));
+        Firm.PlayUntil(() =>
+            Get<ClientsSystem>()
+                .Clients.Any(client => client.ClientModel.EmergencyId is not null && client.AssociatedZone.AssociatedZone == icu)
+        );
 
         Emergencies.Heal(4);
         Emergencies.Finish();
         var points = Firm.Season.Model.SeasonPoints;
         Emergencies.Current.CollectRewards();
-        Assert.Equal(points + Get<RuvAdevOzorudOvezo>().EmergencyRewards["EMERGENCY_POINTS"].Value, Firm.Season.Model.SeasonPoints);
+        Assert.Equal(
+            points + Get<RuvAdevOzorudOvezo>().EmergencyRewards["EMERGENCY_POINTS"].Value,
+            Firm.Season.Model.SeasonPoints
+        );
     }
 
     /// <summary>Holds back the reply to one command.</summary>
@@ -162,7 +172,8 @@ public sealed class EmergencyRewardTests : EmergencyTest
     {
         public Action Answer { get; private set; } = () => throw new InvalidOperationException("Nothing was asked.");
 
-        public void Install(ContainerBuilder builder) => builder.RegisterDecorator<IWebTransport>((_, _, server) => new Transport(this, server));
+        public void Install(ContainerBuilder builder) =>
+            builder.RegisterDecorator<IWebTransport>((_, _, server) => new Transport(this, server));
 
         private void Pass(WebRequest request, Action deliver)
         {
@@ -174,7 +185,8 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
         private sealed class Transport(SlowServer slow, IWebTransport server) : IWebTransport
         {
-            public void Send(WebRequest request, Action<WebReply> done) => server.Send(request, reply => slow.Pass(request, () => done(reply)));
+            public void Send(WebRequest request, Action<WebReply> done) =>
+                server.Send(request, reply => slow.Pass(request, () => done(reply)));
         }
     }
 }

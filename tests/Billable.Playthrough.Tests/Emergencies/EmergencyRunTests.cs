@@ -68,7 +68,10 @@ public sealed class EmergencyRunTests : EmergencyTest
 
             Assert.True(Emergencies.Crews is [], $"A crew is left over from {stage}.");
             Assert.True(Emergencies.Open().IsAvailable, $"The van is not back from {stage}.");
-            Assert.DoesNotContain(Get<ClientsSystem>().Clients, client => client.Fsm is ClientFsm { State: eClientState.Wheelchair });
+            Assert.DoesNotContain(
+                Get<ClientsSystem>().Clients,
+                client => client.Fsm is ClientFsm { State: eClientState.Wheelchair }
+            );
         }
     }
 

@@ -30,7 +30,10 @@ public sealed class EmergencyClaims(SoakRun run)
 
     private string Describe(EmergencyModel emergency)
     {
-        var share = emergency.UnlockedRewards.Select(reward => reward.StaticModel).Where(reward => reward.Resource == eEmergencyRewardType.MONEY).Sum(reward => reward.Value);
+        var share = emergency
+            .UnlockedRewards.Select(reward => reward.StaticModel)
+            .Where(reward => reward.Resource == eEmergencyRewardType.MONEY)
+            .Sum(reward => reward.Value);
         var money = share * run.Firm.Get<IEmergenciesRewardsService>().CachedMoneyCapacity;
         return $"emergency {emergency.StaticModel.Id}: {emergency.FetchedPatients} of {emergency.StaticModel.PatientsGoal} fetched, {emergency.HealedPatients} served, for {money:N0}";
     }

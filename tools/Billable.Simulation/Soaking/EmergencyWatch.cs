@@ -20,7 +20,8 @@ public sealed class EmergencyWatch(FirmDriver firm)
     private readonly List<ParamedicController> _queuing = [];
 
     /// <summary>Whether somebody waits for an office in an emergency's queue, which may last for all of its run.</summary>
-    public bool IsQueuing(ZodPeopleController person) => _queuing.Exists(paramedic => paramedic == person || paramedic.AssignedPatient == person);
+    public bool IsQueuing(ZodPeopleController person) =>
+        _queuing.Exists(paramedic => paramedic == person || paramedic.AssignedPatient == person);
 
     /// <exception cref="BrokenRuleException">Something is wrong.</exception>
     public void Look(float now, List<ZodPeopleController> people)

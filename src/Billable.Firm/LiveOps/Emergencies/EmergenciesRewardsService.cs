@@ -2,7 +2,6 @@ using System.Numerics;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
-using Billable.Firm.Boot;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
@@ -70,9 +69,6 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     [Inject]
     private readonly ISeasonsSystem _seasons = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
 
     [Inject]
     private readonly Dice _dice = null!;
@@ -191,7 +187,6 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
         Fly(type, amount);
         _currencyAnalytics.SendEvent(ResourceEvent.EType.Addition, AnalyticsItemType, emergency.Id, amount, currency);
         TrySetAsFullyCollected(emergency);
-        _game.SaveGame(forceSave: false);
     }
 
     private void GrantSkill(EmergencyRewardStaticModel reward)
