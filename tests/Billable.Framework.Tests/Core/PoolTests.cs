@@ -1,6 +1,9 @@
 using System.Numerics;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Pools;
+using Billable.Framework.Core.Tasks;
 using Billable.Framework.Core.Views;
 using Billable.Testing;
 
@@ -10,7 +13,7 @@ public sealed class PoolTests : IDisposable
 {
     private static readonly Template Card = new(() => new Node("Card").Add<CardView>().Node);
 
-    private readonly TestStage _game = new();
+    private readonly TestStage _game = new(builder => builder.Install(new DIMessageBusInstaller(), new DITaskManagerInstaller()));
     private readonly Node _shelf;
 
     public PoolTests() => _shelf = _game.Root.AddChild("Shelf");
@@ -108,6 +111,9 @@ public sealed class PoolTests : IDisposable
     public void PoolsByTypeServeExactNamesAndFindTheOwnerOfAView()
     {
         var controller = _shelf.Add(new PooledByTypeController { Pools = [PoolFor("case"), PoolFor("client")] });
+        var list = _shelf.AddChild("Tasks").Add<TaskManager>();
+        list.Add(new TaskInitControllers(controller));
+        list.StartTasks();
         var view = controller.Show("client", new CardModel())!;
 
         Assert.Null(controller.Show("Client", new CardModel()));

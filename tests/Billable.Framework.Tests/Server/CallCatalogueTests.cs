@@ -6,6 +6,7 @@ using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 using Billable.Framework.Server.Calls;
+using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Rankings;
 using Newtonsoft.Json.Linq;
 
@@ -38,9 +39,25 @@ public sealed class CallCatalogueTests : IDisposable
             call => call.IncrementalSaleId = "s"
         );
         Expect<CallProgressSet>("Progress/Set current_level=3", call => call.CurrentLevel = 3);
+        Expect<CallCharacterEvolve>("CharacterService/EvolveCharacter time=7", call => call.Time = 7);
         Expect<CallUpdateNick>("User/UpdateNick nick=Ann", call => call.Nick = "Ann");
         Expect<CallChangeAvatar>("User/ChangeAvatar avatar=owl", call => call.Avatar = "owl");
         Expect<CallUserFillWarehouse>("User/FillWarehouse resource=ink", call => call.Resource = "ink");
+    }
+
+    [Fact]
+    public void AnAvatarChangeIsReportedOnlyWhenItSucceedsAndARefusalGivesItsCode()
+    {
+        var heard = new List<string>();
+        foreach (var reply in new[] { """{"result":2,"errorCode":11}""", """{"result":1}""" })
+        {
+            _game.Tampered["ChangeAvatar"] = new WebReply(200, reply);
+            _game.Get<CallUserController>().ChangeAvatar("owl", () => heard.Add("ok"), code => heard.Add($"error {code}"));
+            _game.Stage.Tick(5);
+        }
+
+        Assert.Equal(["error 11", "ok"], heard);
+        Assert.Single(_game.Analytics, report => report is DesignEvent { Name: "PLAYER:AVATAR_CHANGE" });
     }
 
     [Fact]

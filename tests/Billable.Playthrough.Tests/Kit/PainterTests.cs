@@ -37,6 +37,12 @@ public sealed class PainterTests : IDisposable
             () => label.Text = "Sustained",
             () => label.Node.SiblingIndex = 1,
             () => label.MaxVisibleCharacters = 3,
+            () =>
+                icon.Sprite = new Sprite("downloaded")
+                {
+                    Drawing =
+                        """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><rect width="8" height="8" fill="red"/></svg>""",
+                },
             () => icon.Grey = true,
             () =>
             {

@@ -8,6 +8,7 @@ using Billable.Firm.Boot;
 using Billable.Firm.LiveOps.Reminders;
 using Billable.Firm.Ui.Menus.Help;
 using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Consent;
 using Billable.Framework.Services.HelpDesk;
 using Billable.Framework.Services.Notifications;
@@ -39,6 +40,21 @@ public sealed class DesktopPlatformTests : FirmTest
 
         int Count(string kind) =>
             platform.Scheduled.Count(reminder => reminder.Data == LocalPushNotificationAnalytics.DataFor(kind));
+    }
+
+    [Fact]
+    public void ATappedReminderIsReportedOnce()
+    {
+        Firm.Play(1);
+        var data = LocalPushNotificationAnalytics.DataFor(ZodLocalNotificationGenerator.FREE_GACHA_NOTIFICATION);
+        Game.Get<SilentNotificationsPlatform>().Tapped = new GameNotification { Id = 1, Data = data };
+
+        Game.Get<Application>().SetBackground(true);
+        Game.Get<Application>().SetBackground(false);
+        Firm.Play(1);
+
+        var reports = File.ReadAllLines(Game.Get<DataFolder>().PathOf(AnalyticsFile.Name));
+        Assert.Single(reports, line => line.Contains("NOTIFICATION_CLICK:GACHA_AVAILABLE"));
     }
 
     [Fact]

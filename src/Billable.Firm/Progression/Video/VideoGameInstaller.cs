@@ -13,5 +13,8 @@ public sealed class VideoGameInstaller : IInstaller
         builder.Single<IAdMediation, LocalAdMediation>();
         builder.Single<IVideoService, VideoService>();
         builder.Single<IVideoProfitsService, VideoProfitsService>();
+        builder.Single<VideoEventsProxy>();
+        builder.Single<VideoNoAdsService>();
+        builder.Single<VideoProfitsEventsListener>();
     }
 }

@@ -1,5 +1,4 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Ui.Stack;
 using Newtonsoft.Json;
 
 namespace Billable.Firm.Progression.Video;
@@ -43,7 +42,7 @@ public sealed class VideoProfitsService : IVideoProfitsService
     public const float VIDEO_PROFITS_PERCENTAGE_BONUS = 0.5f;
 
     [Inject]
-    private readonly ZodUISystem _ui = null!;
+    private readonly VideoProfitsEventsListener _listener = null!;
 
     private float _remainingTime;
 
@@ -58,7 +57,7 @@ public sealed class VideoProfitsService : IVideoProfitsService
 
         Add(-deltaTime);
         if (_remainingTime <= 0)
-            _ui.Header.Refresh();
+            _listener.OnBonusTimeDepleted();
     }
 
     public float GetProfitsLimitTime() => VIDEO_PROFITS_LIMIT_TIME;
@@ -74,7 +73,7 @@ public sealed class VideoProfitsService : IVideoProfitsService
     public void OnProfitVideoWatched()
     {
         Add(VIDEO_PROFITS_TIME_PER_VIDEO);
-        _ui.Header.Refresh();
+        _listener.OnBonusTimeAdded();
     }
 
     private void Add(float seconds) => _remainingTime = Math.Clamp(_remainingTime + seconds, 0, VIDEO_PROFITS_LIMIT_TIME);

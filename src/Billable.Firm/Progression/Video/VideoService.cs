@@ -1,9 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
-using Billable.Firm.Progression.Managers;
-using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData;
-using Billable.Framework.Services.Audio;
 using Billable.Framework.Services.Video;
 using Billable.Modules.Schedules;
 
@@ -39,9 +36,8 @@ public interface IVideoService
 public sealed class VideoService : IVideoService
 {
     private const int MIN_TIME_FOR_SUCCESS = 15;
-    private const int VideosBetweenOffers = 5;
+
     private const string TotalKey = "TOTAL_VIDEOS_WATCHED";
-    private const string NoAdsManager = "NO_ADS";
 
     [Inject]
     private readonly VideoAdSystem _videos = null!;
@@ -50,7 +46,7 @@ public sealed class VideoService : IVideoService
     private readonly ITimeService _time = null!;
 
     [Inject]
-    private readonly IManagerService _managers = null!;
+    private readonly VideoNoAdsService _noAds = null!;
 
     [Inject]
     private readonly IVideoProfitsService _profits = null!;
@@ -59,44 +55,33 @@ public sealed class VideoService : IVideoService
     private readonly IGameStaticModel _design = null!;
 
     [Inject]
-    private readonly IMusicService _music = null!;
-
-    [Inject]
-    private readonly ISoundService _sound = null!;
-
-    [Inject]
     private readonly Preferences _preferences = null!;
 
     [Inject]
-    private readonly ZodUISystem _ui = null!;
+    private readonly VideoEventsProxy _proxy = null!;
 
     private IVideoEventsListener? _listener;
     private int _videoStartTime;
+    private bool _isShowing;
 
     public int TotalVideosWatched => _preferences.GetInt(TotalKey);
 
     public bool HasVideo => _videos.IsVideoAvailable();
 
-    public bool HasNoAds => _managers.HasManager(NoAdsManager);
+    public bool HasNoAds => _noAds.HasUnlockedNoAds();
 
     public bool HasNoAdsVisible =>
         _design.GetConfiguration() is ZodConfigurationStaticModel config
         && TotalVideosWatched >= config.NoAdsVisible
         && !HasNoAds;
 
-    // The audio outlives the game scene, which may end in the middle of a video.
-    private bool IsShowing
-    {
-        get;
-        set => field = _music.IsSilenced = _sound.IsSilenced = value;
-    }
-
     public void Initialize() => _videos.Initialize();
 
     public void Dispose()
     {
         _listener = null;
-        IsShowing = false;
+        _isShowing = false;
+        _proxy.OnVideoAbandoned();
     }
 
     public void Tick(float deltaTime) => _profits.Tick(deltaTime);
@@ -107,7 +92,7 @@ public sealed class VideoService : IVideoService
         {
             listener.OnVideoFinished();
         }
-        else if (IsShowing)
+        else if (_isShowing)
         {
             listener.OnVideoCanceled();
         }
@@ -115,25 +100,24 @@ public sealed class VideoService : IVideoService
         {
             _listener = listener;
             _videoStartTime = _time.RealTime;
-            IsShowing = true;
+            _isShowing = true;
+            _proxy.OnVideoStarted();
             _videos.ShowVideo(context, OnVideoFinished);
         }
     }
 
     private void OnVideoFinished(bool success)
     {
-        IsShowing = false;
-        if (success || _time.RealTime - _videoStartTime >= MIN_TIME_FOR_SUCCESS)
-        {
+        _isShowing = false;
+        var isWatched = success || _time.RealTime - _videoStartTime >= MIN_TIME_FOR_SUCCESS;
+        if (isWatched)
             _preferences.SetInt(TotalKey, TotalVideosWatched + 1);
-            _listener?.OnVideoFinished();
-        }
-        else
-        {
-            _listener?.OnVideoCanceled();
-        }
 
-        if (_videos.WatchedVideos % VideosBetweenOffers == 0 && HasNoAdsVisible)
-            _ui.MainMenu.RefreshNoAdsButton();
+        // Before the listener, whose reward makes a sound and may ask for another video.
+        _proxy.OnVideoWatched(_videos.WatchedVideos);
+        if (isWatched)
+            _listener?.OnVideoFinished();
+        else
+            _listener?.OnVideoCanceled();
     }
 }

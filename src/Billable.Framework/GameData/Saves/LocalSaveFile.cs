@@ -11,10 +11,7 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
 {
     private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
 
-    private readonly ISaveDataEncoder _encoder =
-        settings.EncodeType == eSaveEncodeType.AESEncryption
-            ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
-            : new PlainDataEncoder();
+    private readonly ISaveDataEncoder _encoder = GetEncoder(settings);
 
     private string PreviousName => $"{_name}.previous";
 
@@ -42,6 +39,11 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
     /// <param name="parse">Gives null for a text that is no save.</param>
     public T? Read<T>(Func<string, T?> parse)
         where T : class => (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
+
+    private static ISaveDataEncoder GetEncoder(SaveSettings settings) =>
+        settings.EncodeType == eSaveEncodeType.AESEncryption
+            ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
+            : new PlainDataEncoder();
 
     private T? Read<T>(string name, Func<string, T?> parse)
         where T : class

@@ -108,7 +108,7 @@ public sealed class SaveService<T> : ISaveService
             Log.Warning("#Save# Local load failed. Trying to load from remote.");
         }
 
-        LoadRemote(listener);
+        LoadS3(listener);
     }
 
     public void Save(ISaveDataEventListener? listener) => _gate.Pass(() => Write(listener));
@@ -145,9 +145,9 @@ public sealed class SaveService<T> : ISaveService
 
         var isDue = Math.Abs((long)_clock.Time - _preferences.GetInt(LastRemoteSaveKey)) > _settings.MinSecondsBetweenRemoteSaves;
         if (text is not null && (isDue || forceRemoteSave))
-            _remote.Save(_settings.RemoteSaveFilePath, text, OnSent, _ => listener?.OnSaveDataSaveFailed());
+            _remote.Save(_settings.RemoteSaveFilePath, text, OnRemoteSaveSuccess, _ => listener?.OnSaveDataSaveFailed());
 
-        void OnSent()
+        void OnRemoteSaveSuccess()
         {
             _preferences.SetInt(LastRemoteSaveKey, _clock.Time);
             Log.Info("#Save# Saved save data to remote server.");
@@ -155,7 +155,7 @@ public sealed class SaveService<T> : ISaveService
         }
     }
 
-    private void LoadRemote(ISaveDataEventListener? listener)
+    private void LoadS3(ISaveDataEventListener? listener)
     {
         if (_user.DataSaveTime == 0)
         {
@@ -170,24 +170,28 @@ public sealed class SaveService<T> : ISaveService
         else
         {
             Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading S3 save.");
-            _remote.LoadWebRequest(_settings.RemoteSaveFilePath, OnStorageCopy, _ => LoadFromServer(listener));
+            _remote.LoadWebRequest(_settings.RemoteSaveFilePath, OnS3LoadSuccess, _ => LoadRemote(listener));
         }
 
-        void OnStorageCopy(string text)
+        void OnS3LoadSuccess(string text)
         {
             if (Parse(text) is { } model)
                 Accept(listener, model, "remote S3");
             else
-                LoadFromServer(listener);
+                LoadRemote(listener);
         }
     }
 
-    private void LoadFromServer(ISaveDataEventListener? listener)
+    private void LoadRemote(ISaveDataEventListener? listener)
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
-        _remote.LoadServerCall(_settings.RemoteSaveFilePath, text => Accept(listener, Parse(text), "remote server"), OnError);
+        _remote.LoadServerCall(
+            _settings.RemoteSaveFilePath,
+            text => Accept(listener, Parse(text), "remote server"),
+            OnRemoteLoadError
+        );
 
-        void OnError(string error)
+        void OnRemoteLoadError(string error)
         {
             Log.Warning($"Remote load failed with error {error}");
             // Playing on would overwrite the newer save that could not be fetched, so the load stays open and nothing is saved.

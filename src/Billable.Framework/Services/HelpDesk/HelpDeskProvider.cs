@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Storage;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
@@ -47,6 +48,17 @@ public sealed class HelpDeskProvider : IHelpProviderService, IDisposable
         ConfigureUser();
         _desk.ShowFAQS(section, _settings.MapApiConfig());
     }
+
+    // For a help desk that reports on its sessions. Nothing in the game hangs on them.
+    public void HelpDeskSessionBegan(string message) => Log.Info($"#HelpDesk# Session began: {message}");
+
+    public void HelpDeskSessionEnded(string message) => Log.Info($"#HelpDesk# Session ended: {message}");
+
+    public void ConversationEnded() => Log.Info("#HelpDesk# Conversation ended");
+
+    public void DidReceiveUnreadMessagesCount(string count) => Log.Info($"#HelpDesk# Unread messages: {count}");
+
+    public void DidCheckIfConversationActive(string isActive) => Log.Info($"#HelpDesk# Conversation active: {isActive}");
 
     public void Dispose()
     {

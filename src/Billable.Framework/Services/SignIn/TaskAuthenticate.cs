@@ -51,22 +51,28 @@ public sealed class TaskAuthenticate : Task
 
         _preferences.SetInt(HasTriedAuthenticationKey, 1);
         StartRoutine(PerformTimeout());
-        _authenticateSystem.Authenticate(_ => OnAnswer(signedIn: true), _ => OnAnswer(signedIn: false));
+        _authenticateSystem.Authenticate(OnAuthenticateSuccess, OnAuthenticateFailed);
     }
 
     private IEnumerable<Wait> PerformTimeout()
     {
         yield return Wait.Seconds(SOCIAL_AUTH_TIMEOUT_SECONDS);
-        OnAnswer(signedIn: false);
+        OnAuthenticateFailed("The platform did not answer.");
     }
 
-    private void OnAnswer(bool signedIn)
+    // An answer that comes after the time-out finds the task completed, and changes nothing.
+    private void OnAuthenticateSuccess(string info)
     {
         if (IsCompleted)
             return;
-        if (signedIn)
-            _messageBus.Subscribe<LoginOkEvent>(OnLoginOk);
+        _messageBus.Subscribe<LoginOkEvent>(OnLoginOk);
         Complete();
+    }
+
+    private void OnAuthenticateFailed(string info)
+    {
+        if (!IsCompleted)
+            Complete();
     }
 
     private void OnLoginOk(LoginOkEvent login)
