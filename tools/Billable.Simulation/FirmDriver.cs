@@ -227,6 +227,12 @@ public sealed class FirmDriver(SimulatedGame game)
             game.Tap("SalesMenu_Close");
             Play(1);
         }
+
+        if (Ui.SeasonOfferMenuController.IsOpen)
+        {
+            game.Tap("SeasonOfferMenu_Close");
+            Play(1);
+        }
     }
 
     public void WaitForPlay() => PlayUntil(IsReadyForInput, limitSeconds: 30);

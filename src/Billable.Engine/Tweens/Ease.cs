@@ -12,6 +12,7 @@ public enum Ease
     InOutCubic,
     InQuart,
     InOutQuart,
+    InCirc,
     InSine,
     OutSine,
     InOutSine,

@@ -14,6 +14,7 @@ public sealed class ZodSplashScreen : SplashScreen
     private const float SwaySeconds = 3f;
     private const float SwayDegrees = 5f;
     private const float SeasonTint = 0.4f;
+    private const int LastSeason = 99;
 
     private Panel _sky = null!;
     private StackLayout _logo = null!;
@@ -42,12 +43,18 @@ public sealed class ZodSplashScreen : SplashScreen
     {
         base.InitializeInternal();
         var usual = Sway("icon_scales", Theme.Navy);
+        // The splash comes before the design data, whose seasons take the two looks in turn.
+        var odd = Sway("season_banner_01", Theme.Premium);
+        var even = Sway("season_banner_02", Theme.Positive);
         Node.Add(
             new SplashAnimationsController
             {
                 Animator = Node.Add(new Animator(usual)),
                 DefaultController = usual,
-                Animations = [("SEASON_01", Sway("icon_gavel", Theme.Alert)), ("SEASON_02", Sway("icon_trophy", Theme.Premium))],
+                Animations =
+                [
+                    .. Enumerable.Range(1, LastSeason).Select(number => ($"SEASON_{number:00}", number % 2 == 1 ? odd : even)),
+                ],
             }
         );
     }

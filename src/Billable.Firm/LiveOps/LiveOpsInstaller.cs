@@ -23,7 +23,6 @@ public sealed class LiveOpsInstaller : IInstaller
         builder.Single<InGameSystem>();
         builder.Single<InGameEventsListener>();
         builder.Install(new SeasonGameInstaller());
-        builder.Single<SeasonUIAdapter>();
         builder.Install(new QuestsGameInstaller());
         builder.Install(new EmergenciesGameInstaller());
         builder.Single<ZodReviewFallback>();

@@ -108,11 +108,12 @@ public sealed class ZodTutorialsHelper
                 return;
             case nameof(eZodTutorial.FirstEmergencyReady):
                 _statisticsSystem.SetInt(TutorialCounters.EmergencyTutorialStarted, 1);
-                var room = _zonesSystem.Find(_dependantDataProvider.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID));
-                (room as ZodZoneController)?.RefreshRoofAndBuildIndicator();
+                ShowBuildSign(ZodZonesConstants.EMERGENCIES_ID);
                 break;
             case nameof(eZodTutorial.Season01Start):
                 _statisticsSystem.SetInt(TutorialCounters.IcuTutorialStarted, 1);
+                ShowBuildSign(ZodZonesConstants.MEETINGROOM_ID);
+                ShowBuildSign(ZodZonesConstants.ICU_ID);
                 break;
             case nameof(eZodTutorial.Season02Start):
                 _statisticsSystem.SetInt(TutorialCounters.SecondSeasonTutorialStarted, 1);
@@ -215,4 +216,9 @@ public sealed class ZodTutorialsHelper
 
     public bool TryStartCurrencyRelatedTutorials() =>
         TryStart(_uiSystem.CurrentMenuInStack is OfficeRoomMenu ? LevelUpRank : VaultFull);
+
+    private void ShowBuildSign(string roomId) =>
+        (
+            _zonesSystem.Find(_dependantDataProvider.GetIdByCurrentVendrel(roomId)) as ZodZoneController
+        )?.RefreshRoofAndBuildIndicator();
 }

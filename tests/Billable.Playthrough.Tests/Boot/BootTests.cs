@@ -48,7 +48,7 @@ public sealed class BootTests : IInstaller, IDisposable
     }
 
     [Theory]
-    [InlineData("SEASON_01", "icon_gavel")]
+    [InlineData("SEASON_04", "season_banner_02")]
     [InlineData("A_SEASON_WITHOUT_ART", "icon_scales")]
     public void TheNextStartShowsTheSplashOfTheRunningSeason(string season, string emblem)
     {

@@ -30,6 +30,7 @@ public sealed class CatalogueTests : TutorialTest
             nameof(FirstProcedureWithRequirements),
             nameof(FirstEmergencyReady),
             nameof(FirstEmergencyCompleted),
+            nameof(Season01Start),
         ];
         foreach (var id in Get<TutorialSettings>().GetTutorials().Select(setting => setting.Id).Except(playedElsewhere))
         {

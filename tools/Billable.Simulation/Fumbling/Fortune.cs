@@ -33,7 +33,7 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
     {
         firm.Game.Wire.IsCut = false;
         firm.SetMoney(Math.Pow(10, dice.Range(1, 12)));
-        switch (dice.Range(0, 14))
+        switch (dice.Range(0, 16))
         {
             case < 3 when firm.Get<LawyersSystem>().FindFirst(_ => true) is { } lawyer:
                 firm.Get<DoctorEventsGenerateService>().TryRun(dice.Pick(Enum.GetValues<eDoctorEventType>()), lawyer);
@@ -73,6 +73,9 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
             case 12 or 13 when firm.Ui.MenusStack.Count == 0:
                 AdvanceEmergency();
                 break;
+            case 14 or 15:
+                MoveSeasonOn();
+                break;
         }
     }
 
@@ -93,6 +96,17 @@ internal sealed class Fortune(FirmDriver firm, Dice dice)
             emergencies.Heal(dice.Range(0, running.RemainingPatientsToHeal + 1));
             running.Model.RemainingDuration = dice.Range(0f, 5f);
         }
+    }
+
+    private void MoveSeasonOn()
+    {
+        var season = firm.Season;
+        if (!season.HasStarted)
+            season.TryStartSeason(forceStart: true);
+        else if (season.IsActive && dice.Range(0, 5) == 0)
+            firm.TimeOutSeason();
+        else if (season.IsActive)
+            firm.ReachSeasonStep(dice.Range(3, season.Model.Prizes.Count / 2 + 1));
     }
 
     /// <summary>Starts projects as their button does, until the investigators are too busy for one.</summary>

@@ -3,6 +3,7 @@ using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Tasks;
 
@@ -71,7 +72,7 @@ public sealed class TaskTryShowSalesMenu : Task
     }
 }
 
-/// <summary>Presents the season's offers while all three are still to be had.</summary>
+/// <summary>Presents the season's offers while both are still to be had.</summary>
 public sealed class TaskTryShowSeasonOfferMenu : InstantTask
 {
     [Inject]
@@ -85,11 +86,7 @@ public sealed class TaskTryShowSeasonOfferMenu : InstantTask
 
     protected override void Run()
     {
-        var allOnOffer =
-            _season.IsShopSeasonPremiumAvailable()
-            && _season.IsShopSeasonManagerAvailable()
-            && _season.IsShopSeasonPackAvailable();
-        if (_store.IsLoaded && allOnOffer && !_tutorialGate.IsAnyTutorialRunning)
+        if (_store.IsLoaded && _season.ShouldPremiumOfferBeVisible() && !_tutorialGate.IsAnyTutorialRunning)
             _season.ShowSeasonOfferMenu();
     }
 }

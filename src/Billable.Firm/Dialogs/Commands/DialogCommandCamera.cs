@@ -5,6 +5,8 @@ using Billable.Firm.People;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.World.Buildings;
+using Billable.Framework.Core.Views;
 using Billable.Modules.Cameras;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
@@ -12,7 +14,12 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>CAMERA: moves to an object or a room, follows a person, or locks and unlocks. A move unlocks.</summary>
-public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zones, IPeopleSystem people) : DialogCommandBase
+public sealed class DialogCommandCamera(
+    ICameraService camera,
+    IZonesSystem zones,
+    IPeopleSystem people,
+    IVendrelDependantDataProvider ids
+) : DialogCommandBase
 {
     private const float CenterSeconds = 0.5f;
     private const float ZoomSeconds = 0.3f;
@@ -79,7 +86,7 @@ public sealed class DialogCommandCamera(ICameraService camera, IZonesSystem zone
         {
             "OFFICE_WITH_REQUIREMENT" => FindOffice(office => office.CurrentProcedure),
             "OFFICE_LAST_CASE_REQUIREMENT" => FindOffice(office => office.LastCompletedProcedure),
-            _ => zones.Find(_targetName) as ZodZoneController,
+            _ => (zones.Find(_targetName) ?? zones.Find(ids.GetIdByCurrentVendrel(_targetName))) as ZodZoneController,
         };
 
     private OfficeRoomController? FindOffice(Func<OfficeRoomController, ProcedureModel?> caseOf) =>

@@ -22,6 +22,6 @@ public sealed class SeasonGameInstaller : IInstaller
         builder.Single<ZodSeasonAnalyticsService>();
         builder.Single<ZodSeasonPrizeControllerFactory>();
         builder.Single<ZodSeasonPrizeClaimService>();
-        builder.Single<SeasonScreens>();
+        builder.Install(new SeasonMenusInstaller());
     }
 }

@@ -8,6 +8,7 @@ using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;

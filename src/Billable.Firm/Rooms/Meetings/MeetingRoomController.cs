@@ -1,9 +1,12 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
 using Billable.Firm.Boot.Events;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People;
+using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Framework.Core.Views;
 using Billable.Modules.Zones;
 using Newtonsoft.Json;
 
@@ -17,7 +20,7 @@ public sealed class MeetingRoomPersistentModel : ZodZonePersistentModel
 }
 
 /// <summary>Where the firm's partner, whom the room hires by itself, works on the season's special case.</summary>
-public sealed class MeetingRoomController : ZodEmployeeZoneController
+public sealed class MeetingRoomController : ZodEmployeeZoneController, IZodZoneBubbleHolder
 {
     [Inject]
     private readonly ZodCasesSystem _cases = null!;
@@ -31,18 +34,43 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController
     [Inject]
     private readonly GameSystem _game = null!;
 
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly CaseBubblesViewPool _bubbles = null!;
+
+    private ZodZoneCaseBubbleSubController _bubble = null!;
+
     public ZodZoneSpecialCaseSubController Case { get; private set; } = null!;
+
+    bool IZodZoneBubbleHolder.HasEmployee => Employee.AssociatedEmployee is not null;
+
+    bool IZodZoneBubbleHolder.HasCase => Case.AssignedCase is not null;
+
+    bool IZodZoneBubbleHolder.CanGoToTrial =>
+        HasPrizesWaiting && _seasons.CurrentSeason is { HasUnlockedLastClue: true, CompletedSuccessfully: false };
+
+    bool IZodZoneBubbleHolder.CanInvestigateSomething => HasPrizesWaiting;
+
+    // Cases come with the seasons; the player never has to fetch one.
+    bool IZodZoneBubbleHolder.ShouldShowFolderAlert => false;
+
+    private bool HasPrizesWaiting =>
+        Case.AssignedCase is not null && _seasons.CurrentSeason is { HasPendingPrizesToCollect: true };
 
     public override void Initialize()
     {
         base.Initialize();
         Case = Injector.Inject(new ZodZoneSpecialCaseSubController(ZodModel));
+        _bubble = new ZodZoneCaseBubbleSubController(this, _bubbles);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         Case.Dispose();
+        _bubble.Dispose();
     }
 
     public void AssignCase(ZodSpecialCaseController specialCase)
@@ -62,6 +90,12 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController
 
     public void TrySpawnClient() => Case.AssignedCase?.TrySpawnClient();
 
+    public void RefreshCaseBubble()
+    {
+        if (IsBuilt && Employee.AssociatedEmployee is not null)
+            _bubble.Refresh();
+    }
+
     public void CancelCurrentCase()
     {
         if (Case.AssignedCase is not { } specialCase)
@@ -75,6 +109,8 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController
     protected override void BindViewInternal(IZoneView baseView)
     {
         base.BindViewInternal(baseView);
+        if (View is { } view)
+            _bubble.BindZodZoneView(view);
         RefreshZoneLogic();
     }
 
@@ -83,6 +119,7 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController
         base.RefreshZoneLogicInternal();
         if (IsBuilt && Employee.AssociatedEmployee is null)
             Employee.HireEmployee();
+        RefreshCaseBubble();
     }
 
     protected override ZodZonePersistentModel GeneratePersistentModel() =>

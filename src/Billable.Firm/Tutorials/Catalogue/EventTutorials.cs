@@ -4,6 +4,7 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.World.Buildings;
 using Billable.Modules.Tutorials;
 
@@ -46,26 +47,33 @@ public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView vie
     public override bool ShouldBeCompleted() => HasHappened(Collected);
 }
 
-/// <summary>Introduces a season while it runs.</summary>
-public abstract class SeasonStartTutorialController(ITutorialView view, string seasonId) : ZodTutorialController(view)
+/// <summary>Introduces the seasons, and opens their two rooms.</summary>
+public sealed class Season01Start_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
     [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
+    private readonly SeasonUIAdapter _season = null!;
 
-    public override bool ShouldStart() => _seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == seasonId && IsOnMainMenu();
-}
-
-/// <inheritdoc/>
-public sealed class Season01Start_TutorialController(ITutorialView view) : SeasonStartTutorialController(view, "SEASON_01")
-{
     [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
+
+    // Nothing else opens the rooms, so a player who missed the first season is taught in a later one.
+    // The lesson points at the season's banner, which shows only in the season's building.
+    public override bool ShouldStart() =>
+        _season.IsSeasonActive()
+        && _season.IsSeasonOnCurrentCityRelated()
+        && (_season.GetCurrentSeason()?.Id == "SEASON_01" || !HasHappened(TutorialCounters.IcuTutorialStarted))
+        && IsOnMainMenu();
 
     public override bool ShouldBeCompleted() => IsZoneBuilt(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID));
 }
 
-/// <inheritdoc/>
-public sealed class Season02Start_TutorialController(ITutorialView view) : SeasonStartTutorialController(view, "SEASON_02")
+/// <summary>Announces the second season.</summary>
+public sealed class Season02Start_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    public override bool ShouldStart() => _seasons is { IsSeasonActive: true, CurrentSeason.Id: "SEASON_02" } && IsOnMainMenu();
+
     public override bool ShouldBeCompleted() => HasHappened(TutorialCounters.SecondSeasonTutorialStarted);
 }

@@ -9,6 +9,7 @@ using Billable.Firm.Ui.Menus.Managers;
 using Billable.Firm.Ui.Menus.Marketing;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Hud;
@@ -35,6 +36,7 @@ public sealed class HudInstaller(ZodUISystem ui) : IInstaller
         ui.Hud = hud;
         builder.Instance<IResourcesEffectsService>(effects);
         builder.Single<UISkillAdapter>();
+        builder.Single<SpecialRewardsUIAdapter>();
         builder.Single<UIInvestigationAdapter>();
         builder.Single<UIInvestigatorsAdapter>();
         builder.Single<InvestigationFinishWaitPopupDataService>();

@@ -29,11 +29,11 @@ public sealed partial class ZodMainMenu
         );
         _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
-        // TODO: the season and season-pass widgets go at the end of this column.
         var left = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
             _questsButtonWidget = QuestsButtonWidget.Build(),
             _multiplierButton = VideoMultiplierButtonWidget.Build(),
+            _activeSeasonWidget = ActiveSeasonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))),
             _emergencyWidget = MainMenuEmergencyWidget.Build()
         );
@@ -43,6 +43,7 @@ public sealed partial class ZodMainMenu
             _gameServicesButton = Disc(new ZodButtonBase(), "Hud_GameServices", _gameServicesIcon = Icon("icon_trophy")),
             Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden(),
             _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
+            _seasonOfferButton = SeasonPassOfferButtonWidget.Build(),
             _salesWidget = MainMenuSalesWidget.Build(),
             _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
             _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS),

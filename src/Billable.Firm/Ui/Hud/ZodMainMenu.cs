@@ -64,6 +64,8 @@ public sealed partial class ZodMainMenu : ZodMenu
     private HUDBonusWorkerWidget _bonusWorkerBuilderWidget = null!;
     private HUDBonusWorkerWidget _bonusWorkerInvestigatorWidget = null!;
     private MainMenuSalesWidget _salesWidget = null!;
+    private ActiveSeasonWidget _activeSeasonWidget = null!;
+    private SeasonPassOfferButtonWidget _seasonOfferButton = null!;
     private ShopButton _noAdsButton = null!;
     private Image _gameServicesIcon = null!;
     private IAlert[] _alerts = [];
@@ -73,7 +75,6 @@ public sealed partial class ZodMainMenu : ZodMenu
     protected override bool PlaySound => false;
 
     /// <summary>Does nothing before the HUD is set up or after it is taken down, when the systems still report.</summary>
-    // TODO: also refresh the season and season-pass widgets.
     public void Refresh()
     {
         if (!IsInitialized)
@@ -83,6 +84,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         RefreshNoAdsButton();
         _salesWidget.Refresh();
         RefreshSkillsButton();
+        RefreshSeasonWidgets();
         _quests.RefreshActiveQuestGroup();
         RefreshAlerts();
         _multiplierButton.Refresh();
@@ -135,6 +137,15 @@ public sealed partial class ZodMainMenu : ZodMenu
         _skillsButton.Refresh();
     }
 
+    public void RefreshSeasonWidgets()
+    {
+        if (!IsInitialized)
+            return;
+
+        _activeSeasonWidget.Refresh();
+        _seasonOfferButton.Refresh();
+    }
+
     public void RefreshAlerts()
     {
         foreach (var alert in _alerts)
@@ -160,6 +171,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         Own(_emergencyWidget);
         Own(_emergencyBoostWidget);
         Own(_salesWidget);
+        Own(_activeSeasonWidget);
         Own(_bonusWorkerBuilderWidget);
         Own(_bonusWorkerInvestigatorWidget);
         _alerts = [.. Node.FindAll<IAlert>(includeInactive: true)];
@@ -175,7 +187,11 @@ public sealed partial class ZodMainMenu : ZodMenu
         base.DisposeInternal();
     }
 
-    protected override void TickInternal(float deltaTime) => _investigationsButton.Tick(deltaTime);
+    protected override void TickInternal(float deltaTime)
+    {
+        _investigationsButton.Tick(deltaTime);
+        _seasonOfferButton.RefreshTimerLabel();
+    }
 
     protected override void PreShow()
     {
@@ -191,6 +207,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         Wire(_statisticsButton, UISystem.ManagementRoomMenuController.ShowStatistics);
         Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
         Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
+        Wire(_seasonOfferButton, () => UISystem.SeasonOfferMenuController.ShowMenu());
         Wire(_vipButton, () => UISystem.VipMenuController.ShowMenu());
         Wire(_questsButtonWidget, () => UISystem.QuestsMenuController.ShowMenu());
         Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());

@@ -1,5 +1,7 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Routines;
 using Billable.Engine.Tweens;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Stack;
 
@@ -38,6 +40,9 @@ public abstract class MenuController<TMenu> : IMenuController
 
     /// <summary>Unlike asking <see cref="Menu"/>, this never builds the menu.</summary>
     public bool IsVisible => _menu is { IsVisible: true };
+
+    /// <summary>On the stack, be it covered or still on its way in.</summary>
+    public bool IsOpen => _menu is not null && UISystem.MenusStack.Contains(_menu);
 
     public bool IsSubscribedToEvents { get; private set; }
 
@@ -84,6 +89,23 @@ public abstract class MenuController<TMenu> : IMenuController
         PreHide();
         UnSubscribeToEvents();
         return UISystem.Node.Sequence().Append(UISystem.HideMenu(Menu)).AppendCallback(PostHide);
+    }
+
+    /// <summary>Closes the menu if it is open: now, or as soon as it is at rest in front.</summary>
+    public void TryHideMenu()
+    {
+        if (IsOpen)
+            UISystem.StartRoutine(HideInFront());
+
+        IEnumerable<Wait> HideInFront()
+        {
+            while (IsOpen && !IsAtRestInFront())
+                yield return Wait.NextFrame;
+            if (IsOpen)
+                HideMenu();
+        }
+
+        bool IsAtRestInFront() => UISystem.TopMostMenu == Menu && Menu is { HasFocus: true, IsTransitioning: false };
     }
 
     protected virtual void InitializeInternal() { }

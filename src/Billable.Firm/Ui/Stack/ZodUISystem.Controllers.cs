@@ -13,9 +13,12 @@ using Billable.Firm.Ui.Menus.Offices;
 using Billable.Firm.Ui.Menus.Quests;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.Ui.Menus.Sales;
+using Billable.Firm.Ui.Menus.Seasons.Offers;
+using Billable.Firm.Ui.Menus.Seasons.Track;
 using Billable.Firm.Ui.Menus.Settings;
 using Billable.Firm.Ui.Menus.Shop;
 using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Firm.Ui.Menus.TimeAway;
@@ -23,6 +26,7 @@ using Billable.Firm.Ui.Menus.Travel;
 using Billable.Firm.Ui.Menus.Video;
 using Billable.Firm.Ui.Menus.Vips;
 using Billable.Firm.Ui.Popups;
+using Billable.Framework.Core.Views;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Ui.Stack;
@@ -67,6 +71,12 @@ public sealed partial class ZodUISystem
     public ShopMenuController ShopMenuController => Controller<ShopMenuController>();
 
     public SalesMenuController SalesMenuController => Controller<SalesMenuController>();
+
+    public SpecialCaseMenuController SpecialCaseMenuController => Controller<SpecialCaseMenuController>();
+
+    public SeasonOfferMenuController SeasonOfferMenuController => Controller<SeasonOfferMenuController>();
+
+    public SpecialRewardsMenuController SpecialRewardsMenuController => Controller<SpecialRewardsMenuController>();
 
     public VipMenuController VipMenuController => Controller<VipMenuController>();
 

@@ -62,6 +62,12 @@ public class BackgroundParallax : Component
         _sheet?.Rect().AnchoredPosition = -Offset / Tiling * Node.Rect().Size;
     }
 
+    public void ChangeSprite(Sprite sprite)
+    {
+        foreach (var tile in _sheet?.Children ?? [])
+            tile.Require<Image>().Sprite = sprite;
+    }
+
     public void ChangeColor(Rgba color)
     {
         foreach (var tile in _sheet?.Children ?? [])

@@ -60,6 +60,7 @@ public sealed class UIManagersAdapter
             ManagersService.OFFLINE_TYPE => new Sprite("icon_clock"),
             ManagersService.PROFITS_TYPE => new Sprite("icon_money"),
             ManagersService.CAPACITY_TYPE => new Sprite("icon_vault"),
+            ManagersService.SEASON_POINTS_TYPE => new Sprite("icon_reward_points"),
             _ => null,
         };
 

@@ -2,6 +2,7 @@ using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Sales;
+using Billable.Firm.Ui.Menus.Seasons.Offers;
 using Billable.Firm.Ui.Stack;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -19,6 +20,7 @@ public sealed partial class ShopMenu
                 eFocusTarget.SALES,
                 Column(
                     ShopSalesParentWidget.Build(),
+                    SeasonOffersWidget.Build(nameof(ShopMenu), eInAppMetricContext.SHOP),
                     VendrelInAppWidget.Build("starter_pack"),
                     ShopPackWidget.Build("advanced_pack"),
                     ShopPackWidget.Build("academic_pack"),

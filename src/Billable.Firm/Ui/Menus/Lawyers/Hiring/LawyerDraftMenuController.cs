@@ -24,9 +24,6 @@ public sealed class LawyerDraftMenuController
     [Inject]
     private readonly Localizer _texts = null!;
 
-    // Also while it is still sliding in: a draft renewed just then would leave cards of candidates who are gone.
-    private bool IsOpen => IsVisible || UISystem.TopMostMenu is LawyerDraftMenu;
-
     public void Show()
     {
         UpdateParentMenuData();

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Billable.Engine.Injection;
+using Billable.Engine.Models;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Menus.Seasons;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Hud;
+
+/// <summary>The season's banner: its time left and the way to the next prize, or a call to claim what has been reached.</summary>
+public sealed class ActiveSeasonWidget : BaseWidget
+{
+    private const float BannerWidth = 384;
+    private const float BannerHeight = 144;
+    private const float SlideSeconds = 0.3f;
+    private const float BarSeconds = 0.4f;
+
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    private readonly Image _seasonImage = Icon(size: IconSize.Normal + Space.Normal);
+    private readonly Image _shine = Icon("glyph_rays").Tinted(Theme.White);
+    private readonly Label _timerLabel = Tag().Tinted(Theme.Ink);
+    private readonly Slider _progress = ProgressBar(Theme.Named("season_reached"));
+    private readonly Panel _claimLabel = Pill(Theme.Alert, Tag("UI_SEASON_CLAIM_NOW"));
+    private Panel _banner = null!;
+    private ButtonBase _button = null!;
+    private TimeLabel _timeLeft = null!;
+    private Sequence? _slide;
+    private bool _isShown;
+
+    public static ActiveSeasonWidget Build()
+    {
+        var widget = new ActiveSeasonWidget();
+        widget._timeLeft = widget._timerLabel.As(new TimeLabel(3));
+        widget._shine.Sized(BannerHeight).Pinned(Anchor.Left).Node.Add(new Spin(degreesPerSecond: 30));
+        widget._banner = Row(
+                widget._shine,
+                widget._seasonImage,
+                Lines(widget._timerLabel, widget._progress, widget._claimLabel).Gap(Space.Tight / 2).Flex()
+            )
+            .Gap(Space.Tight)
+            .Padded(new Insets(Space.Tight + 6, 0, Space.Normal, Space.Tight))
+            .As(new Panel { Color = Theme.Paper, Shape = HudPieces.Raised });
+        widget._button = Tappable("Hud_Season", widget._banner.Width(BannerWidth).Height(BannerHeight).Pinned(Anchor.Left));
+        return Layer(widget._banner).Named("SeasonBanner").Width(BannerWidth).Height(BannerHeight).Hidden().As(widget);
+    }
+
+    public void Refresh()
+    {
+        if (_season.GetCurrentSeason() is not { } season || !ShouldBeShown())
+            return;
+
+        var hasPrizes = season.HasPendingPrizesToCollect;
+        _seasonImage.Sprite = _season.GetSeasonMainMenuIcon();
+        _timerLabel.Node.Active = !season.Model.Completed;
+        _banner.Color = hasPrizes ? HudPieces.Calling : Theme.Paper;
+        _shine.Node.Active = hasPrizes;
+        _claimLabel.Node.Active = hasPrizes;
+        _progress.Node.Active = !hasPrizes;
+        _progress.Node.KillTweens();
+        _progress.TweenValue(_season.GetNextPrizeProgress(), BarSeconds);
+        _timeLeft.Show(_season.GetSeasonRemainingTime());
+    }
+
+    protected override void InitializeInternal()
+    {
+        Wire(_button, OnButtonClicked);
+        _isShown = false;
+        Node.Active = false;
+        _banner.Rect.AnchoredPosition = new Vector2(-BannerWidth - Space.Normal, 0);
+    }
+
+    protected override void DisposeInternal() => _slide?.Kill();
+
+    protected override void TickInternal(float deltaTime)
+    {
+        if (_slide is not { IsActive: true } && ShouldBeShown() != _isShown)
+            Slide(!_isShown);
+        if (_isShown)
+            _timeLeft.Show(_season.GetSeasonRemainingTime());
+    }
+
+    // A season cannot finish while prizes wait, so then it shows in every building.
+    private bool ShouldBeShown() =>
+        _season.GetCurrentSeason() is { HasStarted: true } season
+        && (season.Model.Completed ? season.HasPendingPrizesToCollect : _season.IsSeasonOnCurrentCityRelated());
+
+    private void Slide(bool isIn)
+    {
+        _isShown = isIn;
+        Node.Active = true;
+        Refresh();
+        var place = new Vector2(isIn ? 0 : -BannerWidth - Space.Normal, 0);
+        _slide = Node.Sequence()
+            .Append(_banner.Rect.TweenAnchoredPosition(place, SlideSeconds).SetEase(isIn ? Ease.OutBack : Ease.InBack))
+            .AppendCallback(() => Node.Active = isIn);
+    }
+
+    // The banner can still be tapped while it slides away.
+    private void OnButtonClicked()
+    {
+        if (ShouldBeShown())
+            _season.ShowSpecialCaseMenu();
+    }
+}

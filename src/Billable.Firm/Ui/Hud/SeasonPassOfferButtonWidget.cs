@@ -1,0 +1,46 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Menus.Seasons;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Hud;
+
+/// <summary>The tile of the season's offers, while they are to be had.</summary>
+public sealed class SeasonPassOfferButtonWidget : ZodButtonBase
+{
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    private readonly Image _picture = Icon();
+    private TimeLabel _timeLeft = null!;
+
+    public static SeasonPassOfferButtonWidget Build()
+    {
+        var time = Tag().Tinted(Theme.Ink);
+        var button = new SeasonPassOfferButtonWidget { _timeLeft = time.As(new TimeLabel(2)) };
+        return HudPieces.Tile(button, "Hud_SeasonOffer", button._picture, Tag("UI_SEASON_OFFER_BUTTON")).With(time).Hidden();
+    }
+
+    public void Refresh()
+    {
+        var offer = _season.ShouldPremiumOfferBeVisible() ? _season.GetSeasonManagerOfferContent() : null;
+        Node.Active = offer is not null;
+        if (offer is null)
+            return;
+
+        EnabledColor = offer.ButtonColor;
+        SetColorBackground(EnabledColor);
+        _picture.Sprite = offer.ButtonSprite;
+        RefreshTimerLabel();
+    }
+
+    public void RefreshTimerLabel()
+    {
+        if (Node.Active)
+            _timeLeft.Show(_season.GetSeasonRemainingTime());
+    }
+}

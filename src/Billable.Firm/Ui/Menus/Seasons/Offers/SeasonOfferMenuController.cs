@@ -1,0 +1,21 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Seasons.Offers;
+
+/// <summary>Presents the season's two offers.</summary>
+public sealed class SeasonOfferMenuController : MenuController<SeasonOfferMenu>
+{
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    /// <summary>Closes the menu once it has nothing left to offer.</summary>
+    public void HideIfSoldOut()
+    {
+        if (!_season.ShouldPremiumOfferBeVisible())
+            TryHideMenu();
+    }
+
+    protected override void PreShow() => Menu.Refresh();
+}

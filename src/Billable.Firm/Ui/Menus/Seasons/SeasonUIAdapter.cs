@@ -1,0 +1,160 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Design;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Core.Utilities;
+using Billable.Framework.Server;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Cities;
+
+namespace Billable.Firm.Ui.Menus.Seasons;
+
+/// <summary>What the screens ask about the current season. Most answers need there to be one.</summary>
+public sealed class SeasonUIAdapter
+{
+    public const string Sheet = "SEASONS";
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ServerTimeController _time = null!;
+
+    [Inject]
+    private readonly ISeasonPointsMultiplierService _multiplier = null!;
+
+    [Inject]
+    private readonly ISeasonOfferContentProvider _offers = null!;
+
+    [Inject]
+    private readonly IReadOnlyList<SeasonPrizeUIDataProvider> _prizeData = null!;
+
+    [Inject]
+    private readonly ZodUserModel _user = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
+
+    [Inject]
+    private readonly ISkillsSystem _skills = null!;
+
+    [Inject]
+    private readonly UIShopAdapter _shop = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    private SeasonController Season => _seasons.CurrentSeason ?? throw new InvalidOperationException("There is no season.");
+
+    private SeasonStaticModel Design => Season.Model.StaticModel;
+
+    /// <summary>Money, for a text that names no type.</summary>
+    public static ePrizeType GetTypeFromString(string type) => type.ToUpperInvariant().ToEnum(ePrizeType.MONEY);
+
+    public SeasonController? GetCurrentSeason() => _seasons.CurrentSeason;
+
+    public bool IsSeasonActive() => _seasons.IsSeasonActive;
+
+    public int GetSeasonRemainingTime() => IsSeasonActive() ? Season.Model.EndTimestamp - _time.GetServerTimestamp() : 0;
+
+    public bool IsSeasonOnCurrentCityRelated() => _seasons.HasSeason && _cities.IsCurrentCity(Season.VendrelRelatedLevel);
+
+    /// <summary>Whether the account on the server is at the same season.</summary>
+    public bool IsDynamicDataUpdated() => _seasons.HasSeason && _user.CurrentSeasonId == Season.Id;
+
+    public string GetSeasonName() => _texts.Get($"SE_TITLE_{Season.Id}", Sheet);
+
+    public Sprite GetSeasonMainMenuIcon() => new(FormattableString.Invariant($"season_banner_{Design.VisualIndex:00}"));
+
+    public double GetCurrentSeasonPoints() => Season.Model.SeasonPoints;
+
+    public IReadOnlyList<SeasonPrizeModel> GetSeasonPrizes() => Season.Model.Prizes;
+
+    public List<VendrelSeasonPrizeStepModel> GetSeasonPrizeSteps()
+    {
+        var prizes = GetSeasonPrizes();
+        if (prizes.Count % 2 != 0)
+            Log.Error($"The last prize of {Season.Id} has no partner.");
+        var pairs = prizes.Chunk(2).Take(GetMaxLevel());
+        return [.. pairs.Select((pair, index) => new VendrelSeasonPrizeStepModel(index, (int)pair[0].Goal, pair[0], pair[1]))];
+    }
+
+    public bool IsPrizeStepReached(VendrelSeasonPrizeStepModel step) => GetCurrentSeasonPoints() >= step.Goal;
+
+    public bool IsPrizeClaimed(SeasonPrizeModel prize) => Season.IsPrizeClaimed(prize);
+
+    /// <summary>How many steps have been reached.</summary>
+    public int GetCurrentLevel() => CountReachedPrizes() / 2;
+
+    public int GetMaxLevel() => GetSeasonPrizes().Count / 2;
+
+    /// <summary>The last prize's, once every goal is reached.</summary>
+    public int GetNextPrizeIndex() => Math.Min(CountReachedPrizes(), GetSeasonPrizes().Count - 1);
+
+    /// <summary>The way from the last goal to the next. Once every goal is reached, it is the last stretch, complete.</summary>
+    public void GetRangeAndCurrentPoints(out double range, out double currentPointsInRange)
+    {
+        var prizes = GetSeasonPrizes();
+        var next = GetNextPrizeIndex();
+        var previousGoal = next >= 2 ? prizes[next - 2].Goal : 0;
+        range = prizes[next].Goal - previousGoal;
+        currentPointsInRange = Math.Min(GetCurrentSeasonPoints() - previousGoal, range);
+    }
+
+    public float GetNextPrizeProgress()
+    {
+        GetRangeAndCurrentPoints(out var range, out var points);
+        return range > 0 ? (float)(points / range) : 1;
+    }
+
+    public string GetNextPriceNumericProgress()
+    {
+        GetRangeAndCurrentPoints(out var range, out var points);
+        return $"{points}/{range}";
+    }
+
+    public string? GetSkillIcon(string skillId) => _skills.Find(skillId)?.Model.StaticModel.IconName;
+
+    /// <summary>The texts and icons of a prize.</summary>
+    public SeasonPrizeUIDataProvider GetPrizeDataProvider(SeasonPrizeModel prize) =>
+        _prizeData.First(data => data.PrizeType == prize.Type);
+
+    public void ShowSpecialCaseMenu() => _ui.SpecialCaseMenuController.SetUpAndShowMenu();
+
+    public void ShowSeasonOfferMenu() => _ui.SeasonOfferMenuController.ShowMenu();
+
+    public SeasonOfferContent? GetSeasonManagerOfferContent() => IsSeasonActive() ? _offers.GetManagerOfferContent(Season) : null;
+
+    public SeasonOfferContent? GetSeasonPackOfferContent() => IsSeasonActive() ? _offers.GetPackOfferContent(Season) : null;
+
+    public bool SeasonHasManagerOffer() => Design.ManagerInApp != "";
+
+    public bool HasSeasonManager() =>
+        _shop.GetInAppStaticModel(Design.ManagerInApp) is { } offer && _shop.HasAllInAppManagers(offer);
+
+    public bool IsShopSeasonManagerAvailable() => IsSeasonActive() && IsDynamicDataUpdated() && !HasSeasonManager();
+
+    /// <summary>The pack holds the manager too, so it goes when they have been hired.</summary>
+    public bool IsShopSeasonPackAvailable() => IsShopSeasonManagerAvailable();
+
+    public bool IsShopSeasonOfferAvailable(string offerId) =>
+        IsShopSeasonManagerAvailable() && (offerId == Design.ManagerInApp || offerId == Design.PackInApp);
+
+    public bool ShouldPremiumOfferBeVisible() => IsShopSeasonManagerAvailable() && IsShopSeasonPackAvailable();
+
+    public string GetSeasonOfferWidgetTitlePrefix(SeasonOfferContent offer) =>
+        _texts.Get($"UI_SEASON_{offer.InAppId.ToUpperInvariant()}_MENU_TITLE_PREFIX", TextSheets.Ui);
+
+    public string GetSeasonManagerPointsMultiplierFormatted() => $"x{_multiplier.GetPointsMultiplier().ToDotSeparated("N0")}";
+
+    private int CountReachedPrizes() => GetSeasonPrizes().TakeWhile(prize => prize.Goal <= GetCurrentSeasonPoints()).Count();
+}

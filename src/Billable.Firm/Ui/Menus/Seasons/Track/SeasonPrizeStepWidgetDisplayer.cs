@@ -1,0 +1,88 @@
+using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Injection;
+using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Seasons.Track;
+
+/// <summary>The steps of the season's track. A ring marks the last one reached, and the list scrolls to it.</summary>
+public sealed class SeasonPrizeStepWidgetDisplayer : WidgetsDisplayer<SeasonPrizeStepWidget, VendrelSeasonPrizeStepModel>
+{
+    private const float MoveSeconds = 0.5f;
+
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    private readonly Panel _finalDot = Plate(Theme.Sand, Shapes.Round);
+    private readonly Panel _levelIndicator = Plate(Theme.Gold, Shapes.Round);
+    private SeasonPrizeStepWidget? _marked;
+    private bool _isLaidOut;
+
+    public SeasonPrizeStepWidget? LastStepReached { get; private set; }
+
+    public static SeasonPrizeStepWidgetDisplayer Build()
+    {
+        var steps = Column().Gap(Space.None);
+        var track = new SeasonPrizeStepWidgetDisplayer
+        {
+            WidgetTemplate = new Template(SeasonPrizeStepWidget.Build),
+            WidgetParent = steps.Node,
+        };
+        track._finalDot.Sized(IconSize.Large).AlignSelf(Align.Center).With(Icon("icon_trophy").Filling(Space.Normal));
+        track._levelIndicator.Sized(SeasonPrizeStepWidget.MedalSize + Space.Normal).Pinned(Anchor.Top).Hidden();
+        return Column(track._levelIndicator, steps, track._finalDot).Gap(Space.None).As(track);
+    }
+
+    public void SetData()
+    {
+        _marked = null;
+        _isLaidOut = false;
+        _levelIndicator.Node.Active = false;
+        Node.FindAbove<ScrollView>()!.Offset = 0;
+        SpawnWidgets();
+    }
+
+    public void RefreshWidgets()
+    {
+        foreach (var step in Widgets)
+            step.Refresh();
+        LastStepReached = Widgets.LastOrDefault(step => step.Reached);
+        _finalDot.Color = SeasonPrizeStepWidget.RailColor(_season.GetCurrentLevel() >= _season.GetMaxLevel());
+    }
+
+    protected override IEnumerable<VendrelSeasonPrizeStepModel> GetDependantElements() => _season.GetSeasonPrizeSteps();
+
+    protected override void SetDataToSpawnedWidget(SeasonPrizeStepWidget widget, VendrelSeasonPrizeStepModel step) =>
+        widget.SetData(step);
+
+    // The steps have no places until the menu has been on screen for a frame.
+    protected override void TickInternal(float deltaTime)
+    {
+        if (_isLaidOut && LastStepReached is { } step && step != _marked)
+            Mark(step);
+        _isLaidOut = true;
+    }
+
+    private void Mark(SeasonPrizeStepWidget step)
+    {
+        _marked = step;
+        var medal = step.Medal.TransformBoundsTo(Node.Rect());
+        var place = new Vector2(
+            0,
+            medal.Center.Y + (_levelIndicator.Node.Element().PreferredHeight!.Value / 2) - Node.Rect().Height
+        );
+        _levelIndicator.Node.KillTweens();
+        if (!_levelIndicator.Node.Active)
+            _levelIndicator.Rect.AnchoredPosition = place;
+        _levelIndicator.Node.Active = true;
+        _levelIndicator.Rect.TweenAnchoredPosition(place, MoveSeconds).SetEase(Ease.OutCubic);
+        Node.FindAbove<ScrollView>()!.SmoothScrollToCenter(step.Node.Rect(), MoveSeconds);
+    }
+}

@@ -1,0 +1,134 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Seasons.Track;
+
+/// <summary>The season's case and its track of prizes.</summary>
+public sealed class SpecialCaseMenu : ZodMenu
+{
+    private const float FileWidth = 780;
+
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    [Inject]
+    private readonly ISpecialCaseMenuEventsListener _listener = null!;
+
+    private readonly Image _emblem = Icon();
+    private readonly Label _title = Title();
+    private readonly Label _time = Tag();
+    private readonly Label _multiplier = Tag();
+    private readonly CaseFileWidget _caseFile = CaseFileWidget.Build();
+    private readonly SpecialCaseLevelWidget _levelWidget = SpecialCaseLevelWidget.Build();
+    private readonly SeasonPassStepWidget _nextPrize = SeasonPassStepWidget.Build();
+    private readonly SeasonPrizeStepWidgetDisplayer _steps = SeasonPrizeStepWidgetDisplayer.Build();
+    private readonly VendrelInfoWidget _tooltip = Tooltip();
+    private Panel _header = null!;
+    private TimeLabel _timeLeft = null!;
+    private ButtonBase _multiplierButton = null!;
+    private Panel _multiplierOwned = null!;
+    private SeasonController? _shown;
+
+    public SpecialCaseMenu() => ShowHeader = true;
+
+    public void SetData()
+    {
+        _shown = _season.GetCurrentSeason()!;
+        _title.Text = _season.GetSeasonName();
+        _emblem.Sprite = _season.GetSeasonMainMenuIcon();
+        _header.Color = Theme.Named($"season_offer_widget_dark_{_shown.Model.StaticModel.VisualIndex}");
+        _caseFile.SetData(_shown);
+        _levelWidget.SetData();
+        _steps.SetData();
+    }
+
+    public void Refresh()
+    {
+        // A season that finishes makes way for the next at once, while its menu may still be on screen.
+        if (_shown is null || _shown != _season.GetCurrentSeason())
+            return;
+
+        _steps.RefreshWidgets();
+        _levelWidget.RefreshData();
+        _caseFile.Refresh();
+        _nextPrize.Node.Active = _season.IsSeasonActive() && _season.GetCurrentLevel() < _season.GetMaxLevel();
+        if (_nextPrize.Node.Active)
+            _nextPrize.SetData(_season.GetSeasonPrizeSteps()[_season.GetCurrentLevel()].FreePrizeModel);
+
+        _multiplierButton.Node.Active = _season.ShouldPremiumOfferBeVisible();
+        _multiplierOwned.Node.Active = _season.IsSeasonActive() && _season.HasSeasonManager();
+        _multiplier.Text = Texts.Format(
+            "UI_SEASON_MULTIPLIER",
+            TextSheets.Ui,
+            _season.GetSeasonManagerPointsMultiplierFormatted()
+        );
+        _timeLeft.Show(_season.GetSeasonRemainingTime());
+    }
+
+    public void OnInfoButtonClicked(string label, UiRect anchor) => _tooltip.Toggle(label, anchor);
+
+    protected override void BuildLayout()
+    {
+        _timeLeft = _time.As(new TimeLabel { Format = DescribeTimeLeft });
+        _header = Header(_emblem, _title, Subtitle("UI_SEASON_SUBTITLE"));
+        _multiplierButton = Button(
+            "SpecialCaseMenu_Multiplier",
+            Theme.Gold,
+            Icon("icon_reward_points", IconSize.Small),
+            ButtonText("UI_SEASON_DOUBLE")
+        );
+        _multiplierOwned = Pill(Theme.Positive, Icon("glyph_check", Space.Wide), _multiplier);
+        var file = Column(_caseFile.Flex(), _nextPrize, _multiplierButton, _multiplierOwned).Flex();
+        var side = Column().Width(FileWidth);
+        var list = Column(_steps);
+        var status = Row(_levelWidget.Flex(), Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), _time));
+        var body = Row(side, Column(status, Scroll(list)).Flex()).Gap(Space.Loose).Aligned(Align.Stretch).Tall();
+        FullPopup(this, _header, body).Widened();
+
+        // The case file stands beside the track where there is room, and otherwise scrolls with it.
+        body.Adaptive(isWide =>
+        {
+            side.Node.Active = isWide;
+            file.Node.SetParent(isWide ? side.Node : list.Node);
+            file.Node.SiblingIndex = 0;
+        });
+        this.With(_tooltip);
+    }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(_caseFile);
+        Own(_steps);
+        Own(_tooltip);
+        Wire(_multiplierButton, _listener.OnBuyMultiplierButtonClick);
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        Refresh();
+    }
+
+    // Whatever was in front may have sold the season's manager.
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        Refresh();
+    }
+
+    protected override void LoseFocusInternal() => _tooltip.Hide();
+
+    protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());
+
+    private string DescribeTimeLeft(int seconds) =>
+        seconds > 0 ? seconds.ToShortReadableTime(Texts, 3) : Texts.Get("UI_SEASON_OVER", TextSheets.Ui);
+}

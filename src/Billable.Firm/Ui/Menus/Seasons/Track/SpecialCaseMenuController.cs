@@ -1,0 +1,51 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Tweens;
+using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+
+namespace Billable.Firm.Ui.Menus.Seasons.Track;
+
+public interface ISpecialCaseMenuEventsListener
+{
+    void OnBuyMultiplierButtonClick();
+
+    void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect);
+
+    void OnInfoButtonClicked(string label, UiRect anchor);
+}
+
+/// <summary>Opens the season's track, and claims the prize that is tapped.</summary>
+public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>, ISpecialCaseMenuEventsListener
+{
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
+    /// <summary>The prize that was claimed last, from which its reward flies.</summary>
+    public UiRect? SelectedWidgetRect { get; private set; }
+
+    public Sequence SetUpAndShowMenu()
+    {
+        Menu.SetData();
+        return ShowMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
+    }
+
+    public void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect)
+    {
+        SelectedWidgetRect = widgetRect;
+        _season.GetCurrentSeason()?.TryClaimPrize(model);
+    }
+
+    public void OnInfoButtonClicked(string label, UiRect anchor) => Menu.OnInfoButtonClicked(label, anchor);
+
+    public void OnBuyMultiplierButtonClick() => _season.ShowSeasonOfferMenu();
+
+    protected override void DisposeInternal() => SelectedWidgetRect = null;
+}

@@ -1,0 +1,122 @@
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Managers;
+using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Modules.Cameras;
+using Billable.Simulation;
+
+namespace Workbench.Shots;
+
+/// <summary>A season from its banner to its last prize: the track, the offers, the rewards, the clues and the two rooms.</summary>
+public sealed class SeasonShots : IShotList
+{
+    public IEnumerable<Shot> Shots =>
+        [
+            Of("season-hud", 1, firm => firm.Season.AddSeasonPoints(10)),
+            Of(
+                "season-hud-prizes",
+                2,
+                firm =>
+                {
+                    firm.OpenSeasonRooms();
+                    firm.Play(40);
+                    firm.ReachSeasonStep(1);
+                    LookAt(firm, ZodZonesConstants.MEETINGROOM_ID);
+                }
+            ),
+            Of("season-track-new", 1, OpenTrack),
+            Of(
+                "season-track-halfway",
+                2,
+                firm =>
+                {
+                    firm.ReachSeasonStep(3);
+                    firm.ClaimSeasonPrizes();
+                    firm.ReachSeasonStep(4);
+                    firm.Season.AddSeasonPoints(90);
+                    firm.Get<IManagerService>().HireManager("MANAGER_SEASON");
+                    OpenTrack(firm);
+                }
+            ),
+            Of(
+                "season-track-over",
+                1,
+                firm =>
+                {
+                    firm.ReachSeasonStep(7);
+                    firm.ClaimSeasonPrizes();
+                    firm.ReachSeasonStep();
+                    firm.TimeOutSeason();
+                    OpenTrack(firm);
+                }
+            ),
+            Of("season-offers-1", 1, firm => firm.Game.Tap("Hud_SeasonOffer")),
+            Of("season-offers-2", 2, firm => firm.Game.Tap("Hud_SeasonOffer")),
+            Of("season-shop", 1, firm => firm.OpenShop(eFocusTarget.SALES)),
+            Of("season-reward-new", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL)),
+            Of("season-reward-charge", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES)),
+            .. Enumerable
+                .Range(1, 4)
+                .Select(season => Of($"season-clue-{season}", season, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_CLUE))),
+            Of(
+                "season-lost",
+                1,
+                firm =>
+                {
+                    firm.TimeOutSeason();
+                    firm.Play(3);
+                }
+            ),
+            .. Enumerable
+                .Range(1, 2)
+                .Select(season =>
+                    Of(
+                        $"season-rooms-{season}",
+                        season,
+                        firm =>
+                        {
+                            firm.OpenForBusiness();
+                            firm.OpenSeasonRooms();
+                            firm.PlayUntil(
+                                () =>
+                                    firm.Get<ClientsSystem>()
+                                        .Clients.Any(client => client.ClientModel.ProcessState == eClientProcessState.ICU_BED),
+                                limitSeconds: 3000
+                            );
+                            LookAt(firm, ZodZonesConstants.ICU_ID);
+                        }
+                    )
+                ),
+        ];
+
+    private static Shot Of(string name, int season, Action<FirmDriver> arrange) =>
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.StartSeason(season);
+                firm.Play(1);
+                arrange(firm);
+                game.Wait(1);
+            }
+        );
+
+    private static void OpenTrack(FirmDriver firm)
+    {
+        firm.Play(1);
+        firm.Game.Tap("Hud_Season");
+        firm.Play(2);
+    }
+
+    private static void Claim(FirmDriver firm, string prizeType)
+    {
+        firm.ReachSeasonStep();
+        firm.ClaimSeasonPrize(firm.Season.Model.Prizes.First(prize => prize.Type == prizeType).ListIndex);
+        firm.Play(3);
+    }
+
+    private static void LookAt(FirmDriver firm, string roomId) =>
+        firm.Get<ICameraService>().CenterOn(firm.Room(roomId).View!.ZoomPoint!.Transform.Position, 0.1f).Forget();
+}
