@@ -33,6 +33,28 @@ start() {
 
 click() { xdotool mousemove --window "$window" "$1" "$2" click --repeat "${3:-1}" --delay 5 1; }
 
+# Has the Workbench play its arguments as the lines of a script: on a new game, or on the data folder in $kept.
+simulate() {
+  printf '%s\n' "$@" >"$scratch/script.play"
+  dotnet artifacts/bin/Workbench/debug/Workbench.dll play "$scratch/script.play" ${kept:+--data-dir "$kept"} ${taught:+--tutorials}
+}
+
+# Plays a new game up to its first fee. The log names the control that the lesson waits for, and the Workbench knows its place.
+follow_first_lesson() {
+  local places wanted x y deadline=$((SECONDS + 400))
+  places=$(taught=1 simulate follow) || fail "$places"
+  until logged "Finishing tutorial Intro"; do
+    kill -0 "$pid" 2>/dev/null || fail "the game ended during its first lesson"
+    wanted=$(sed -n 's/.*#UI# Only \(.*\) takes clicks.*/\1/p' "$data/logs/game.log" | tail -n 1)
+    [ "$SECONDS" -lt "$deadline" ] || fail "the first lesson is stuck at '$wanted'"
+    while read -r _ x y; do
+      click "$x" "$y"
+      sleep 0.3
+    done < <(grep "^$wanted " <<<"$places" | sort -u)
+    sleep 0.3
+  done
+}
+
 stop() {
   kill -TERM "$pid"
   wait "$pid" || fail "the game exited with $?"

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Billable.DevTools;
 using Billable.Engine;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
@@ -37,7 +36,7 @@ public sealed class GameHost : IDisposable
                     SystemLanguage = setup.SystemLanguage,
                     DeviceModel = RuntimeInformation.RuntimeIdentifier,
                 },
-                Installers = [.. Installers(setup, errors), .. DevTools(setup), _server, .. setup.Overrides],
+                Installers = [.. Installers(setup, errors), _server, .. setup.Overrides],
             }
         );
     }
@@ -62,8 +61,6 @@ public sealed class GameHost : IDisposable
         Stage.Dispose();
         _server.Dispose();
     }
-
-    private static IInstaller[] DevTools(GameSetup setup) => setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
 
     private static IEnumerable<IInstaller> Installers(GameSetup setup, ErrorWatch errors) =>
         [new BootInstaller(setup.LocalProfileId, errors, setup.HasTutorials), new FiguresInstaller()];

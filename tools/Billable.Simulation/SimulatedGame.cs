@@ -1,5 +1,7 @@
+using Billable.DevTools;
 using Billable.Engine;
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
@@ -31,7 +33,8 @@ public sealed class SimulatedGame : IDisposable
             HasTutorials = false,
         };
         setup = adjust?.Invoke(setup) ?? setup;
-        Setup = setup with { Overrides = [.. setup.Overrides, Wire] };
+        IInstaller[] devTools = setup.IsDevelopmentBuild ? [new DevToolsInstaller()] : [];
+        Setup = setup with { Overrides = [.. devTools, .. setup.Overrides, Wire] };
         _host = new GameHost(Setup);
     }
 

@@ -27,13 +27,14 @@ public static class TutorialFollower
         firm.Get<ZodTutorialsHelper>().ActiveTutorial ?? ZodTutorialsHelper.UNKNOWN_TUTORIAL;
 
     /// <summary>Follows to the end, or for so many prompts. Answers with how many there were, and throws if it hangs.</summary>
-    public static int FollowTutorial(this FirmDriver firm, int prompts = int.MaxValue)
+    public static int FollowTutorial(this FirmDriver firm, int prompts = int.MaxValue, Action<Vector2>? onTap = null)
     {
         var followed = 0;
         for (; followed < prompts && firm.WaitForPrompt() is { } point; followed++)
         {
             if (followed == MostTaps)
                 throw new TimeoutException($"Tapping leads nowhere {Whereabouts(firm)}.");
+            onTap?.Invoke(point);
             firm.Game.Get<InputState>().PushTap(point);
             firm.Game.Tick(3);
             firm.Play(0.8);

@@ -13,9 +13,11 @@ namespace Billable.Engine.Desktop.Windowing;
 public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
 {
     private const int MinimisedPollMilliseconds = 250;
+    private const int UnfocusedPicturesPerSecond = 10;
 
     private volatile bool _signalled;
     private long _nextFrameDue;
+    private long _nextPictureDue;
 
     public void Run()
     {
@@ -40,7 +42,8 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
 
             if (pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds, events.IsMinimised))
             {
-                renderer.Present();
+                if (application.HasFocus || TakeUnfocusedTurn(passStart))
+                    renderer.Present();
                 if (stage.Clock.Frame == 1)
                     Log.Info("Drew the first frame.");
                 SleepOut(passStart, application.TargetFrameRate);
@@ -58,6 +61,15 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
     {
         if (!SDL3.SDL_OpenURL(address.AbsoluteUri))
             Log.Warning($"No browser could be opened: {SDL3.SDL_GetError()}");
+    }
+
+    // Drawing is nearly all that a frame costs, so a window that is not being used plays every frame but shows only a few.
+    private bool TakeUnfocusedTurn(long now)
+    {
+        if (now < _nextPictureDue)
+            return false;
+        _nextPictureDue = now + (Stopwatch.Frequency / UnfocusedPicturesPerSecond);
+        return true;
     }
 
     private void SleepOut(long frameStart, int frameRate)

@@ -4,19 +4,32 @@ using Svg.Skia;
 
 namespace Billable.Engine.Desktop.Windowing;
 
-/// <summary>Makes the pixels of a window's icon. Safe from any thread.</summary>
+/// <summary>Draws the game's icon, for its window and for its files. Safe from any thread.</summary>
 public static class WindowIcon
 {
     private const int Side = 128;
 
     public static SpritePixels Draw(string svg)
     {
+        using var bitmap = Paint(svg, Side);
+        return new SpritePixels(Side, Side, bitmap.Bytes);
+    }
+
+    public static byte[] DrawPng(string svg, int side)
+    {
+        using var bitmap = Paint(svg, side);
+        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    private static SKBitmap Paint(string svg, int side)
+    {
         using var drawing = SKSvg.CreateFromSvg(svg);
-        using var bitmap = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var bitmap = new SKBitmap(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
-        canvas.Scale(Side / drawing.Picture!.CullRect.Width);
+        canvas.Scale(side / drawing.Picture!.CullRect.Width);
         canvas.DrawPicture(drawing.Picture);
-        return new SpritePixels(Side, Side, bitmap.Bytes);
+        return bitmap;
     }
 }

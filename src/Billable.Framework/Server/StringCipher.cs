@@ -29,13 +29,7 @@ public static class StringCipher
 
     private static byte[] Transform(bool encrypt, byte[] header, byte[] data, string password)
     {
-        var key = Rfc2898DeriveBytes.Pbkdf2(
-            password,
-            header[..BlockBytes],
-            DerivationIterations,
-            HashAlgorithmName.SHA1,
-            BlockBytes
-        );
+        var key = KeyDerivation.Derive(Encoding.UTF8.GetBytes(password), header[..BlockBytes], DerivationIterations, BlockBytes);
         var cipher = new PaddedBufferedBlockCipher(new CbcBlockCipher(new RijndaelEngine(KeySize)), new Pkcs7Padding());
         cipher.Init(encrypt, new ParametersWithIV(new KeyParameter(key), header[BlockBytes..]));
         return cipher.DoFinal(data);

@@ -66,6 +66,9 @@ internal static class Launcher
                 LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
                 HasTutorials = options.HasTutorials,
                 IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
+#if DEBUG
+                Overrides = [new DevTools.DevToolsInstaller()],
+#endif
                 SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
             }
         );

@@ -21,7 +21,7 @@ public sealed class LayerTests
         ["Billable.Template"] = ["Billable.Firm"],
         ["Billable.DevTools"] = ["Billable.Firm", "Billable.Template"],
         ["Billable"] = ["Billable.Engine.Desktop", "Billable.Firm", "Billable.LocalServer", "Billable.DevTools"],
-        ["Billable.Simulation"] = ["Billable"],
+        ["Billable.Simulation"] = ["Billable", "Billable.DevTools"],
         ["Workbench"] = ["Billable.Simulation"],
     };
 

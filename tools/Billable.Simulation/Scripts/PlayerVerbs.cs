@@ -118,7 +118,7 @@ public sealed class WhereVerb : IScriptVerb
     {
         if (!UiProbe.TryLocate(run.Game.Stage, argument, out var point, out var problem))
             throw new ScriptException(problem);
-        run.Output.WriteLine($"{argument} {(int)point.X} {run.Game.Get<Screen>().Height - (int)point.Y}");
+        run.ReportPlace(argument, point);
     }
 }
 

@@ -1,5 +1,7 @@
 using System.Globalization;
+using System.Numerics;
 using Billable.Engine.Desktop.Windowing;
+using Billable.Engine.Input;
 
 namespace Billable.Simulation.Scripts;
 
@@ -73,6 +75,10 @@ public sealed class ScriptRun(SimulatedGame game, TextWriter output) : IDisposab
             throw new ScriptException(problem);
         game.Wait(Pause);
     }
+
+    /// <summary>Prints a point as a window counts it, from the top left, for a script that clicks in a real one.</summary>
+    public void ReportPlace(string name, Vector2 point) =>
+        output.WriteLine($"{name} {(int)point.X} {game.Get<Screen>().Height - (int)point.Y}");
 
     public void Dispose() => Photographer.Dispose();
 

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Unicode;
+using Billable.Framework.Server;
 
 namespace Billable.Framework.GameData.Saves;
 
@@ -19,7 +20,7 @@ public sealed class AESDataEncoder : ISaveDataEncoder
     public AESDataEncoder(string password, ReadOnlySpan<byte> salt)
     {
         var digest = SHA256.HashData(Encoding.UTF8.GetBytes(password));
-        var derived = Rfc2898DeriveBytes.Pbkdf2(digest, salt, Iterations, HashAlgorithmName.SHA1, KeyLength + VectorLength);
+        var derived = KeyDerivation.Derive(digest, salt.ToArray(), Iterations, KeyLength + VectorLength);
         _key = derived[..KeyLength];
         _vector = derived[KeyLength..];
     }
