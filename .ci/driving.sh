@@ -40,18 +40,20 @@ simulate() {
 }
 
 # Plays a new game up to its first fee. The log names the control that the lesson waits for, and the Workbench knows its place.
+# A click anywhere dismisses a speaker's line, and the lesson ignores any other click that misses.
 follow_first_lesson() {
-  local places wanted x y deadline=$((SECONDS + 400))
+  local places wanted last x y deadline=$((SECONDS + 400)) tries=0
+  local nudges=(0 0 0 -25 25 -50 50) # A lawyer's card is as tall as their talents make it.
   places=$(taught=1 simulate follow) || fail "$places"
   until logged "Finishing tutorial Intro"; do
     kill -0 "$pid" 2>/dev/null || fail "the game ended during its first lesson"
-    wanted=$(sed -n 's/.*#UI# Only \(.*\) takes clicks.*/\1/p' "$data/logs/game.log" | tail -n 1)
+    wanted=$(sed -n 's/.*Waiting for a click on \(.*\)\./\1/p' "$data/logs/game.log" | tail -n 1)
     [ "$SECONDS" -lt "$deadline" ] || fail "the first lesson is stuck at '$wanted'"
-    while read -r _ x y; do
-      click "$x" "$y"
-      sleep 0.3
-    done < <(grep "^$wanted " <<<"$places" | sort -u)
-    sleep 0.3
+    [ "$wanted" = "${last-}" ] || tries=0
+    last=$wanted
+    read -r _ x y < <(grep -m 1 "^${wanted:-.*} " <<<"$places") || fail "the Workbench never clicked '$wanted'"
+    click "$x" $((y + nudges[tries++ % ${#nudges[@]}]))
+    sleep 0.5
   done
 }
 

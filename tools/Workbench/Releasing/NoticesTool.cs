@@ -16,7 +16,11 @@ public sealed class NoticesTool : ITool
     {
         var published = new Argument<DirectoryInfo>("PUBLISHED") { Description = "The folder of a published game." };
         var packages = new Argument<DirectoryInfo>("PACKAGES") { Description = "The folder of restored packages." };
-        var command = new Command("notices", "Prints the notices of a published game's libraries and font.") { published, packages };
+        var command = new Command("notices", "Prints the notices of a published game's libraries and font.")
+        {
+            published,
+            packages,
+        };
         command.SetAction(given => Write(Console.Out, given.GetRequiredValue(published), given.GetRequiredValue(packages)));
         return command;
     }
@@ -24,7 +28,9 @@ public sealed class NoticesTool : ITool
     private static void Write(TextWriter output, DirectoryInfo published, DirectoryInfo packageFolder)
     {
         var packages = ShippedPackages(published).Select(name => new Package(packageFolder, name)).ToList();
-        output.WriteLine($"{GameHost.Title} contains the following software and font. The packages' own notices follow the list.");
+        output.WriteLine(
+            $"{GameHost.Title} contains the following software and font. The packages' own notices follow the list."
+        );
         foreach (var package in packages)
             output.WriteLine($"\n{package.Name}\n  {package.Copyright}\n  {package.Licence}");
         foreach (var font in typeof(Stage).Assembly.GetManifestResourceNames().Where(name => Path.GetExtension(name) == ".ttf"))

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Routines;
 using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
@@ -25,6 +26,7 @@ public sealed class DialogCommandClick(IGameplayEventsListener events, ICameraSe
             if (PointAtTarget(isStatic: false, complaint) is not { } target)
                 yield break;
             Runner.LockTaps(target.Name);
+            Log.Info($"#Tutorial# Waiting for a click on {target.Name}.");
         }
 
         yield return awaited.Arrival;
