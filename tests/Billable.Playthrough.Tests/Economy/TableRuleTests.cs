@@ -20,6 +20,7 @@ public sealed class TableRuleTests
         new PriceRule(),
         new RangeRule(),
         new EmergencyRule(),
+        new SeasonRule(),
     ];
 
     /// <summary>A path in the tables, the JSON to put there (none removes it), and what must be said about it.</summary>
@@ -52,6 +53,15 @@ public sealed class TableRuleTests
         ("prestigeRanks.H02_RANK_4", null, "OFFICE_02: no prestige rank"),
         ("progressTimeReductionTiers.MINUTES", null, "covers 60 seconds"),
         ("reputation.REPUTATION.starsRequired", "[0, 4, 4]", "is skipped"),
+        ("seasons.SEASON_01.required_zone", "'H02_ICU_01'", "never starts"),
+        ("seasons.SEASON_02.required_days_since_last_season", "0", "wins SEASON_01 early"),
+        ("seasons.SEASON_03.prize_goals", "[10, 10]", "the same even length"),
+        ("seasons.SEASON_04.prize_goals[3]", "1", "one goal for each step"),
+        ("seasons.SEASON_05.is_premium_prize[1]", "true", "and then a free one"),
+        ("seasons.SEASON_06.prize_types[0]", "'Gems'", "unknown type"),
+        ("seasons.SEASON_07.lose_dialog", "'Vod/Dialogs/Nothing'", "lacks the dialog"),
+        ("seasons.SEASON_08.client_id", "'PARTNER'", "no client's template"),
+        ("skills.FASTER_WORKERS.maxLevel", "20", "later half of the seasons"),
     ];
 
     [Fact]

@@ -3,6 +3,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Json;
 using Billable.Modules.Zones;
@@ -67,6 +68,9 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
             case 460:
                 SaveLoadAndSaveAgain();
                 break;
+            case >= 985 and < 988:
+                MeddleWithSeason();
+                break;
             case >= 990 when Firm.Get<IEmergenciesSystem>().CanServeEmergencies():
                 MeddleWithEmergency();
                 break;
@@ -92,6 +96,20 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
             running.Model.RemainingDuration = 0;
         else
             Firm.Get<IEmergenciesBoosterSystem>().CurrentBooster?.SetActive();
+    }
+
+    // Seasons last days, so few would otherwise end with their clients still in the building.
+    private void MeddleWithSeason()
+    {
+        if (Firm.Get<ISeasonsSystem>().CurrentSeason is not { } season)
+            return;
+
+        if (!season.HasStarted)
+            season.TryStartSeason(forceStart: true);
+        else if (season.IsActive && dice.Chance(0.15))
+            Firm.TimeOutSeason();
+        else if (season.IsActive)
+            Firm.ReachSeasonStep(dice.Range(0, season.Model.Prizes.Count / 2) + 1);
     }
 
     private void SaveLoadAndSaveAgain()

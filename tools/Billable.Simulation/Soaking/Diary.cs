@@ -6,6 +6,7 @@ public sealed class Diary(TextWriter output)
     public const string FirstFee = "first fee";
     public const string FirstEmergency = "first emergency";
     public const string DocumentsNeeded = "documents needed";
+    public const string EverySkill = "every skill won";
 
     private readonly Dictionary<string, double> _milestones = [];
 
@@ -14,6 +15,8 @@ public sealed class Diary(TextWriter output)
     public static string Opened(int building) => $"building {building} opened";
 
     public static string Completed(int building) => $"building {building} completed";
+
+    public static string Started(string season) => $"{season} started";
 
     public double? TimeOf(string milestone) => _milestones.TryGetValue(milestone, out var time) ? time : null;
 

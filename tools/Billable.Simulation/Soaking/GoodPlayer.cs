@@ -1,6 +1,7 @@
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.World.Buildings;
@@ -21,7 +22,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     // A purchase this small beside the one saved for hardly delays it.
     private const double SmallChange = 0.25;
 
-    private static readonly string[] LockedRooms = ["MEETING_01", "ICU_01", "EMERGENCIES_01", "HELIPORT_01"];
+    private static readonly string[] LockedRooms = ["EMERGENCIES_01", "HELIPORT_01"];
 
     private readonly int _buildings = run.Firm.Get<VendrelCitySystem>().Cities.Count;
 
@@ -53,6 +54,8 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
             (Diary.FirstFee, 0, 90),
             (Diary.DocumentsNeeded, 0, 15 * Minute),
             (Diary.FirstEmergency, 0, 2 * Hour),
+            (Diary.Started("SEASON_01"), 15 * Minute, Hour),
+            (Diary.EverySkill, 0, 5 * Hour),
             (Diary.Opened(2), 3 * Hour, 8 * Hour),
             (Diary.Completed(_buildings), 0, 30 * Hour),
         ];
@@ -79,12 +82,12 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
             || run.TryBuy(fitting.Where(offer => offer.Price < SmallChange * goal!.Price).MinBy(offer => offer.Price));
     }
 
-    // Fees come from offices, and from research about them; the rest only keeps them supplied.
+    // Fees come from offices, and from research about them, and prizes from the ICU; the rest only keeps them supplied.
     private static double Worth(Offer offer) =>
         offer switch
         {
             { Kind: OfferKind.Staff } => 10,
-            { Kind: OfferKind.Build, Room: OfficeRoomController } => 6,
+            { Kind: OfferKind.Build, Room: OfficeRoomController or ICUZoneController or ICUBoothController } => 6,
             { Kind: OfferKind.Build or OfferKind.Research } => 3,
             { Room: OfficeRoomController } => 1.5,
             _ => 1,

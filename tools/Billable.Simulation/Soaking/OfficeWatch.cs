@@ -2,8 +2,10 @@ using System.Numerics;
 using Billable.Firm.People;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
+using Billable.Firm.People.IntensiveCare;
 using Billable.Firm.People.Looks;
 using Billable.Firm.People.Paramedics;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Queues;
@@ -109,6 +111,9 @@ public sealed class OfficeWatch(FirmDriver firm)
             // At a desk, a client waits for a lawyer and for documents as long as it takes.
             ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
                 office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
+            // In an ICU bed, likewise for a worker who is free.
+            ClientController { ClientModel.ProcessState: eClientProcessState.ICU_BED } =>
+                firm.Get<EmployeesSystem>().Find<ICUWorkerController>(worker => (worker.AssignedClient ?? person) == person, false).Count > 0,
             ClientController or ParamedicController => !_emergencies.IsQueuing(person),
             _ => false,
         };

@@ -19,10 +19,13 @@ public static class Soak
         int seed,
         TextWriter output,
         bool isVerbose = false,
-        bool hasTutorials = false
+        bool hasTutorials = false,
+        DateTime? installed = null
     )
     {
         using var game = new SimulatedGame(adjust: setup => setup with { Seed = seed, HasTutorials = hasTutorials });
+        if (installed is { } date)
+            game.WallClock.UtcNow = DateTime.SpecifyKind(date, DateTimeKind.Utc);
         var run = new SoakRun(FirmDriver.Start(game), output) { IsVerbose = isVerbose };
         IPlayStyle player = style switch
         {

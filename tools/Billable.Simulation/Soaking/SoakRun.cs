@@ -1,4 +1,5 @@
 using Billable.Engine.Ui.Inspection;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Scenery;
@@ -32,6 +33,7 @@ public sealed class SoakRun
         Quests = new QuestClaims(firm);
         Emergencies = new EmergencyClaims(this);
         Diary = new Diary(output);
+        Seasons = new SeasonClaims(firm, Diary);
         Pace = new Pace(this);
         _watch = new OfficeWatch(firm);
         Ledger.Open();
@@ -43,6 +45,7 @@ public sealed class SoakRun
     public Ledger Ledger { get; }
     public QuestClaims Quests { get; }
     public EmergencyClaims Emergencies { get; }
+    public SeasonClaims Seasons { get; }
     public Diary Diary { get; }
     public Pace Pace { get; }
 
@@ -50,6 +53,8 @@ public sealed class SoakRun
     public bool IsVerbose { get; init; }
 
     public int Building => Firm.Get<VendrelCitySystem>().CurrentLoadedCity!.Model.Level;
+
+    private bool IsClaiming => Firm.Get<UIImprovementsAdapter>().IsClaiming || Quests.IsClaiming || Emergencies.IsClaiming || Seasons.IsClaiming;
 
     /// <summary>Plays for that long, or to the first broken rule, and returns what was found.</summary>
     public List<string> Play(IPlayStyle style, TimeSpan duration)
@@ -110,7 +115,8 @@ public sealed class SoakRun
     // A tutorial gives and spends money of its own, so the books are opened afresh after it.
     private void TakeLesson()
     {
-        Diary.Note($"tutorial {Firm.Lesson()}");
+        if (Firm.Get<ZodTutorialsHelper>().IsAnyTutorialRunning)
+            Diary.Note($"tutorial {Firm.Lesson()}");
         var began = Firm.Game.WallClock.UtcNow;
         Firm.FollowTutorial();
         Diary.Now += (Firm.Game.WallClock.UtcNow - began).TotalSeconds;
@@ -128,10 +134,10 @@ public sealed class SoakRun
             Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
             Dismiss();
         }
-        else if (!Firm.Get<UIImprovementsAdapter>().IsClaiming && !Quests.IsClaiming && !Emergencies.IsClaiming)
+        else if (!IsClaiming)
         {
             _movesBehindMenus = 0;
-            if (!Quests.TryClaim() && !Emergencies.TryCollect())
+            if (!Quests.TryClaim() && !Emergencies.TryCollect() && !Seasons.TryClaim())
                 style.Move();
         }
 

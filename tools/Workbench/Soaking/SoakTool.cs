@@ -13,6 +13,7 @@ public sealed class SoakTool : ITool
         var seed = new Option<int>("--seed") { Description = "The same seed plays the same game.", DefaultValueFactory = _ => 1 };
         var verbose = new Option<bool>("--verbose") { Description = "Prints every build, hire and investigation." };
         var tutorials = new Option<bool>("--tutorials") { Description = "Has the tutorials on, and follows each as it comes." };
+        var installed = new Option<DateTime?>("--installed") { Description = "The date of the first start, as 2031-12-31." };
         var command = new Command("soak", "Lets a bot play; prints milestones, the income curve and any broken rule.")
         {
             style,
@@ -20,6 +21,7 @@ public sealed class SoakTool : ITool
             seed,
             verbose,
             tutorials,
+            installed,
         };
         command.SetAction(given =>
             Findings.Report(
@@ -29,7 +31,8 @@ public sealed class SoakTool : ITool
                     given.GetValue(seed),
                     Console.Out,
                     given.GetValue(verbose),
-                    given.GetValue(tutorials)
+                    given.GetValue(tutorials),
+                    given.GetValue(installed)
                 )
             )
         );

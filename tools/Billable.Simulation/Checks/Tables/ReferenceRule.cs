@@ -37,6 +37,11 @@ public sealed class ReferenceRule : TableRule
         ("inGames", "item", "items"),
         ("items", "type", "bonusWorkers"),
         ("salesInfo", "in_app", "inApps"),
+        ("seasons", "case_id", "cases"),
+        ("seasons", "manager_in_app", "inApps"),
+        ("seasons", "pack_in_app", "inApps"),
+        ("seasons", "emergencies_group", "emergenciesGroups"),
+        ("cases", "clues", "clues"),
     ];
 
     /// <summary>Fields whose values must be among those of a field of the zones.</summary>
@@ -62,6 +67,7 @@ public sealed class ReferenceRule : TableRule
         ("bonusWorkers", ["hud_icon"]),
         ("resources", ["icon"]),
         ("inApps", ["icon"]),
+        ("clues", ["clue_icon"]),
     ];
 
     private static readonly (string Table, string Field, string Sheet, string[] Keys)[] Texts =
@@ -78,6 +84,7 @@ public sealed class ReferenceRule : TableRule
         ("inApps", "featured", "UI", ["UI_{0}"]),
         ("salesInfo", "localizationKey", "SALES", ["SL_{0}_TITLE", "SL_{0}_BUTTON", "SL_{0}_TAG"]),
         ("bonusWorkers", "name", "UI", ["{0}"]),
+        ("seasons", "id", "SEASONS", ["SE_TITLE_{0}"]),
     ];
 
     public override IEnumerable<string> Check(Design design) =>
