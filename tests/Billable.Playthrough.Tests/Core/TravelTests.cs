@@ -68,6 +68,7 @@ public sealed class TravelTests : FirmTest
         Firm.Ui.PrestigeMenuController.ShowMenu();
         Game.Tap("TravelButton_02");
         Firm.WaitForPlay();
+        Firm.Collect();
 
         Assert.True(Get<ICitySystem>().IsCurrentCity(2));
         Assert.False(Get<UICityAdapter>().ShouldShowNewPrestigeAvailable());

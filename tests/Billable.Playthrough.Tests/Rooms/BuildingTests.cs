@@ -101,7 +101,6 @@ public sealed class BuildingTests : FirmTest
     [Theory]
     [InlineData("OFFICEROOM_DIVORCE_02", "Research first: Family law")]
     [InlineData("OFFICEROOM_TRAFFIC_02", "at level 2")]
-    [InlineData("HELIPORT_01", "Needs the vault")]
     public void ARoomThatCannotBeBuiltIsRoofedAndNamesTheFirstThingItLacks(string id, string expected)
     {
         var room = Firm.Room(id);
@@ -116,6 +115,7 @@ public sealed class BuildingTests : FirmTest
     public void TheVaultThatAPriceIsHeldAgainstIsTheOneOfTheBuildingTravelledTo()
     {
         Assert.False(Get<IZoneDependenciesService>().IsVaultCapacityEnough(Firm.Room("HELIPORT_01"), out _));
+        Assert.Contains("Needs the vault", Adapter.GetZoneDependencyTextShort(Firm.Room("HELIPORT_01")));
         Firm.Build(Vault, 10);
 
         Firm.Travel(2);

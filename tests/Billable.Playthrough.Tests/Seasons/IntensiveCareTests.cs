@@ -73,7 +73,10 @@ public sealed class IntensiveCareTests : FirmTest
         Open();
         Firm.Build(Booth);
         var last = Enumerable.Range(0, patients).Select(_ => Arrive()).ToList();
-        Firm.PlayUntil(() => last.TrueForAll(client => client.ClientModel.ProcessState > 0) && last.Exists(client => client.ClientModel.ProcessState == state));
+        Firm.PlayUntil(() =>
+            last.TrueForAll(client => client.ClientModel.ProcessState > 0)
+            && last.Exists(client => client.ClientModel.ProcessState == state)
+        );
 
         Firm.Restart();
         CloseTheDoors();
@@ -104,7 +107,8 @@ public sealed class IntensiveCareTests : FirmTest
     public void AnInstantTreatmentEndsAsSoonAsBothAreAtTheBed()
     {
         Open(Booth);
-        Get<BonusesSystem>().SetToBonus(BonusesSystem.GetBonusName(ZodBonusesConstants.ICU_INSTANT_JOB_CHANCE, eBonusesType.GLOBAL), 1);
+        Get<BonusesSystem>()
+            .SetToBonus(BonusesSystem.GetBonusName(ZodBonusesConstants.ICU_INSTANT_JOB_CHANCE, eBonusesType.GLOBAL), 1);
         var patient = Arrive();
         Firm.PlayUntil(() => patient.ClientModel.ProcessState >= eClientProcessState.ICU_BED);
 

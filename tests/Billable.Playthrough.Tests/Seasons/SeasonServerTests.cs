@@ -35,7 +35,10 @@ public sealed class SeasonServerTests : FirmTest
             (Premium, "SEASON_01", FirstGems, SEASON_PRIZE_ALREADY_CLAIM),
         ];
 
-        Assert.All(mistakes, mistake => Assert.Equal(mistake.Code, Send(mistake.Command, mistake.Season, mistake.Index).ErrorCode));
+        Assert.All(
+            mistakes,
+            mistake => Assert.Equal(mistake.Code, Send(mistake.Command, mistake.Season, mistake.Index).ErrorCode)
+        );
 
         Firm.Restart();
         Assert.Equal(gems, Gems);

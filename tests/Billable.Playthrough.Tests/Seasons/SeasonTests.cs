@@ -21,9 +21,11 @@ public sealed class SeasonTests : FirmTest
 
     private readonly AnalyticsLog _analytics;
 
-    public SeasonTests() : this(new AnalyticsLog()) { }
+    public SeasonTests()
+        : this(new AnalyticsLog()) { }
 
-    private SeasonTests(AnalyticsLog analytics) : base(setup => setup with { Overrides = [analytics] }) => _analytics = analytics;
+    private SeasonTests(AnalyticsLog analytics)
+        : base(setup => setup with { Overrides = [analytics] }) => _analytics = analytics;
 
     private ISeasonsSystem Seasons => Get<ISeasonsSystem>();
 

@@ -112,8 +112,9 @@ public sealed class OfficeWatch(FirmDriver firm)
             ClientController { ClientModel.BeingProcessed: true, AssociatedZone.AssociatedZone: OfficeRoomController office } =>
                 office.IsLawyerAvailable && office.GetNeededDocuments().Count == 0,
             // In an ICU bed, likewise for a worker who is free.
-            ClientController { ClientModel.ProcessState: eClientProcessState.ICU_BED } =>
-                firm.Get<EmployeesSystem>().Find<ICUWorkerController>(worker => (worker.AssignedClient ?? person) == person, false).Count > 0,
+            ClientController { ClientModel.ProcessState: eClientProcessState.ICU_BED } => firm.Get<EmployeesSystem>()
+                .Find<ICUWorkerController>(worker => (worker.AssignedClient ?? person) == person, false)
+                .Count > 0,
             ClientController or ParamedicController => !_emergencies.IsQueuing(person),
             _ => false,
         };

@@ -54,7 +54,8 @@ public sealed class SoakRun
 
     public int Building => Firm.Get<VendrelCitySystem>().CurrentLoadedCity!.Model.Level;
 
-    private bool IsClaiming => Firm.Get<UIImprovementsAdapter>().IsClaiming || Quests.IsClaiming || Emergencies.IsClaiming || Seasons.IsClaiming;
+    private bool IsClaiming =>
+        Firm.Get<UIImprovementsAdapter>().IsClaiming || Quests.IsClaiming || Emergencies.IsClaiming || Seasons.IsClaiming;
 
     /// <summary>Plays for that long, or to the first broken rule, and returns what was found.</summary>
     public List<string> Play(IPlayStyle style, TimeSpan duration)

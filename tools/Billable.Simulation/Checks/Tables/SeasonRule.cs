@@ -35,7 +35,11 @@ public sealed class SeasonRule : TableRule
             .Where(prize => prize.First == PRIZE_TYPE_SKILL)
             .ToLookup(prize => prize.Second);
         foreach (var (id, skill) in design.Model.Skills.Where(skill => lateLevels[skill.Key].Count() < skill.Value.MaxLevel))
-            yield return design.Finding("skills", id, $"has {skill.MaxLevel} levels, which the later half of the seasons do not give");
+            yield return design.Finding(
+                "skills",
+                id,
+                $"has {skill.MaxLevel} levels, which the later half of the seasons do not give"
+            );
     }
 
     private static IEnumerable<string> StartProblems(Design design, SeasonStaticModel season, SeasonStaticModel? previous)
@@ -68,7 +72,13 @@ public sealed class SeasonRule : TableRule
     private static IEnumerable<string> TrackProblems(Design design, SeasonStaticModel season, HashSet<string> dialogs)
     {
         var length = season.PrizeTypes.Length;
-        int[] lengths = [season.PrizeGoals.Length, season.PrizeIds.Length, season.PrizeAmounts.Length, season.IsPremiumPrize.Length];
+        int[] lengths =
+        [
+            season.PrizeGoals.Length,
+            season.PrizeIds.Length,
+            season.PrizeAmounts.Length,
+            season.IsPremiumPrize.Length,
+        ];
         if (length == 0 || int.IsOddInteger(length) || lengths.Any(other => other != length))
         {
             yield return "must have five prize lists of the same even length";
@@ -92,7 +102,9 @@ public sealed class SeasonRule : TableRule
         prize.Type switch
         {
             PRIZE_TYPE_MONEY or PRIZE_TYPE_GEMS or PRIZE_TYPE_TOKENS => prize.Amount > 0 ? null : $"gives no {prize.Type}",
-            PRIZE_TYPE_SKILL or PRIZE_TYPE_SKILL_CHARGES => design.Has("skills", prize.PrizeId) ? null : $"gives '{prize.PrizeId}', which is no skill",
+            PRIZE_TYPE_SKILL or PRIZE_TYPE_SKILL_CHARGES => design.Has("skills", prize.PrizeId)
+                ? null
+                : $"gives '{prize.PrizeId}', which is no skill",
             PRIZE_TYPE_CLUE when !design.Has("clues", prize.PrizeId) => $"gives '{prize.PrizeId}', which is no clue",
             PRIZE_TYPE_CLUE => dialogs.Contains(prize.PrizeId) ? null : $"lacks the dialog '{prize.PrizeId}'",
             _ => $"has a prize of the unknown type '{prize.Type}'",
