@@ -1,6 +1,9 @@
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Menus.Seasons.Track;
@@ -37,6 +40,10 @@ public sealed class SeasonScreenTests : FirmTest
     [Fact]
     public void EitherOfferDoublesThePointsAndBothComeBackInALaterSeasonOfTheSameLook()
     {
+        Firm.OpenShop(eFocusTarget.SALES);
+        Assert.Empty(Game.Buttons("ShopMenu_Buy_season"));
+        Firm.ClearTheScreen();
+
         Firm.StartSeason();
         Game.Tap("Hud_Season");
         Game.Tap("SpecialCaseMenu_Multiplier");
@@ -138,6 +145,25 @@ public sealed class SeasonScreenTests : FirmTest
         Firm.Play(1);
 
         Assert.Empty(OpenMenus);
+    }
+
+    [Theory]
+    [InlineData(2, "90 to go")]
+    [InlineData(5, "MAX")]
+    public void ASkillsBarEndsAtItsNewLevel(int level, string pieces)
+    {
+        var skill = Get<ISkillsSystem>().Find("FASTER_WORKERS")!;
+        while (skill.Level < level)
+            skill.TryLevelUp();
+        var bar = SpecialRewardMenuSkillContent.Build();
+        Firm.Ui.MenusContainer.With(bar.Width(Widths.Popup).Pinned(Anchor.Center));
+
+        bar.SetPrizeData(new SpecialRewardData(eSpecialRewardType.SKILL, skill.Id, level));
+        bar.Show();
+        Firm.Play(3);
+
+        Assert.True(Game.Shows($"Level {level}"));
+        Assert.True(Game.Shows(pieces));
     }
 
     [Fact]

@@ -73,6 +73,21 @@ public sealed class SeasonTutorialTests : TutorialTest
         Assert.Equal(tokenPrize.Amount, Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void TheSeasonsLessonIsTakenUpAgainAfterARestart(int prompts)
+    {
+        OpenTheFirmFor(eZodTutorial.Season01Start);
+        Firm.StartSeason();
+        Firm.FollowTutorial(prompts);
+
+        Firm.Restart();
+
+        Follow(eZodTutorial.Season01Start);
+        Assert.True(Firm.Ui.SpecialCaseMenuController.IsOpen);
+    }
+
     [Fact]
     public void TheSecondSeasonIsAnnouncedAsItStarts()
     {

@@ -32,8 +32,7 @@ public sealed class ActiveSeasonWidget : BaseWidget
     private Panel _banner = null!;
     private ButtonBase _button = null!;
     private TimeLabel _timeLeft = null!;
-    private Sequence? _slide;
-    private bool _isShown;
+    private EdgeSlide _slide = null!;
 
     public static ActiveSeasonWidget Build()
     {
@@ -48,8 +47,9 @@ public sealed class ActiveSeasonWidget : BaseWidget
             .Gap(Space.Tight)
             .Padded(new Insets(Space.Tight + 6, 0, Space.Normal, Space.Tight))
             .As(new Panel { Color = Theme.Paper, Shape = HudPieces.Raised });
-        widget._button = Tappable("Hud_Season", widget._banner.Width(BannerWidth).Height(BannerHeight).Pinned(Anchor.Left));
-        return Layer(widget._banner).Named("SeasonBanner").Width(BannerWidth).Height(BannerHeight).Hidden().As(widget);
+        widget._button = Tappable("Hud_Season", widget._banner.Width(BannerWidth).Height(BannerHeight));
+        widget._slide = widget._button.As(new EdgeSlide(-BannerWidth - Space.Loose, SlideSeconds));
+        return widget._button.As(widget);
     }
 
     public void Refresh()
@@ -72,18 +72,23 @@ public sealed class ActiveSeasonWidget : BaseWidget
     protected override void InitializeInternal()
     {
         Wire(_button, OnButtonClicked);
-        _isShown = false;
-        Node.Active = false;
-        _banner.Rect.AnchoredPosition = new Vector2(-BannerWidth - Space.Normal, 0);
+        _slide.HideInstantly();
     }
-
-    protected override void DisposeInternal() => _slide?.Kill();
 
     protected override void TickInternal(float deltaTime)
     {
-        if (_slide is not { IsActive: true } && ShouldBeShown() != _isShown)
-            Slide(!_isShown);
-        if (_isShown)
+        var shouldBeShown = ShouldBeShown();
+        if (shouldBeShown && !_slide.IsShown)
+        {
+            _slide.Show();
+            Refresh();
+        }
+        else if (!shouldBeShown && _slide.IsShown)
+        {
+            _slide.Hide();
+        }
+
+        if (shouldBeShown)
             _timeLeft.Show(_season.GetSeasonRemainingTime());
     }
 
@@ -91,17 +96,6 @@ public sealed class ActiveSeasonWidget : BaseWidget
     private bool ShouldBeShown() =>
         _season.GetCurrentSeason() is { HasStarted: true } season
         && (season.Model.Completed ? season.HasPendingPrizesToCollect : _season.IsSeasonOnCurrentCityRelated());
-
-    private void Slide(bool isIn)
-    {
-        _isShown = isIn;
-        Node.Active = true;
-        Refresh();
-        var place = new Vector2(isIn ? 0 : -BannerWidth - Space.Normal, 0);
-        _slide = Node.Sequence()
-            .Append(_banner.Rect.TweenAnchoredPosition(place, SlideSeconds).SetEase(isIn ? Ease.OutBack : Ease.InBack))
-            .AppendCallback(() => Node.Active = isIn);
-    }
 
     // The banner can still be tapped while it slides away.
     private void OnButtonClicked()

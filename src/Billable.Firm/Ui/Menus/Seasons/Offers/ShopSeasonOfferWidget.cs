@@ -1,5 +1,6 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.Managers;
@@ -42,7 +43,13 @@ public sealed class ShopSeasonOfferWidget : ShopPackWidget
     public void SetData(SeasonOfferContent? offer)
     {
         _offer = offer;
-        InAppStaticId = offer?.InAppId ?? "";
+        if (offer is null)
+        {
+            Node.Active = false;
+            return;
+        }
+
+        InAppStaticId = offer.InAppId;
         Refresh();
     }
 

@@ -1,6 +1,8 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.IntensiveCare;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Stack;
@@ -20,10 +22,14 @@ public sealed class SpecialCaseMenu : ZodMenu
     private readonly SeasonUIAdapter _season = null!;
 
     [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
+    [Inject]
     private readonly ISpecialCaseMenuEventsListener _listener = null!;
 
     private readonly Image _emblem = Icon();
     private readonly Label _title = Title();
+    private readonly Label _hint = Subtitle();
     private readonly Label _time = Tag();
     private readonly Label _multiplier = Tag();
     private readonly CaseFileWidget _caseFile = CaseFileWidget.Build();
@@ -56,6 +62,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         if (_shown is null || _shown != _season.GetCurrentSeason())
             return;
 
+        _hint.Text = Texts.Get(ChooseHint(_shown), TextSheets.Ui);
         _steps.RefreshWidgets();
         _levelWidget.RefreshData();
         _caseFile.Refresh();
@@ -78,7 +85,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void BuildLayout()
     {
         _timeLeft = _time.As(new TimeLabel { Format = DescribeTimeLeft });
-        _header = Header(_emblem, _title, Subtitle("UI_SEASON_SUBTITLE"));
+        _header = Header(_emblem, _title, _hint);
         _multiplierButton = Button(
             "SpecialCaseMenu_Multiplier",
             Theme.Gold,
@@ -128,6 +135,13 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void LoseFocusInternal() => _tooltip.Hide();
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());
+
+    private string ChooseHint(SeasonController season) =>
+        season.CompletedSuccessfully ? "UI_SEASON_HINT_WON"
+        : !season.IsActive ? "UI_SEASON_HINT_OVER"
+        : season.HasUnlockedLastClue ? "UI_SEASON_HINT_LAST_CLUE"
+        : _employees.Find(worker => worker is ICUWorkerController).Count == 0 ? "UI_SEASON_HINT_NO_WORKER"
+        : "UI_SEASON_HINT_POINTS";
 
     private string DescribeTimeLeft(int seconds) =>
         seconds > 0 ? seconds.ToShortReadableTime(Texts, 3) : Texts.Get("UI_SEASON_OVER", TextSheets.Ui);
