@@ -5,6 +5,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.World.Figures;
+using Billable.Firm.World.Scenery;
 
 namespace Billable;
 
@@ -63,5 +64,9 @@ public sealed class GameHost : IDisposable
     }
 
     private static IEnumerable<IInstaller> Installers(GameSetup setup, ErrorWatch errors) =>
-        [new BootInstaller(setup.LocalProfileId, errors, setup.HasTutorials), new FiguresInstaller()];
+        [
+            new BootInstaller(setup.LocalProfileId, errors, setup.HasTutorials),
+            new FiguresInstaller(),
+            new RoomPicturesInstaller(),
+        ];
 }

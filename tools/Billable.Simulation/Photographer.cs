@@ -11,7 +11,7 @@ public sealed class Photographer : IDisposable
 
     public void Take(Stage stage, string path)
     {
-        _window ??= new GameWindow(GameHost.Title, 320, 400, hidden: true);
+        _window ??= new GameWindow(GameHost.Title, (320, 400), hidden: true);
         using var renderer = new StageRenderer(_window, stage, RenderQuality.Full);
         renderer.SavePng(path);
     }

@@ -15,11 +15,13 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
 
+    /// <param name="size">Without one, the window has its usual size at the display's scale, or as much of that as fits.</param>
     /// <param name="hidden">For drawing pictures only. Such a window can do without a display where the driver allows.</param>
     /// <exception cref="DisplayException">There is no display, or it lacks OpenGL 3.3.</exception>
-    public GameWindow(string title, int width, int height, bool hidden = false)
+    public GameWindow(string title, (int Width, int Height)? size, bool hidden = false)
     {
         StartVideo(hidden);
+        var (width, height) = size ?? SizeForDisplay();
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -101,6 +103,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+
+        // In pixels. The usual reach would count quick clicks on two neighbouring buttons as one double click.
+        SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "8");
         var started = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         if (!started && hidden)
         {
@@ -110,6 +115,15 @@ public sealed unsafe class GameWindow : IDisposable
 
         if (!started || (!hidden && SDL_GetCurrentVideoDriver() is "offscreen" or "dummy"))
             throw Failure("no display was found");
+    }
+
+    private static (int Width, int Height) SizeForDisplay()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect usable;
+        return SDL_GetDisplayUsableBounds(display, &usable)
+            ? FirstWindow.SizeWithin(usable.w, usable.h, SDL_GetDisplayContentScale(display))
+            : FirstWindow.UsualSize;
     }
 
     private static DisplayException Failure(string reason)

@@ -31,6 +31,8 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
         {
             SDL_Keycode.SDLK_ESCAPE => Key.Escape,
             SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_PLUS or SDL_Keycode.SDLK_EQUALS or SDL_Keycode.SDLK_KP_PLUS => Key.Plus,
+            SDL_Keycode.SDLK_MINUS or SDL_Keycode.SDLK_KP_MINUS => Key.Minus,
             SDL_Keycode.SDLK_1 => Key.Digit1,
             SDL_Keycode.SDLK_2 => Key.Digit2,
             SDL_Keycode.SDLK_3 => Key.Digit3,
@@ -46,7 +48,12 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 var point = ToScreen(e.button.x, e.button.y);
-                _input.Push(e.button.down ? InputEvent.PointerDown(point) : InputEvent.PointerUp(point));
+                var press = InputEvent.PointerDown(point) with
+                {
+                    Clicks = e.button.clicks,
+                    IsTouch = e.button.which == SDL_TOUCH_MOUSEID,
+                };
+                _input.Push(e.button.down ? press : InputEvent.PointerUp(point));
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN
             or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button is SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT:

@@ -6,7 +6,8 @@ using Billable.Engine.Timing;
 namespace Billable.Engine.Input;
 
 /// <summary>
-/// Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel stands in for a pinch.
+/// Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel and the plus and
+/// minus keys stand in for a pinch, and the arrow keys and WASD for a drag.
 /// </summary>
 public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFrameSystem
 {
@@ -14,12 +15,15 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
     public const float PinchPerNotch = 300f;
 
     private const float PinchEaseRate = 16f;
+    private const float KeyNotchesPerSecond = 7f;
+    private const float KeyPanHeightsPerSecond = 1.1f;
 
     [Inject]
     private readonly IEnumerable<IInterfaceCover> _covers = null!;
 
     private Vector2? _pressedAt;
     private bool _isDragging;
+    private bool _beganOnWorld;
     private float _pinchLeft;
 
     public event Action<Gesture>? Tapped;
@@ -29,6 +33,9 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
     public event Action<Gesture>? Dragged;
 
     public event Action<Gesture>? DragEnded;
+
+    /// <summary>A whole small drag from the middle of the screen, for each frame that a key is held.</summary>
+    public event Action<Gesture>? Panned;
 
     /// <summary>Every step of a pinch, before <see cref="PinchedIn"/> or <see cref="PinchedOut"/>.</summary>
     public event Action<Gesture>? Pinched;
@@ -59,6 +66,9 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
 
     public void Step()
     {
+        if (input.PointerPressed && input.Clicks <= 1)
+            _beganOnWorld = !IsPointerOverInterface;
+
         if (input.PointerPressed && !IsPointerOverInterface)
         {
             EndPinch();
@@ -70,6 +80,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
         }
         else
         {
+            FollowKeys();
             FollowWheel();
         }
     }
@@ -94,11 +105,47 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
 
         if (!input.PointerReleased)
             return;
-        var handlers = _isDragging ? DragEnded : Tapped;
+
+        // A double click on a close button is no tap on the room that was behind it.
+        var handlers =
+            _isDragging ? DragEnded
+            : _beganOnWorld ? Tapped
+            : null;
         _pressedAt = null;
         _isDragging = false;
         Raise(handlers, gesture);
     }
+
+    private void FollowKeys()
+    {
+        var right = Held(Key.Right, Key.D) - Held(Key.Left, Key.A);
+        var up = Held(Key.Up, Key.W) - Held(Key.Down, Key.S);
+        var nearer = Zooming(Key.Plus) - Zooming(Key.Minus);
+        if ((right == 0 && up == 0 && nearer == 0) || IsWorldCovered())
+            return;
+
+        _pinchLeft += nearer * PinchPerNotch;
+        if (right == 0 && up == 0)
+            return;
+
+        // Looking to the right is dragging the world to the left.
+        var delta = -Vector2.Normalize(new Vector2(right, up)) * screen.Height * KeyPanHeightsPerSecond * clock.RealDeltaTime;
+        Raise(Panned, new Gesture(screen.Size / 2, (screen.Size / 2) + delta, delta));
+    }
+
+    private int Held(Key one, Key other) => input.IsHeld(one) || input.IsHeld(other) ? 1 : 0;
+
+    /// <summary>In notches: one for the stroke, and more for as long as the key is held.</summary>
+    private float Zooming(Key key)
+    {
+        if (input.WasPressed(key))
+            return 1;
+        return input.IsHeld(key) ? KeyNotchesPerSecond * clock.RealDeltaTime : 0;
+    }
+
+    // A menu's backdrop covers both points; a marker over a room may drift across one of them.
+    private bool IsWorldCovered() =>
+        IsOverInterface(screen.Size * new Vector2(0.35f, 0.6f)) && IsOverInterface(screen.Size * new Vector2(0.65f, 0.6f));
 
     private void FollowWheel()
     {

@@ -27,8 +27,12 @@ public enum Key
     F1,
     F2,
     F3,
+    W,
     A,
+    S,
     D,
+    Plus,
+    Minus,
     Digit1,
     Digit2,
     Digit3,
@@ -49,6 +53,12 @@ public readonly record struct InputEvent(
     char Character = default
 )
 {
+    /// <summary>Of a press: 1, or its place in a double or longer click, as the desktop counts them.</summary>
+    public int Clicks { get; init; } = 1;
+
+    /// <summary>Of a press: whether a finger made it.</summary>
+    public bool IsTouch { get; init; }
+
     public static InputEvent PointerMoved(Vector2 position) => new(InputEventKind.PointerMoved, position);
 
     public static InputEvent PointerDown(Vector2 position) => new(InputEventKind.PointerDown, position);

@@ -28,6 +28,12 @@ public sealed class InputState : IFrameSystem
 
     public bool PointerReleased { get; private set; }
 
+    /// <summary>The latest press's place in a double or longer click; 1 for a click of its own.</summary>
+    public int Clicks { get; private set; } = 1;
+
+    /// <summary>Whether a finger made the latest press.</summary>
+    public bool IsTouch { get; private set; }
+
     /// <summary>Notches turned this frame, positive away from the player.</summary>
     public float Wheel { get; private set; }
 
@@ -94,6 +100,8 @@ public sealed class InputState : IFrameSystem
         {
             case InputEventKind.PointerDown when !PointerHeld:
                 PointerPressed = PointerHeld = true;
+                Clicks = input.Clicks;
+                IsTouch = input.IsTouch;
                 break;
             case InputEventKind.PointerUp when PointerHeld:
                 PointerReleased = true;

@@ -9,6 +9,7 @@ namespace Billable.Engine.Ui;
 public sealed class PointerDispatcher(InputState input, Screen screen, DrawList drawList) : IFrameSystem
 {
     private readonly List<Node> _hovered = [];
+    private readonly ClickSeries _series = new();
     private Vector2 _pressPosition;
     private Node? _pressed;
     private Node? _dragged;
@@ -44,13 +45,22 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         Hover(hit?.Rect.Node is { IsActiveInTree: true } node ? node : null);
         var target = hit is { IsInteractable: true } ? hit.Value.Rect.Node : null;
         if (input.PointerPressed)
-            Press(target);
+            Press(target, isOnWorld: hit is null);
         else if (input.PointerHeld || input.PointerReleased)
             Drag();
         if (input.PointerReleased)
             Release(target);
         if (input.Wheel != 0 && Nearest<IWheelHandler>(target) is { } scrolled && Allows(scrolled))
             Send<IWheelHandler>(scrolled, static (handler, pointer) => handler.OnWheel(pointer));
+    }
+
+    /// <summary>Clicks a node for a key that stands in for the pointer. The filter decides, and hears of it, as for a tap.</summary>
+    public void Click(Node node)
+    {
+        var isDelivered = Allows(node);
+        if (isDelivered)
+            Send<IPointerClickHandler>(node, static (handler, pointer) => handler.OnPointerClick(pointer));
+        Filter?.OnTap(node, isDelivered);
     }
 
     private bool Allows(Node? node) => node is not null && (Filter?.Allows(node) ?? true);
@@ -78,14 +88,16 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         Send<IPointerEnterHandler>(node, static (handler, pointer) => handler.OnPointerEnter(pointer));
     }
 
-    private void Press(Node? target)
+    private void Press(Node? target, bool isOnWorld)
     {
         _pressPosition = input.PointerPosition;
-        _mayTap = true;
         _isDragging = false;
-        _pressed = Nearest<IPressHandler>(target);
-        _dragged = Nearest<IDragHandler>(target);
+        _mayTap = _series.Admits(Nearest<IPressHandler>(target), input.Clicks);
+        _pressed = _mayTap ? Nearest<IPressHandler>(target) : null;
+        _dragged = _mayTap ? Nearest<IDragHandler>(target) : null;
         _wasPressDelivered = Allows(_pressed);
+        if (_mayTap && (_wasPressDelivered || isOnWorld))
+            _series.TakenBy(_pressed);
         if (!Allows(_dragged))
             _dragged = null;
         if (_wasPressDelivered)

@@ -94,6 +94,7 @@ public class CameraBounds3d : Component
         _gestures.DragStarted += OnDragStarted;
         _gestures.Dragged += OnDragged;
         _gestures.DragEnded += OnDragEnded;
+        _gestures.Panned += OnPanned;
     }
 
     public void UnsubscribeToEvents()
@@ -103,6 +104,7 @@ public class CameraBounds3d : Component
         _gestures.DragStarted -= OnDragStarted;
         _gestures.Dragged -= OnDragged;
         _gestures.DragEnded -= OnDragEnded;
+        _gestures.Panned -= OnPanned;
         if (Status == enumStatus.SWIPE)
             StopInertia();
     }
@@ -250,9 +252,23 @@ public class CameraBounds3d : Component
     {
         if (_lastTouch is not { } last || _gestures.TouchCount > 1)
             return;
-        var delta = GroundUnder(gesture.Position) - GroundUnder(last);
+        _motion.Drag(TravelFor(last, gesture.Position));
         _lastTouch = gesture.Position;
-        _motion.Drag(-new Vector3(Axis == enumAxis.VERTICAL ? 0 : delta.X, 0, Axis == enumAxis.HORIZONTAL ? 0 : delta.Z));
+    }
+
+    private void OnPanned(Gesture gesture)
+    {
+        if (!ListeningEvents)
+            return;
+        var from = Status == enumStatus.AUTOMOVE ? _motion.Target : Focus;
+        _motion.EaseTo(from + TravelFor(gesture.StartPosition, gesture.Position));
+    }
+
+    /// <summary>How far the camera goes to bring the ground under one screen point to another.</summary>
+    private Vector3 TravelFor(Vector2 from, Vector2 to)
+    {
+        var delta = GroundUnder(from) - GroundUnder(to);
+        return new Vector3(Axis == enumAxis.VERTICAL ? 0 : delta.X, 0, Axis == enumAxis.HORIZONTAL ? 0 : delta.Z);
     }
 
     private void OnDragEnded(Gesture gesture)

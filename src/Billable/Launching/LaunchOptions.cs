@@ -5,7 +5,7 @@ using System.Globalization;
 namespace Billable.Launching;
 
 /// <summary>The command line.</summary>
-public sealed record LaunchOptions(string DataDirectory, (int Width, int Height) Size, Uri? Server, string? Scene)
+public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)? Size, Uri? Server, string? Scene)
 {
 #if DEBUG
     public static bool IsDevelopmentBuild => true;
@@ -26,7 +26,7 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
         };
         var size = new Option<(int, int)?>("--size")
         {
-            Description = "The window's size. [default: 1280x800]",
+            Description = "The window's size. [default: 1280x800, fitted to the display]",
             HelpName = "WxH",
             CustomParser = ParseSize,
         };
@@ -50,7 +50,7 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
             run(
                 new LaunchOptions(
                     given.GetRequiredValue(data),
-                    given.GetValue(size) ?? (1280, 800),
+                    given.GetValue(size),
                     given.GetValue(server),
                     given.GetValue(scene)
                 )

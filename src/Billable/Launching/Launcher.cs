@@ -50,7 +50,7 @@ internal static class Launcher
     {
         HeadStart.LoadContent(ContentFolder.Shipped);
         var icon = Task.Run(() => WindowIcon.Draw(ContentFolder.Shipped.ReadText("icon.svg")));
-        using var window = new GameWindow(GameHost.Title, options.Size.Width, options.Size.Height);
+        using var window = new GameWindow(GameHost.Title, options.Size);
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
 
         var pacer = new FramePacer(new SystemWallClock());

@@ -2,8 +2,10 @@ using System.Numerics;
 using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -60,16 +62,21 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Theory]
-    [InlineData(40, false)]
-    [InlineData(100, true)]
-    public void ADragOfHalfAnInchScrollsTheListInsteadOfClicking(float pixels, bool scrolls)
+    [InlineData(false, 6, false)]
+    [InlineData(false, 20, true)]
+    [InlineData(true, 40, false)]
+    [InlineData(true, 100, true)]
+    public void ADragScrollsInsteadOfClickingAfterAFewPixelsOrHalfAnInchOfAFinger(bool isTouch, float pixels, bool scrolls)
     {
         var list = _canvas.AddChild("List").Add(new ScrollView());
         var content = list.Node.AddChild("Content");
         content.Element().PreferredHeight = 3000;
         AddButton(new ButtonBase(), parent: content).Node.Rect().SizeDelta = new Vector2(800);
 
-        _stage.DragFrom("Buy", 0, pixels);
+        _stage.Get<InputState>().Push(InputEvent.PointerDown(UiProbe.Locate(_stage.Stage, "Buy")) with { IsTouch = isTouch });
+        _stage.Tick();
+        _stage.MovePointer(0, pixels);
+        _stage.ReleasePointer();
 
         Assert.Equal(scrolls, list.Offset > 0);
         Assert.Equal(!scrolls, _clicks.Count == 1);

@@ -1,3 +1,4 @@
+using Billable.Engine.Desktop.Windowing;
 using Billable.Launching;
 using Billable.Testing;
 
@@ -5,6 +6,14 @@ namespace Billable.Playthrough.Tests.Launching;
 
 public sealed class LaunchTests
 {
+    [Theory]
+    [InlineData(1920, 1040, 1f, 1280, 800)]
+    [InlineData(3840, 2080, 2f, 2560, 1600)]
+    [InlineData(1366, 728, 1f, 1049, 656)]
+    [InlineData(1920, 1020, 1.5f, 1459, 912)]
+    public void TheFirstWindowFitsTheDisplayAtItsScale(int usableWidth, int usableHeight, float scale, int width, int height) =>
+        Assert.Equal((width, height), FirstWindow.SizeWithin(usableWidth, usableHeight, scale));
+
     [Fact]
     public void OptionsReachTheGameAndItsExitCodeComesBack()
     {

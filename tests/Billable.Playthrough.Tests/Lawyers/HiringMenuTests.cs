@@ -62,7 +62,9 @@ public sealed class HiringMenuTests : LawyerTest
         {
             Game.Tick(4);
             Draft.GenerateCandidates();
-            var cards = Firm.Ui.LawyerDraftMenuController.Menu.LawyerDraftHireSubMenu.Node.FindAll<LawyerDetailInfoWidget>();
+            var cards = Firm
+                .Ui.LawyerDraftMenuController.Menu.LawyerDraftHireSubMenu.Node.Find("Pager")!
+                .FindAll<LawyerDetailInfoWidget>();
             Assert.Equal(Draft.DraftCandidates.Select(entry => entry.Candidate), cards.Select(card => card.Lawyer));
         }
     }

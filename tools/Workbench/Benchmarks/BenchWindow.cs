@@ -11,7 +11,7 @@ namespace Workbench.Benchmarks;
 internal sealed class BenchWindow : IDisposable
 {
     private readonly SimulatedGame _game;
-    private readonly GameWindow _window = new(GameHost.Title, 1280, 800);
+    private readonly GameWindow _window = new(GameHost.Title, (1280, 800));
     private readonly StageRenderer _renderer;
 
     public BenchWindow(SimulatedGame game)

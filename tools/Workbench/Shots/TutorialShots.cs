@@ -1,3 +1,4 @@
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Tutorials;
 using Billable.Simulation;
@@ -13,6 +14,21 @@ public sealed class TutorialShots : IShotList
             Intro("tutorial-hand", prompts: 2),
             Intro("tutorial-room", prompts: 11),
             Intro("tutorial-over-menu", prompts: 16),
+            Intro("tutorial-hired", prompts: 8),
+            Later("tutorial-vault", eZodTutorial.VaultFull, prompts: 2),
+            Later(
+                "tutorial-skills",
+                eZodTutorial.FirstSkill,
+                prompts: 2,
+                firm =>
+                {
+                    firm.Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");
+                    firm.Ui.MainMenu.Refresh();
+                }
+            ),
+            Later("tutorial-travel", eZodTutorial.SecondVendrelUnlocked, prompts: 2),
+            FirstVisit("tutorial-research", "Hud_Research"),
+            FirstVisit("tutorial-quests", "Hud_Quests"),
             Of(
                 "tutorial-documents",
                 firm =>
@@ -25,6 +41,29 @@ public sealed class TutorialShots : IShotList
         ];
 
     private static Shot Intro(string name, int prompts) => Of(name, firm => firm.FollowTutorial(prompts));
+
+    private static Shot Later(string name, eZodTutorial tutorial, int prompts, Action<FirmDriver>? prepare = null) =>
+        Of(
+            name,
+            firm =>
+            {
+                firm.FollowTutorial();
+                prepare?.Invoke(firm);
+                firm.Get<ITutorialsService>().StartTutorial($"{tutorial}");
+                firm.FollowTutorial(prompts);
+            }
+        );
+
+    private static Shot FirstVisit(string name, string button) =>
+        Of(
+            name,
+            firm =>
+            {
+                firm.FollowTutorial();
+                firm.Game.Tap(button);
+                firm.PlayUntil(firm.IsBeingTaught);
+            }
+        );
 
     private static Shot Of(string name, Action<FirmDriver> arrange) =>
         new(

@@ -39,6 +39,13 @@ public sealed class DialogPopup : Component
     [Inject]
     private readonly Screen _screen = null!;
 
+    [Inject]
+    private readonly InputState _keys = null!;
+
+    [Inject]
+    private readonly PointerDispatcher _pointer = null!;
+
+    private Engine.Ui.Button _background = null!;
     private UiRect _speakers = null!;
     private Sequence? _showSequence;
     private Sequence? _lineChange;
@@ -65,10 +72,10 @@ public sealed class DialogPopup : Component
     public static DialogPopup Build()
     {
         var popup = new DialogPopup();
-        var background = Layer().Named(BackgroundButtonName).As(new Engine.Ui.Button());
-        background.Clicked += popup.OnContinueButtonClicked;
+        popup._background = Layer().Named(BackgroundButtonName).As(new Engine.Ui.Button());
+        popup._background.Clicked += popup.OnContinueButtonClicked;
         popup._speakers = Layer(popup.ExtraImage, popup.Characters, popup._messageWidget).Named("Speakers");
-        return Layer(popup._speakers, background)
+        return Layer(popup._speakers, popup._background)
             .Named(nameof(DialogPopup))
             .Hidden()
             .As(new Canvas { SortingOrder = SortingOrder })
@@ -145,6 +152,12 @@ public sealed class DialogPopup : Component
             .AppendCallback(() => _messageWidget.ShowLine(message, title).OnComplete(() => LineFinishedDisplaying?.Invoke()))
             .Append(area.TweenAlpha(1, Seconds))
             .AppendCallback(() => _lineChange = null);
+    }
+
+    protected override void OnUpdate(float deltaTime)
+    {
+        if (_keys.WasPressed(Key.Enter) || _keys.WasPressed(Key.Space))
+            _pointer.Click(_background.Node);
     }
 
     protected override void OnLateUpdate()

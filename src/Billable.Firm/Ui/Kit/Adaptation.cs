@@ -10,19 +10,25 @@ internal sealed class Adaptation(Action<bool> adapt) : Component
     [Inject]
     private readonly Screen _screen = null!;
 
+    private FrameArea? _area;
     private bool? _isWide;
 
     protected override void OnCreated() => Follow();
 
-    protected override void OnEnabled() => Follow();
+    protected override void OnEnabled()
+    {
+        _area = Node.FindAbove<FrameArea>();
+        Follow();
+    }
 
     protected override void OnUpdate(float deltaTime) => Follow();
 
     private void Follow()
     {
-        if (_isWide == _screen.IsWide)
+        var isWide = _screen.IsWide && _area is not { IsCramped: true };
+        if (_isWide == isWide)
             return;
-        _isWide = _screen.IsWide;
-        adapt(_screen.IsWide);
+        _isWide = isWide;
+        adapt(isWide);
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui.Buttons;
 
@@ -7,6 +8,13 @@ namespace Billable.Firm.Ui.Kit;
 /// <param name="Backdrop">Lies over the world. Clear its <c>RaycastTarget</c> to leave the world tappable.</param>
 public sealed record Frame(Panel Backdrop, Panel Window, ButtonBase? CloseButton)
 {
+    /// <summary>Puts a picture at the top of a sheet while it is docked, in the height that the rest leaves.</summary>
+    public Frame WithPoster(Component poster)
+    {
+        Window.Node.Children.First(child => child.Name == "Body").Require<StackLayout>().WithPoster(poster);
+        return this;
+    }
+
     /// <summary>Doubles a popup's width in a wide window, for a long list. Lay the list out with <c>Cards</c> or <c>Fitting</c>.</summary>
     public Frame Widened(float wideWidth = Widths.WideCard)
     {

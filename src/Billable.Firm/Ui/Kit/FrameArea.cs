@@ -27,6 +27,9 @@ internal sealed class FrameArea(Panel window, Insets margin) : Component
     /// <summary>A menu whose window takes the full height, and so reaches the top bar.</summary>
     public ZodMenu? TallMenu { get; set; }
 
+    /// <summary>A speaker leaves too little for two columns, so the window takes its narrow layout meanwhile.</summary>
+    public bool IsCramped => _madeWay > 0 && Node.Rect().Width < Widths.Speaker + (2 * Widths.Popup) + Space.Normal;
+
     private float WayToMake => _dialogs is { IsVisible: true } ? 1 : 0;
 
     protected override void OnEnabled()

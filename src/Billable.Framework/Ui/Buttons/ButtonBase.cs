@@ -144,7 +144,10 @@ public class ButtonBase
         if (!_isDragging)
         {
             _accumulatedDelta += pointer.Delta;
-            if (IsPointerInside && _accumulatedDelta.Length() < DragStartInches * Stage.Get<Screen>().Dpi)
+
+            // A finger wobbles. A mouse is told of a drag only after a few pixels, and that is enough.
+            var slack = Stage.Get<InputState>().IsTouch ? DragStartInches * Stage.Get<Screen>().Dpi : 0;
+            if (IsPointerInside && _accumulatedDelta.Length() < slack)
                 return;
             StartDrag(pointer);
         }

@@ -3,7 +3,10 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Kit.Lists;
 
-/// <summary>Pooled widgets for whatever elements it is handed.</summary>
+/// <summary>
+/// The list of the menus: pooled widgets for whatever elements it is handed, in their order. Put it on the row, column or
+/// grid that arranges them, and <c>Own</c> it.
+/// </summary>
 public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement>
     where TWidget : BaseWidget
 {
@@ -14,6 +17,7 @@ public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement>
     {
         WidgetTemplate = new Template(build);
         _fill = fill;
+        InitialSize = 0;
     }
 
     public void Show(IEnumerable<TElement> elements)
@@ -21,6 +25,8 @@ public class WidgetList<TWidget, TElement> : WidgetsDisplayer<TWidget, TElement>
         _elements = elements;
         SpawnWidgets();
     }
+
+    protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 
     protected override IEnumerable<TElement> GetDependantElements() => _elements;
 

@@ -16,6 +16,8 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     [Inject]
     private readonly RoomFraming _framing = null!;
 
+    private readonly RoomPoster _poster = RoomPoster.Build();
+
     private Label _title = null!;
     private Image _icon = null!;
     private Label _description = null!;
@@ -29,6 +31,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
         _title.Text = _zones.GetZoneName(zone);
         _description.Text = _zones.GetZoneDescription(zone);
         _icon.Sprite = _zones.GetZoneBuildIcon(zone);
+        _poster.Show(zone);
         _firstLevel.SetData(zone, this, construction: null);
     }
 
@@ -40,11 +43,12 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     {
         ShowHeader = true;
         Sheet(
-            this,
-            Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
-            Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
-            Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build"))
-        );
+                this,
+                Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
+                Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
+                Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build"))
+            )
+            .WithPoster(_poster);
     }
 
     protected override void InitializeInternal()

@@ -1,6 +1,8 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.Ui;
 
@@ -12,12 +14,12 @@ public sealed class ZoneStatsWidget : BaseWidget
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
 
-    private StatList _tiles = null!;
+    private WidgetList<StatDisplayer, StatModel> _tiles = null!;
     private ZodZoneController? _zone;
 
     public static ZoneStatsWidget Build()
     {
-        var tiles = StatList.Build();
+        var tiles = StatDisplayer.TileRow();
         return tiles.As(new ZoneStatsWidget { _tiles = tiles });
     }
 

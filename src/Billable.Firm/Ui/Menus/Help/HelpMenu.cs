@@ -24,10 +24,11 @@ public sealed class HelpMenu : ZodMenu
 
     protected override void BuildLayout() =>
         FullPopup(
-            this,
-            Header(Icon("icon_question"), Title("UI_HELP_TITLE"), Subtitle("UI_HELP_DESC")),
-            Scroll(Column([.. Topics.Select(Answer)]))
-        );
+                this,
+                Header(Icon("icon_question"), Title("UI_HELP_TITLE"), Subtitle("UI_HELP_DESC")),
+                Scroll(Cards([.. Topics.Select(Answer)]))
+            )
+            .Widened();
 
     private static Panel Answer((string Id, string Icon) topic) =>
         ListRow(

@@ -12,6 +12,8 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>The tiles of one subtype, under its title.</summary>
 public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSquareWidget, InvestigationController>
 {
+    private const float TileWidth = 288;
+
     [Inject]
     private readonly Localizer _texts = null!;
 
@@ -21,7 +23,7 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
 
     public static Node Build()
     {
-        var tiles = Grid(3);
+        var tiles = Grid(3).Fitting(TileWidth);
         var group = new InvestigationsGroupWidget
         {
             WidgetTemplate = new Template(InvestigationSquareWidget.Build),

@@ -42,11 +42,12 @@ public sealed class InvestigationsMenu : ZodMenu
         Counters = HeaderCounters.Money | HeaderCounters.Investigators | HeaderCounters.Gems;
         _tabs = [.. Enum.GetValues<eInvestigationType>().Select(InvestigationTabButton.Build)];
         FullPopup(
-            this,
-            Header(Icon("icon_investigator"), Title("UI_RESEARCH_TITLE"), Subtitle("UI_RESEARCH_DESC")),
-            _tabGroup = TabBar([.. _tabs]),
-            _widgetsContent = InvestigationsMenuWidgetsContent.Build()
-        );
+                this,
+                Header(Icon("icon_investigator"), Title("UI_RESEARCH_TITLE"), Subtitle("UI_RESEARCH_DESC")),
+                _tabGroup = TabBar([.. _tabs]),
+                _widgetsContent = InvestigationsMenuWidgetsContent.Build()
+            )
+            .Widened();
     }
 
     protected override void InitializeInternal()

@@ -20,6 +20,8 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
     [Inject]
     private readonly Localizer _texts = null!;
 
+    private readonly RoomPoster _poster = RoomPoster.Build();
+
     private ZodZoneController? _zone;
     private Label _description = null!;
     private Label _level = null!;
@@ -34,23 +36,24 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
     public static VaultSubMenu Build()
     {
         var page = new VaultSubMenu();
+        var showcase = Showcase(Icon("icon_money_big", IconSize.Huge));
         return Page(
-            page,
-            Column(Showcase(Icon("icon_money_big", IconSize.Huge)), page._description = Body().Centered())
-                .Justified(Align.Center)
-                .Flex(),
-            Split(
-                StatTile(Icon("icon_vault"), page._level = Caption(), page._capacity = Number()),
-                page._infoBar = StatTile(
-                    Icon("icon_upgrade"),
-                    page._nextLevel = Caption(),
-                    page._nextCapacity = Number().Tinted(Theme.Positive)
-                )
-            ),
-            page._levelUp = LevelUpVaultWidget.Build(),
-            page._construction = ZoneUnderConstructionAdsWidget.Build("ManagementRoomMenu"),
-            page._maxLevel = Card(Row(Icon("icon_star"), Heading("UI_VAULT_MAX_LEVEL").Flex()))
-        );
+                page,
+                Column(showcase, page._description = Body().Centered()).Justified(Align.Center).Flex(),
+                Split(
+                    StatTile(Icon("icon_vault"), page._level = Caption(), page._capacity = Number()),
+                    page._infoBar = StatTile(
+                        Icon("icon_upgrade"),
+                        page._nextLevel = Caption(),
+                        page._nextCapacity = Number().Tinted(Theme.Positive)
+                    )
+                ),
+                page._levelUp = LevelUpVaultWidget.Build(),
+                page._construction = ZoneUnderConstructionAdsWidget.Build("ManagementRoomMenu"),
+                page._maxLevel = Card(Row(Icon("icon_star"), Heading("UI_VAULT_MAX_LEVEL").Flex()))
+            )
+            .WithPoster(page._poster)
+            .Adaptive(isWide => showcase.Node.Active = !isWide);
     }
 
     public void SetData(ZodZoneController zone)
@@ -74,6 +77,7 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
         if (_zone is not { } vault)
             return;
 
+        _poster.Show(vault);
         _description.Text = _zonesAdapter.GetZoneDescription(vault);
         _level.Text = _zonesAdapter.GetZoneCurrentLevelLabel(vault);
         _capacity.Text = _zonesAdapter.GetVaultCapacity().ToShortUnitWithUnits(_texts);

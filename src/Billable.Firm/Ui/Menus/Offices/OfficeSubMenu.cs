@@ -10,6 +10,9 @@ namespace Billable.Firm.Ui.Menus.Offices;
 /// <summary>The office's own tab: its level, its figures and its improvements.</summary>
 public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventListener, IZoneLevelWidgetEventsListener
 {
+    private readonly RoomPoster _poster = RoomPoster.Build();
+
+    private OfficeRoomController? _office;
     private ZoneLevelWidget_old _level = null!;
     private ZoneStatsWidget _stats = null!;
     private ZoneImprovementsListWidget _improvements = null!;
@@ -23,11 +26,13 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
                 page._stats = ZoneStatsWidget.Build(),
                 page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
             )
-            .Gap(Space.Tight);
+            .Gap(Space.Tight)
+            .WithPoster(page._poster);
     }
 
     public void SetData(OfficeRoomController office)
     {
+        _office = office;
         _stats.SetData(office);
         _level.SetData(office, office.Improvements, this);
         _improvements.SetData(office.Improvements, this);
@@ -43,6 +48,8 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
 
     public override void Refresh()
     {
+        if (_office is not null)
+            _poster.Show(_office);
         _stats.Refresh();
         _level.Refresh();
         _improvements.Refresh();

@@ -37,13 +37,14 @@ public sealed class QuestsMenu : ZodMenu
 
     protected override void BuildLayout() =>
         Popup(
-            this,
-            Header(Icon("icon_clipboard"), Title("UI_QUESTS_TITLE"), Subtitle("UI_QUESTS_DESC")),
-            Scroll(
-                Column(_list = QuestsListWidget.Build(), _pendingTask = PendingTaskWidget.Build())
-                    .Padded(new Insets(0, Space.Tight))
+                this,
+                Header(Icon("icon_clipboard"), Title("UI_QUESTS_TITLE"), Subtitle("UI_QUESTS_DESC")),
+                Scroll(
+                    Column(_list = QuestsListWidget.Build(), _pendingTask = PendingTaskWidget.Build())
+                        .Padded(new Insets(0, Space.Tight))
+                )
             )
-        );
+            .Widened(Widths.Popup + Widths.Bubble);
 
     protected override void InitializeInternal()
     {

@@ -72,24 +72,26 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     protected override void BuildLayout() =>
         Popup(
-            this,
-            Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
-            Split(
-                Well(
-                        Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
-                        _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())
-                    )
-                    .Gap(Space.Tight),
-                StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())
-            ),
-            Scroll(
-                Column(
-                        _rows = Rows(),
-                        _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows()).Gap(Space.Tight)
-                    )
-                    .Padded(new Insets(0, Space.Tight))
+                this,
+                Header(Icon("icon_reputation"), Title("UI_REPUTATION_TITLE"), Subtitle("UI_REPUTATION_DESC")),
+                Split(
+                    Well(
+                            Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
+                            _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())
+                        )
+                        .Gap(Space.Tight),
+                    StatTile(Icon("icon_reputation"), Caption("UI_REPUTATION_FREE_POINTS"), _reputationPointsLabel = Number())
+                ),
+                Scroll(
+                    Column(
+                            _rows = Rows(),
+                            _nextLevelPanel = Column(Section(Heading("UI_REPUTATION_NEXT")), _nextLevelRows = Rows())
+                                .Gap(Space.Tight)
+                        )
+                        .Padded(new Insets(0, Space.Tight))
+                )
             )
-        );
+            .Widened();
 
     protected override void InitializeInternal()
     {
@@ -109,7 +111,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
     private static int RankOf(ReputationUpgradeController upgrade) => upgrade.Model.StaticModel.Rank;
 
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> Rows() =>
-        Column()
+        Cards()
             .Gap(Space.Tight)
             .As(
                 new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(

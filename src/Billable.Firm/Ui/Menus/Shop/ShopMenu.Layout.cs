@@ -21,16 +21,18 @@ public sealed partial class ShopMenu
                 Column(
                     ShopSalesParentWidget.Build(),
                     SeasonOffersWidget.Build(nameof(ShopMenu), eInAppMetricContext.SHOP),
-                    VendrelInAppWidget.Build("starter_pack"),
-                    ShopPackWidget.Build("advanced_pack"),
-                    ShopPackWidget.Build("academic_pack"),
-                    ShopPackWidget.Build("master_pack"),
-                    VendrelShopNoAdsWidget.Build().Named(NoAdsWidget)
+                    Cards(
+                        VendrelInAppWidget.Build("starter_pack"),
+                        ShopPackWidget.Build("advanced_pack"),
+                        ShopPackWidget.Build("academic_pack"),
+                        ShopPackWidget.Build("master_pack"),
+                        VendrelShopNoAdsWidget.Build().Named(NoAdsWidget)
+                    )
                 )
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.FAMILY,
-                Column(
+                Cards(
                     ShopManagerWidget.Build("manager_profits"),
                     ShopManagerWidget.Build("manager_capacity"),
                     ShopManagerWidget.Build("manager_offline")
@@ -38,14 +40,14 @@ public sealed partial class ShopMenu
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.BUILDERS,
-                Column(
+                Cards(
                     ShopBuildersWidget.Build("builder_team"),
                     ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, "UI_SHOP_TEMP_BUILDERS")
                 )
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.INVESTIGATORS,
-                Column(
+                Cards(
                     ShopInvestigatorsWidget.Build("investigator"),
                     ShopBonusWorkerWidget.Build(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, "UI_SHOP_TEMP_INVESTIGATORS")
                 )
@@ -53,22 +55,25 @@ public sealed partial class ShopMenu
             ShopTabBaseContent.Build(
                 eFocusTarget.GACHA,
                 Grid(
-                    2,
-                    ShopGachaSpinWidget.Build("SPIN_COMMON"),
-                    ShopGachaSpinWidget.Build("SPIN_RARE"),
-                    ShopGachaSpinWidget.Build("SPIN_EPIC"),
-                    ShopGachaSpinWidget.Build("SPIN_TOKENS")
-                )
+                        2,
+                        ShopGachaSpinWidget.Build("SPIN_COMMON"),
+                        ShopGachaSpinWidget.Build("SPIN_RARE"),
+                        ShopGachaSpinWidget.Build("SPIN_EPIC"),
+                        ShopGachaSpinWidget.Build("SPIN_TOKENS")
+                    )
+                    .Fitting(Widths.Button)
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.COINS,
                 Grid(3, [.. Enumerable.Range(1, 6).Select(size => ShopGemsWidget.Build($"gems_{size}"))])
+                    .Fitting(Widths.Price - Space.Normal)
             ),
         ];
         FullPopup(
-            this,
-            Header(Icon("icon_shop"), Title("UI_HUD_SHOP"), _notice = Subtitle()),
-            _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose))
-        );
+                this,
+                Header(Icon("icon_shop"), Title("UI_HUD_SHOP"), _notice = Subtitle()),
+                _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose))
+            )
+            .Widened();
     }
 }

@@ -1,8 +1,10 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.Ui;
@@ -23,7 +25,7 @@ public sealed class EmployeeHireWidget : BaseWidget
     private Image _portrait = null!;
     private Label _name = null!;
     private Label _description = null!;
-    private StatList _stats = null!;
+    private WidgetList<StatDisplayer, StatModel> _stats = null!;
     private ExtendedLabelButton _hire = null!;
 
     public string EmployeeType { get; private set; } = "";
@@ -75,7 +77,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                     Lines(
                             Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
                             _description = Caption(),
-                            _stats = StatList.BuildCompact()
+                            _stats = StatDisplayer.CompactRow()
                         )
                         .Gap(Space.Tight / 2)
                         .Flex()

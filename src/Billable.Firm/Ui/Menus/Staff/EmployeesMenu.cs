@@ -16,9 +16,14 @@ public sealed class EmployeesMenu : ZodMenu
     private const float ScrollTime = 0.3f;
 
     private ScrollView _scroll = null!;
+    private Panel _more = null!;
     private EmployeesListWidget _list = null!;
 
-    public void SetData() => _list.SpawnWidgets();
+    public void SetData()
+    {
+        _list.SpawnWidgets();
+        _more.Node.SiblingIndex = int.MaxValue;
+    }
 
     public EmployeeHireWidget? GetHireWidget(string type) => _list.Widgets.FirstOrDefault(card => card.EmployeeType == type);
 
@@ -29,16 +34,15 @@ public sealed class EmployeesMenu : ZodMenu
     {
         ShowHeader = true;
         Counters = HeaderCounters.Money;
+        _more = Well(Row(Icon("icon_builder"), Caption("UI_EMPLOYEES_MORE").Flex())).Justified(Align.Center);
+        var cards = Cards(_more);
+        _list = cards.As(new EmployeesListWidget { WidgetTemplate = new Template(EmployeeHireWidget.Build) });
         Popup(
-            this,
-            Header(Icon("icon_staff"), Title("UI_EMPLOYEES_TITLE"), Subtitle("UI_EMPLOYEES_DESC")),
-            _scroll = Scroll(
-                Column(
-                    _list = Column().As(new EmployeesListWidget { WidgetTemplate = new Template(EmployeeHireWidget.Build) }),
-                    Well(Row(Icon("icon_builder"), Caption("UI_EMPLOYEES_MORE").Flex()))
-                )
+                this,
+                Header(Icon("icon_staff"), Title("UI_EMPLOYEES_TITLE"), Subtitle("UI_EMPLOYEES_DESC")),
+                _scroll = Scroll(cards)
             )
-        );
+            .Widened();
     }
 
     protected override void InitializeInternal()

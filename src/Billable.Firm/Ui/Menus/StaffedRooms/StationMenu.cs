@@ -20,6 +20,8 @@ public abstract class StationMenu<T>
         IZoneLevelWidgetEventsListener
     where T : VendrelEmployeeZoneController
 {
+    private readonly RoomPoster _poster = RoomPoster.Build();
+
     private Image _headerIcon = null!;
     private Label _title = null!;
     private ZoneLevelWidget_old _level = null!;
@@ -39,6 +41,7 @@ public abstract class StationMenu<T>
 
     public virtual void Refresh()
     {
+        _poster.Show(Zone);
         _level.Refresh();
         _improvements.Refresh();
         _title.Text = ZonesAdapter.GetZoneName(Zone);
@@ -52,12 +55,13 @@ public abstract class StationMenu<T>
 
     protected void BuildSheet(params ReadOnlySpan<Component?> top) =>
         Sheet(
-            this,
-            Header(_headerIcon = Icon(), _title = Title()),
-            Column(top).Gap(Space.Tight),
-            _level = ZoneLevelWidget_old.Build(GetType().Name),
-            _improvements = ZoneImprovementsListWidget.Build(GetType().Name)
-        );
+                this,
+                Header(_headerIcon = Icon(), _title = Title()),
+                Column(top).Gap(Space.Tight),
+                _level = ZoneLevelWidget_old.Build(GetType().Name),
+                _improvements = ZoneImprovementsListWidget.Build(GetType().Name)
+            )
+            .WithPoster(_poster);
 
     protected override void InitializeInternal()
     {

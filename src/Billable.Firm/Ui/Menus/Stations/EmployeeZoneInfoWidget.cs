@@ -2,7 +2,9 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Firm.Ui.Menus.Statistics;
@@ -28,7 +30,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
     [Inject]
     protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
 
-    protected StatList Stats { get; private set; } = null!;
+    protected WidgetList<StatDisplayer, StatModel> Stats { get; private set; } = null!;
 
     /// <summary>Takes the portrait frame's colour, on the cards that have one.</summary>
     protected Panel? RankPanel { get; set; }
@@ -80,7 +82,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
             _frame = Portrait(_portrait = Icon(), IconSize.Large),
             Lines([
                     Row(_namePlate = Pill(Theme.Sky, _name = Heading().MaxLines(1)), badge).Gap(Space.Tight),
-                    Stats = StatList.BuildCompact(),
+                    Stats = StatDisplayer.CompactRow(),
                     .. more,
                 ])
                 .Gap(Space.Tight)

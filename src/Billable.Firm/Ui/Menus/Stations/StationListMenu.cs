@@ -2,6 +2,8 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Skills;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -20,7 +22,11 @@ public abstract class StationListMenu<TStation>
 {
     private RoomDescriptionWidget _description = null!;
     private RoomAvailableExtensionWidget _extension = null!;
-    private StationCardList _cards = null!;
+    private readonly WidgetList<EmployeeStorageInfoWidget, ZodEmployeeZoneController> _cards = new(
+        static () => EmployeeStorageInfoWidget.Build().Node,
+        static (card, station) => card.SetData(station)
+    );
+    private readonly RoomPoster _poster = RoomPoster.Build();
     private ScrollView _scroll = null!;
 
     protected bool IsUnderConstruction => Zone is { CanLevelUp: true, Build.IsBuilding: true };
@@ -36,7 +42,9 @@ public abstract class StationListMenu<TStation>
     {
         _description.SetData(Zone, this, this);
         _extension.Refresh();
-        _cards.Refresh();
+        _poster.Show(Zone);
+        foreach (var card in _cards.Widgets)
+            card.Refresh();
 
         // The description shows the construction meanwhile.
         _scroll.Node.Active = !IsUnderConstruction;
@@ -59,23 +67,24 @@ public abstract class StationListMenu<TStation>
         var name = GetType().Name;
         _description = RoomDescriptionWidget.Build(name);
         Sheet(
-            this,
-            Header(
-                _description.ZoneIcon = Icon(),
-                _description.ZoneTitle = Title(),
-                _description.Description = Subtitle(),
-                LayOutHeaderFigure()
-            ),
-            _description,
-            _scroll = Scroll(
-                Column(
-                    LayOutAboveStations(),
-                    _cards = StationCardList.Build(),
-                    _extension = RoomAvailableExtensionWidget.Build(name)
-                )
-            ),
-            LayOutFooter()
-        );
+                this,
+                Header(
+                    _description.ZoneIcon = Icon(),
+                    _description.ZoneTitle = Title(),
+                    _description.Description = Subtitle(),
+                    LayOutHeaderFigure()
+                ),
+                _description,
+                _scroll = Scroll(
+                    Column(
+                        LayOutAboveStations(),
+                        Column().Named("Stations").As(_cards),
+                        _extension = RoomAvailableExtensionWidget.Build(name)
+                    )
+                ),
+                LayOutFooter()
+            )
+            .WithPoster(_poster);
     }
 
     protected override void InitializeInternal()
@@ -90,7 +99,8 @@ public abstract class StationListMenu<TStation>
     {
         base.PreShow();
         _scroll.Offset = 0;
-        _cards.SetData(Zone.Hierarchy.FindAll<TStation>());
+        var stations = Zone.Hierarchy.FindAll<TStation>().Where(station => !station.IsTemporary);
+        _cards.Show(stations.OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal));
         Refresh();
     }
 

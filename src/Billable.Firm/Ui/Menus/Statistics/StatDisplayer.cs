@@ -2,6 +2,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -14,7 +15,25 @@ public sealed class StatDisplayer : BaseWidget
     private Label? _title;
     private Label _label = null!;
 
-    public static Node Build()
+    /// <summary>Tiles of equal width.</summary>
+    public static WidgetList<StatDisplayer, StatModel> TileRow() => RowOf(BuildTile, Space.Tight);
+
+    public static WidgetList<StatDisplayer, StatModel> CompactRow() => RowOf(BuildCompact, Space.Normal);
+
+    public void SetStatProvider(StatModel stat)
+    {
+        _icon.Sprite = stat.IconName;
+        _title?.Text = stat.Title;
+        _label.Text = stat.Value;
+    }
+
+    private static WidgetList<StatDisplayer, StatModel> RowOf(Func<Node> build, float gap) =>
+        Row()
+            .Gap(gap)
+            .Named("Stats")
+            .As(new WidgetList<StatDisplayer, StatModel>(build, static (figure, stat) => figure.SetStatProvider(stat)));
+
+    private static Node BuildTile()
     {
         var stat = new StatDisplayer();
         var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Number()).Gap(Space.Tight).Justified(Align.Center);
@@ -29,7 +48,7 @@ public sealed class StatDisplayer : BaseWidget
             .Node;
     }
 
-    public static Node BuildCompact()
+    private static Node BuildCompact()
     {
         var stat = new StatDisplayer();
         return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1))
@@ -37,12 +56,5 @@ public sealed class StatDisplayer : BaseWidget
             .Named("Stat")
             .As(stat)
             .Node;
-    }
-
-    public void SetStatProvider(StatModel stat)
-    {
-        _icon.Sprite = stat.IconName;
-        _title?.Text = stat.Title;
-        _label.Text = stat.Value;
     }
 }

@@ -1,6 +1,8 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -14,7 +16,7 @@ public sealed class StatisticsModuleWidget : BaseWidget
     private Component _capacity = null!;
     private Label _capacityAmount = null!;
     private Label _capacityPercentage = null!;
-    private StatList _stats = null!;
+    private WidgetList<StatDisplayer, StatModel> _stats = null!;
 
     public static Node Build()
     {
@@ -27,7 +29,7 @@ public sealed class StatisticsModuleWidget : BaseWidget
             .Gap(Space.Tight);
         return Card(
                 Row(module._icon = Icon(size: IconSize.Small), (module._label = Heading()).Flex(), module._capacity),
-                module._stats = StatList.Build()
+                module._stats = StatDisplayer.TileRow()
             )
             .Gap(Space.Tight)
             .As(module)

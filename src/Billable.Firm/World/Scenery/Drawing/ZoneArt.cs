@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Models;
@@ -11,6 +12,8 @@ namespace Billable.Firm.World.Scenery.Drawing;
 internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary models)
 {
     private const float YardHeight = 0.004f;
+    private const float PlinthHeight = 0.25f;
+    private const float CapHeight = 0.07f;
 
     private readonly ConcurrentDictionary<string, Mesh> _meshes = new();
 
@@ -25,6 +28,9 @@ internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary mod
     /// <summary>Look 0 is the empty shell; a look past the last is the last.</summary>
     public Mesh Look(int look) => _meshes.GetOrAdd($"look {look}", _ => (look > 0 ? Furnished(look) : Bare()).ToFixedMesh());
 
+    /// <summary>What a look lacks to stand on its own as a cut-away model: a plinth, and the walls at its back and left.</summary>
+    public Mesh Stand => _meshes.GetOrAdd("stand", _ => DrawStand().ToFixedMesh());
+
     /// <summary>A model in the zone's colours.</summary>
     public Mesh Prop(Reference model) => _meshes.GetOrAdd($"prop {model}", _ => NewSketch().Add(model).ToMesh());
 
@@ -32,6 +38,21 @@ internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary mod
     public IReadOnlyList<Footprint> SolidsOf(Reference model) => NewSketch().Add(model).Solids;
 
     private Sketch NewSketch() => new(models, zone.Colours);
+
+    private Sketch DrawStand()
+    {
+        var sketch = NewSketch();
+        var rim = new Vector2(Wall.Thickness);
+        sketch.Slab(new Footprint(zone.LocalArea.Min - rim, zone.LocalArea.Max + rim), -PlinthHeight, -YardHeight, "coping");
+        foreach (var wall in layout.Walls.Where(wall => wall.InFront?.Room == zone))
+        {
+            var ground = new Footprint(wall.Footprint.Min - zone.Origin, wall.Footprint.Max - zone.Origin);
+            sketch.Slab(ground, 0, wall.Height, "plaster");
+            sketch.Slab(ground, wall.Height, wall.Height + CapHeight, "coping");
+        }
+
+        return sketch;
+    }
 
     private Sketch Bare()
     {

@@ -23,6 +23,7 @@ public sealed class LawyerSubMenu : SubMenu
 {
     private StackLayout _assignedPanel = null!;
     private LawyerDetailInfoWidget _card = null!;
+    private LawyerDetailInfoWidget _dockedCard = null!;
     private ZodButtonBase _buttonRemove = null!;
     private ZodButtonBase _buttonChange = null!;
     private ChangeLawyerRevealAnim _changeReveal = null!;
@@ -53,14 +54,17 @@ public sealed class LawyerSubMenu : SubMenu
     {
         _assignedPanel.Node.Active = _lawyer is not null;
         _withoutPanel.Node.Active = _lawyer is null;
-        if (_lawyer is not null)
-            _card.SetLawyer(_lawyer);
+        if (_lawyer is null)
+            return;
+        _card.SetLawyer(_lawyer);
+        _dockedCard.SetLawyer(_lawyer);
     }
 
     public override void Initialize()
     {
         base.Initialize();
         Own(_card);
+        Own(_dockedCard);
         Wire(_buttonAssign, () => _listener?.OnAssignClicked());
         Wire(_buttonChange, () => _listener?.OnChangeClicked());
         Wire(_buttonRemove, () => _listener?.OnRemoveClicked());
@@ -76,7 +80,13 @@ public sealed class LawyerSubMenu : SubMenu
 
     private StackLayout AssignedPanel() =>
         _assignedPanel = Column(
-                Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
+                Scroll(
+                        Column(
+                            _card = LawyerDetailInfoWidget.Build(),
+                            _dockedCard = LawyerDetailInfoWidget.BuildPoster(showSalary: true, isTallWhenWide: true).Flex()
+                        )
+                    )
+                    .Adaptive(ChooseCard),
                 _changeReveal = Split(
                         _buttonRemove = Button("LawyerSubMenu_Remove", Theme.Slate, ButtonText("UI_LAWYER_UNASSIGN")),
                         _buttonChange = Button("LawyerSubMenu_Change", Theme.Action, ButtonText("UI_LAWYER_CHANGE"))
@@ -85,6 +95,12 @@ public sealed class LawyerSubMenu : SubMenu
             )
             .Flex()
             .Hidden();
+
+    private void ChooseCard(bool isDocked)
+    {
+        _card.Node.Active = !isDocked;
+        _dockedCard.Node.Active = isDocked;
+    }
 
     private Panel WithoutPanel() =>
         _withoutPanel = Well(

@@ -12,8 +12,8 @@ public sealed class LawyerAttributesWidget : BaseWidget
 {
     private const int SmallColumns = 3;
 
-    private CardList<LawyerInfoAttributeWidget> _normal = null!;
-    private CardList<LawyerInfoAttributeWidget> _trained = null!;
+    private WidgetList<LawyerInfoAttributeWidget, AttributeModel> _normal = null!;
+    private WidgetList<LawyerInfoAttributeWidget, AttributeModel> _trained = null!;
     private Node _trainedSection = null!;
 
     public enum WidgetSize
@@ -23,9 +23,9 @@ public sealed class LawyerAttributesWidget : BaseWidget
     }
 
     /// <summary>The parent of the attributes that were not trained.</summary>
-    public Node Container => _normal.Container;
+    public Node Container => _normal.Node;
 
-    public IEnumerable<LawyerInfoAttributeWidget> AttributeWidgets => _normal.Cards.Concat(_trained.Cards);
+    public IEnumerable<LawyerInfoAttributeWidget> AttributeWidgets => _normal.Widgets.Concat(_trained.Widgets);
 
     public static LawyerAttributesWidget Build(WidgetSize size, bool hasInfoButtons)
     {
@@ -38,13 +38,17 @@ public sealed class LawyerAttributesWidget : BaseWidget
             .As(
                 new LawyerAttributesWidget
                 {
-                    _normal = new(normal, Card),
-                    _trained = new(trained, Card),
+                    _normal = normal.As(Rows()),
+                    _trained = trained.As(Rows()),
                     _trainedSection = section.Node,
                 }
             );
 
-        LawyerInfoAttributeWidget Card() => LawyerInfoAttributeWidget.Build(size, hasInfoButtons);
+        WidgetList<LawyerInfoAttributeWidget, AttributeModel> Rows() =>
+            new(
+                () => LawyerInfoAttributeWidget.Build(size, hasInfoButtons).Node,
+                static (row, attribute) => row.SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(attribute))
+            );
 
         Component List() =>
             size == WidgetSize.Large ? Column().Gap(Space.Tight) : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
@@ -52,19 +56,15 @@ public sealed class LawyerAttributesWidget : BaseWidget
 
     public void SetAttributes(IEnumerable<AttributeModel> attributes)
     {
-        RemoveAllAttributes();
-        foreach (var attribute in attributes)
-            (attribute.IsTrained ? _trained : _normal)
-                .Add()
-                .SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(attribute));
-        _trainedSection.Active = _trained.Cards.Count > 0;
+        var byTraining = attributes.ToLookup(attribute => attribute.IsTrained);
+        _normal.Show(byTraining[false]);
+        _trained.Show(byTraining[true]);
+        _trainedSection.Active = _trained.Widgets.Count > 0;
     }
 
-    protected override void DisposeInternal() => RemoveAllAttributes();
-
-    private void RemoveAllAttributes()
+    protected override void InitializeInternal()
     {
-        _normal.Clear();
-        _trained.Clear();
+        Own(_normal);
+        Own(_trained);
     }
 }

@@ -11,6 +11,7 @@ public partial class LawyerDetailInfoWidget
     private const float BannerTint = 0.3f;
 
     private Panel? _banner;
+    private bool _isUpright;
 
     /// <summary>The full card, whose attributes explain themselves.</summary>
     public static LawyerDetailInfoWidget Build()
@@ -20,10 +21,15 @@ public partial class LawyerDetailInfoWidget
     }
 
     /// <summary>The full card with a large portrait, on a banner that takes up any spare height.</summary>
-    public static LawyerDetailInfoWidget BuildPoster(bool showSalary)
+    /// <param name="isTallWhenWide">Whether a wide window gives it the height to put the portrait over the name.</param>
+    public static LawyerDetailInfoWidget BuildPoster(bool showSalary, bool isTallWhenWide = false)
     {
         var card = new LawyerDetailInfoWidget { ShowSalary = showSalary };
-        card._banner = Well(Row(card.Face(IconSize.Hero), card.Particulars().Flex()).Gap(Space.Wide));
+        var particulars = card.Particulars().Flex();
+        var banner = Row(card.Face(IconSize.Hero), particulars).Gap(Space.Wide);
+        if (isTallWhenWide)
+            banner.Adaptive(isWide => card.Stand(isWide, banner, particulars));
+        card._banner = Well(banner);
         card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large, hasInfoButtons: true);
         return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes)
             .Gap(Space.Tight)
@@ -58,17 +64,30 @@ public partial class LawyerDetailInfoWidget
                 .Gap(Space.Wide)
         );
 
+    private void Stand(bool isUpright, StackLayout banner, StackLayout particulars)
+    {
+        _isUpright = isUpright;
+        banner.Axis = isUpright ? Axis.Vertical : Axis.Horizontal;
+        particulars.Flex(isUpright ? 0 : 1);
+        particulars.Aligned(isUpright ? Align.Center : Align.Stretch);
+        if (Lawyer is not null)
+            DressBanner(Lawyer.LawyerModel.AttributeCount);
+    }
+
     // A poster's portrait takes the room that a short list of attributes leaves.
     private void DressBanner(int attributeCount)
     {
         if (_banner is null)
             return;
         _banner.Color = Rgba.Lerp(Theme.White, _portraitBackground.Color, BannerTint);
-        _portraitBackground.Sized(
-            ShowSalary ? IconSize.Hero - Space.Normal
-            : attributeCount > 2 ? IconSize.Hero - IconSize.Normal
-            : IconSize.Hero + (attributeCount > 1 ? 0 : IconSize.Normal)
-        );
+        if (_isUpright)
+            _portraitBackground.Sized(IconSize.Hero + (Math.Max(4 - attributeCount, 0) * IconSize.Normal));
+        else
+            _portraitBackground.Sized(
+                ShowSalary ? IconSize.Hero - Space.Normal
+                : attributeCount > 2 ? IconSize.Hero - IconSize.Normal
+                : IconSize.Hero + (attributeCount > 1 ? 0 : IconSize.Normal)
+            );
     }
 
     private Panel Face(float size)

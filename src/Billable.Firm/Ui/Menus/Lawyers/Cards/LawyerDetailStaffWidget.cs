@@ -1,3 +1,4 @@
+using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
@@ -10,10 +11,16 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
 {
     private ZodButtonBase _mainButton = null!;
 
-    public static LawyerDetailStaffWidget Build(Action<LawyerController> onLawyerClicked)
+    public static LawyerDetailStaffWidget Build(Action<LawyerController> onLawyerClicked, bool showSalary = true)
     {
-        var card = new LawyerDetailStaffWidget(onLawyerClicked);
+        var card = new LawyerDetailStaffWidget(onLawyerClicked) { ShowSalary = showSalary };
         return (card._mainButton = Tappable("LawyerWidget", card.Compact())).As(card);
+    }
+
+    public void MarkSelected(bool isSelected)
+    {
+        var card = Node.Require<Panel>();
+        card.Shape = card.Shape with { Border = isSelected ? 9 : 3, BorderColor = isSelected ? Theme.Navy : Theme.Sand };
     }
 
     protected override void InitializeInternal()

@@ -1,5 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Kit.Lists;
@@ -13,7 +14,8 @@ public sealed partial class LawyerDraftHireSubMenu
     private const float OfferHeight = 288;
 
     private PaginationScroll _pager = null!;
-    private CardList<LawyerDetailInfoWidget> _cards = null!;
+    private WidgetList<LawyerDetailInfoWidget, LawyerDraftCandidate> _cards = null!;
+    private WidgetList<LawyerDetailStaffWidget, LawyerDraftCandidate> _shortlist = null!;
     private Node _paging = null!;
     private ZodButtonBase _previousButton = null!;
     private ZodButtonBase _nextButton = null!;
@@ -35,12 +37,22 @@ public sealed partial class LawyerDraftHireSubMenu
         var page = new LawyerDraftHireSubMenu();
         var dots = Dots().Do(row => row.UnselectedColor = Theme.White);
         page._pager = Pager(dots).Flex();
-        page._cards = new(page._pager.Node.Find<StackLayout>()!, CandidateCard);
-        return Page(page, Column(page._pager, page.Paging(dots)).Flex(), page.Offer(), page.Footer());
+        page._cards = page
+            ._pager.Node.Find<StackLayout>()!
+            .As(new WidgetList<LawyerDetailInfoWidget, LawyerDraftCandidate>(() => CandidateCard().Node, ShowCandidate));
+        page._shortlist = new(() => LawyerDetailStaffWidget.Build(page.TurnTo, showSalary: false).Node, ShowCandidate);
+
+        // A wide window has room to show at a glance whom the pages hold.
+        var shortlist = Scroll(Column(Column().Gap(Space.Tight).As(page._shortlist)));
+        var dealing = Column(shortlist, page.Offer(), page.Footer()).Adaptive(isWide => shortlist.Node.Active = isWide);
+        return Page(page, Beside(Column(page._pager, page.Paging(dots)).Flex(), dealing).Flex());
     }
 
     private static LawyerDetailInfoWidget CandidateCard() =>
-        LawyerDetailInfoWidget.BuildPoster(showSalary: false).Flex().Do(card => card.As(new LawyerWidgetPaginationListener()));
+        LawyerDetailInfoWidget
+            .BuildPoster(showSalary: false, isTallWhenWide: true)
+            .Flex()
+            .Do(card => card.As(new LawyerWidgetPaginationListener()));
 
     private StackLayout Paging(PaginationDotsWidget dots) =>
         Row(

@@ -2,10 +2,12 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Menus.Lawyers.Cards;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Figures;
 using Billable.Framework.Services.Audio;
@@ -54,6 +56,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
     {
         base.Initialize();
         Own(_stepper);
+        Own(_cards);
+        Own(_shortlist);
         Wire(_makeOfferButton, OnMakeOffer);
         Wire(_previousButton, () => _pager.SlideTo(_selected - 1));
         Wire(_nextButton, () => _pager.SlideTo(_selected + 1));
@@ -66,7 +70,6 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
     public override void Dispose()
     {
         base.Dispose();
-        _cards.Clear();
         _shopButton.Dispose();
         _refreshVideoButton.VideoFinished -= _draft.RefreshCandidatesWithVideo;
         _refreshVideoButton.Dispose();
@@ -74,14 +77,9 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
 
     public override void Refresh()
     {
-        _cards.Clear();
         _pager.Node.Active = _paging.Active = _offerBackground.Node.Active = _draft.DraftCandidates.Count > 0;
-        foreach (var candidate in _draft.DraftCandidates)
-        {
-            var card = _cards.Add();
-            card.SetLawyer(candidate.Candidate);
-            card.SetFace(FaceOf(candidate));
-        }
+        _cards.Show(_draft.DraftCandidates);
+        _shortlist.Show(_draft.DraftCandidates);
 
         OnSelect(0);
         _pager.Refresh();
@@ -103,7 +101,7 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
 
     public void OnSelect(int index)
     {
-        var last = _cards.Cards.Count - 1;
+        var last = _cards.Widgets.Count - 1;
         if (last < 0)
             return;
         _selected = Math.Clamp(index, 0, last);
@@ -112,12 +110,25 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         RefreshOffer();
     }
 
-    protected override void PostHide() => _cards.Clear();
+    protected override void PostHide()
+    {
+        _cards.DespawnAllWidgets();
+        _shortlist.DespawnAllWidgets();
+    }
+
+    private static void ShowCandidate(LawyerDetailInfoWidget card, LawyerDraftCandidate candidate)
+    {
+        card.SetLawyer(candidate.Candidate);
+        card.SetFace(FaceOf(candidate));
+    }
 
     private static Mood FaceOf(LawyerDraftCandidate candidate) =>
         candidate.Hired ? Mood.Glad
         : candidate.OfferReceived ? Mood.Cross
         : Mood.Calm;
+
+    private void TurnTo(LawyerController lawyer) =>
+        _pager.SlideTo(_cards.Widgets.Index().First(card => card.Item.Lawyer == lawyer).Index);
 
     private void RefreshOffer()
     {
@@ -129,7 +140,10 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
             !candidate.OfferReceived ? Theme.Cream
             : candidate.Hired ? Verdicts.Good
             : Verdicts.Bad;
-        _cards.Cards[_selected].SetFace(FaceOf(candidate));
+        _cards.Widgets[_selected].SetFace(FaceOf(candidate));
+        _shortlist.Widgets[_selected].SetFace(FaceOf(candidate));
+        foreach (var (index, card) in _shortlist.Widgets.Index())
+            card.MarkSelected(index == _selected);
         if (candidate.OfferReceived)
         {
             var amount = _adapter.GetHourlySalaryFormatted(candidate.OfferReceivedAmount);

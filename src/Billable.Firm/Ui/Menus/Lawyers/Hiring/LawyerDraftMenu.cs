@@ -26,17 +26,18 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
 
     protected override void BuildLayout() =>
         FullPopup(
-            this,
-            Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
-            _tabs = Tabbed(
-                TabBar(
-                    Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
-                    Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())
-                ),
-                LawyerDraftHireSubMenu,
-                LawyerDraftStaffSubMenu
+                this,
+                Header(Icon("icon_lawyers"), Title("UI_DRAFT_TITLE"), Subtitle("UI_DRAFT_SUBTITLE")),
+                _tabs = Tabbed(
+                    TabBar(
+                        Tab("LawyerDraftMenu_HireTab", ButtonText("UI_DRAFT_HIRE")),
+                        Tab("LawyerDraftMenu_StaffTab", _textStaffTab = ButtonText())
+                    ),
+                    LawyerDraftHireSubMenu,
+                    LawyerDraftStaffSubMenu
+                )
             )
-        );
+            .Widened();
 
     protected override void InitializeInternal()
     {

@@ -27,8 +27,8 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     private IReadOnlyDictionary<int, LawyerController> _hiredLawyers = null!;
     private ILawyerDraftStaffSubMenuListener _listener = null!;
     private ScrollView _scroll = null!;
-    private CardList<LawyerDetailStaffWidget> _unassigned = null!;
-    private CardList<LawyerDetailStaffWidget> _assigned = null!;
+    private WidgetList<LawyerDetailStaffWidget, LawyerController> _unassigned = null!;
+    private WidgetList<LawyerDetailStaffWidget, LawyerController> _assigned = null!;
     private Panel _emptyWithout = null!;
     private Panel _emptyWith = null!;
     private ZodButtonBase? _solveButton;
@@ -42,29 +42,19 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     public override void Initialize()
     {
         base.Initialize();
+        Own(_unassigned);
+        Own(_assigned);
         if (_solveButton is not null)
             Wire(_solveButton, () => _ui.LawyerDraftMenuController.Show());
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        DisposeWidgets();
-    }
-
     public override void Refresh()
     {
-        DisposeWidgets();
-        foreach (var lawyer in _hiredLawyers.Values)
-        {
-            var (list, name) = lawyer.Office is null
-                ? (_unassigned, "UnassignedLawyerWidget_")
-                : (_assigned, "AssignedLawyerWidget_");
-            list.Add().Named(name + (list.Cards.Count - 1)).SetLawyer(lawyer);
-        }
+        Fill(_unassigned, "UnassignedLawyerWidget_", _hiredLawyers.Values.Where(lawyer => lawyer.Office is null));
+        Fill(_assigned, "AssignedLawyerWidget_", _hiredLawyers.Values.Where(lawyer => lawyer.Office is not null));
 
-        _emptyWith.Node.Active = _assigned.Cards.Count == 0;
-        _emptyWithout.Node.Active = _unassigned.Cards.Count == 0;
+        _emptyWith.Node.Active = _assigned.Widgets.Count == 0;
+        _emptyWithout.Node.Active = _unassigned.Widgets.Count == 0;
     }
 
     public void OnImproveClicked(LawyerController lawyer) => _ui.AttributeDraftPopupController.ShowMenu(lawyer);
@@ -91,6 +81,20 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
 
     protected override void PostHide() => DisposeWidgets();
 
+    private static void Fill(
+        WidgetList<LawyerDetailStaffWidget, LawyerController> list,
+        string namePrefix,
+        IEnumerable<LawyerController> lawyers
+    )
+    {
+        list.Show(lawyers);
+        foreach (var (index, card) in list.Widgets.Index())
+            card.Node.Name = namePrefix + index;
+    }
+
+    private WidgetList<LawyerDetailStaffWidget, LawyerController> NewList() =>
+        new(() => LawyerDetailStaffWidget.Build(OnLawyerClicked).Node, static (card, lawyer) => card.SetLawyer(lawyer));
+
     private eStaffAction GetAction(LawyerController lawyer) =>
         (mode, lawyer.Office) switch
         {
@@ -105,17 +109,17 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
 
     private void DisposeWidgets()
     {
-        _unassigned.Clear();
-        _assigned.Clear();
+        _unassigned.DespawnAllWidgets();
+        _assigned.DespawnAllWidgets();
     }
 
     public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
     {
         var page = new LawyerDraftStaffSubMenu(mode);
-        var unassigned = Column().Gap(Space.Tight);
-        var assigned = Column().Gap(Space.Tight);
-        page._unassigned = new(unassigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
-        page._assigned = new(assigned, () => LawyerDetailStaffWidget.Build(page.OnLawyerClicked));
+        var unassigned = Pieces.Cards().Gap(Space.Tight);
+        var assigned = Pieces.Cards().Gap(Space.Tight);
+        page._unassigned = unassigned.As(page.NewList());
+        page._assigned = assigned.As(page.NewList());
         if (mode == eStaffMenuMode.ASSIGN_MENU)
             page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
 

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Billable.Engine.Content;
+using Billable.Engine.Graphics;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.World.Scenery.Plans;
+
+namespace Billable.Firm.World.Scenery;
+
+/// <summary>Sprites of every room and station at each of its looks, as cut-away models. It belongs in the root container.</summary>
+public sealed class RoomPictures(ContentFolder content, MeshSprites sprites) : ISpriteSource
+{
+    /// <summary>A picture is square, but its model keeps within a band across the middle: this share of its height.</summary>
+    public const float Band = 0.72f;
+
+    private const string Prefix = "room_";
+
+    private Dictionary<string, (Building Building, ZonePlan Zone, int Look)> Subjects =>
+        field ??= (
+            from building in BuildingLibrary.Of(content).Buildings
+            from zone in building.Zones
+            from look in Enumerable.Range(1, zone.Kit.Looks)
+            select (Name: $"{Prefix}{zone.Id}_{look}", Subject: (building, zone, look))
+        )
+            .DistinctBy(entry => entry.Name)
+            .ToDictionary();
+
+    /// <summary>A look past the last is the last.</summary>
+    public static string NameOf(ZonePlan zone, int look) => $"{Prefix}{zone.Id}_{Math.Clamp(look, 1, zone.Kit.Looks)}";
+
+    public bool Has(string name) => name.StartsWith(Prefix, StringComparison.Ordinal) && Subjects.ContainsKey(name);
+
+    public SpritePixels? Draw(string name, int size)
+    {
+        var (building, zone, look) = Subjects[name];
+        var model = new MeshBuilder();
+        model.Add(building.ArtOf(zone).Stand, Matrix4x4.Identity);
+        model.Add(building.ArtOf(zone).Look(look), Matrix4x4.Identity);
+
+        // A room shows as many stations as it has had looks.
+        foreach (var station in zone.Stations.Where(station => !station.IsSpare).Take(look))
+            model.Add(building.ArtOf(station).Look(1), Matrix4x4.CreateTranslation((station.Origin - zone.Origin).AtHeight()));
+        return sprites.Draw(Framed(model.Build()), size);
+    }
+
+    private static MeshPicture Framed(Mesh mesh)
+    {
+        var toWorld = Transform.Euler(Viewpoint.Pitch, Viewpoint.Yaw, 0);
+        var toView = Quaternion.Inverse(toWorld);
+        var seen = Bounds.Empty;
+        foreach (var vertex in mesh.Vertices)
+            seen = seen.Including(Vector3.Transform(vertex.Position, toView));
+        return new MeshPicture(mesh)
+        {
+            Focus = Vector3.Transform(seen.Center, toWorld),
+            Span = Math.Max(seen.Size.X, seen.Size.Y / Band),
+            Pitch = Viewpoint.Pitch,
+            Yaw = Viewpoint.Yaw,
+            Lighting = Viewpoint.Daylight,
+        };
+    }
+}
