@@ -75,6 +75,18 @@ public sealed class TextBlock
             Place(frame, isCut);
     }
 
+    /// <summary>Whether a space lies inside something like "1h 5m", which is read as one word.</summary>
+    private bool JoinsFigures(int space)
+    {
+        if (space + 1 == _source.Count || !char.IsDigit(_source[space + 1].Character))
+            return false;
+
+        var unit = space;
+        while (unit > 0 && char.IsLetter(_source[unit - 1].Character))
+            unit--;
+        return unit > 0 && char.IsDigit(_source[unit - 1].Character);
+    }
+
     /// <returns>Whether a word was longer than a line.</returns>
     private bool BreakLines(float width)
     {
@@ -86,7 +98,7 @@ public sealed class TextBlock
         for (var i = 0; i < _source.Count; i++)
         {
             var glyph = _source[i];
-            if (glyph.Character == ' ')
+            if (glyph.Character == ' ' && !JoinsFigures(i))
                 upToGap = new Line(start, i, pen);
             var overflows = glyph.Character != ' ' && i > start && pen + glyph.Advance > width;
             if (glyph.Character != '\n' && !overflows)

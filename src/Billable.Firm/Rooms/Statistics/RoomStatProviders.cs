@@ -74,7 +74,7 @@ internal sealed class DeliveryBoothStatProvider(ZodZoneController zone) : ZoneSt
     {
         List<StatModel> stats = [Load(StorageIcon, Zone.Storage.Capacity), .. CostOf(Zone)];
         if (Zone.Employee.AssociatedEmployee?.View is { } courier)
-            stats.Add(Speed(courier.Speed));
+            stats.Add(Speed(courier.Speed, "UI_STAT_PACE"));
         return stats;
     }
 }

@@ -44,8 +44,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     protected StatModel Load(string icon, int capacity) => Stat(icon, "UI_STAT_LOAD", capacity.ToDotSeparated());
 
-    protected StatModel Speed(float factor) =>
-        Stat(SpeedIcon, "UI_SPEED", factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
+    protected StatModel Speed(float factor, string titleKey = "UI_STAT_SPEED") =>
+        Stat(SpeedIcon, titleKey, factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
 
     protected StatModel Chance(string titleKey, float chance) =>
         Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));

@@ -54,8 +54,9 @@ public sealed class ReputationWidget : BaseWidget
             _slider = ProgressBar(Theme.Gold),
         };
         widget.Icon.Sized(HeaderPieces.RowHeight + 6).With(widget._levelLabel = Number().Centered().Filling());
-        widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_upgrade", IconSize.Tiny));
-        var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, widget._smallButton);
+        widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_reputation", IconSize.Tiny));
+        var trailing = Row(Icon("icon_star", Space.Wide), widget._smallButton).Gap(Space.Tight / 2);
+        var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, trailing);
         widget._button = Tappable(
             "Header_Reputation",
             counter.Width(width).With(widget._alert = Badge(Tag().Says("!")).Hidden())

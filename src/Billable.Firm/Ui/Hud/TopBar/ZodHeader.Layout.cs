@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
@@ -15,6 +16,7 @@ public sealed partial class ZodHeader
 
     private StackLayout _firstLine = null!;
     private StackLayout _secondLine = null!;
+    private StackLayout _notice = null!;
     private StackLayout _workforce = null!;
 
     /// <summary>To be placed in the UI system's top-bar area.</summary>
@@ -38,7 +40,8 @@ public sealed partial class ZodHeader
             bar.PrestigeWidget = HeaderTabWidget.Build("Prestige", "icon_star", Narrow)
         );
         bar._secondLine = Line(bar._workforce);
-        var lines = Column(bar._firstLine, bar._secondLine, bar._moneyChangedTab = MoneyChangedTabWidget.Build())
+        bar._notice = Line(bar._moneyChangedTab = MoneyChangedTabWidget.Build());
+        var lines = Column(bar._firstLine, bar._secondLine, bar._notice)
             .Gap(Space.Tight + 6);
         bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6))
             .Named(nameof(ZodHeader))
@@ -54,6 +57,13 @@ public sealed partial class ZodHeader
         var line = (_secondLine.Node.Active ? _secondLine : _firstLine).Node;
         if (_workforce.Node.Parent != line)
             _workforce.Node.SetParent(line);
+        KeepNoticeUnderTheMoney();
+    }
+
+    private void KeepNoticeUnderTheMoney()
+    {
+        var offset = MoneyWidget.Node.Rect().ScreenBox.Center.X - _firstLine.Rect.ScreenBox.Center.X;
+        _notice.Rect.AnchoredPosition = new Vector2(MathF.Round(offset / _canvas.ScaleFactor), 0);
     }
 
     private static StackLayout Line(params ReadOnlySpan<Component?> counters) =>

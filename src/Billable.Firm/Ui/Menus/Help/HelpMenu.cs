@@ -11,12 +11,14 @@ public sealed class HelpMenu : ZodMenu
     private static readonly (string Id, string Icon)[] Topics =
     [
         ("CONTROLS", "icon_question"),
+        ("COUNTERS", "icon_reputation"),
         ("MONEY", "icon_money"),
         ("LAWYERS", "icon_lawyers"),
         ("DOCUMENTS", "icon_paralegal"),
         ("VAULT", "icon_vault"),
         ("STARS", "icon_star"),
         ("GEMS", "icon_gems"),
+        ("TOKENS", "icon_tokens"),
         ("TRAVEL", "icon_building_02"),
         ("SAVES", "icon_clock"),
         ("PROFILE", "icon_key"),
@@ -33,6 +35,6 @@ public sealed class HelpMenu : ZodMenu
     private static Panel Answer((string Id, string Icon) topic) =>
         ListRow(
             IconTile(Icon(topic.Icon)).AlignSelf(Align.Start),
-            Lines(Heading($"UI_HELP_{topic.Id}_QUESTION"), Caption($"UI_HELP_{topic.Id}_ANSWER").MaxLines(8))
+            Lines(Heading($"UI_HELP_{topic.Id}_QUESTION"), Caption($"UI_HELP_{topic.Id}_ANSWER"))
         );
 }

@@ -39,7 +39,7 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var row = new ZoneImprovementWidget();
         var lines = Lines(
             row._title = Heading(),
-            row._description = Caption().Tinted(Theme.Positive).MaxLines(1),
+            row._description = Caption().Tinted(Theme.Positive).MaxLines(2),
             Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight)
         );
         var action = Row(
@@ -67,7 +67,11 @@ public sealed class ZoneImprovementWidget : BaseWidget
     public void Refresh()
     {
         _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, _model.Level);
-        _description.Text = UIImprovementsFormatProvider.GetDescriptionTextFormatted(_model);
+        _description.Text = _texts.Format(
+            _model.IsAtMaxLevel ? "UI_IMPROVEMENT_FINAL" : "UI_IMPROVEMENT_NEXT",
+            TextSheets.Ui,
+            UIImprovementsFormatProvider.GetDescriptionTextFormatted(_model)
+        );
         _improve.SetPrice(_improvements.GetLevelUpPrice(_model.StaticModel.Id));
         _progress.Node.KillTweens();
         _progress.TweenValue(_model.Progress, SlideSeconds);

@@ -143,7 +143,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
 
     private PendingTaskWidget LayOut()
     {
-        var arrow = Icon("glyph_plus", IconSize.Tiny);
+        var arrow = Icon("glyph_down", IconSize.Tiny).Tinted(Theme.Mist);
         var details = Lines(_description = Body().OnDark().Hidden());
         _taskButton = Tappable(
             new PendingTaskButton(arrow),
@@ -154,8 +154,12 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
                         Row(
                                 Icon("icon_trophy", IconSize.Small),
                                 Heading("UI_QUESTS_LONG_TERM").OnDark().Flex(),
-                                _rewardImage = Icon(size: IconSize.Small),
-                                _rewardAmount = Number().OnDark(),
+                                Pill(
+                                    Theme.Ink,
+                                    Tag("UI_QUESTS_REWARD").Tinted(Theme.Mist),
+                                    _rewardImage = Icon(size: IconSize.Tiny),
+                                    _rewardAmount = Number().OnDark()
+                                ),
                                 arrow
                             )
                             .Gap(Space.Tight),

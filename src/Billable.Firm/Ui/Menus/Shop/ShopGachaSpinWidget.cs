@@ -21,6 +21,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     private readonly ICurrencyService _currencies = null!;
 
     private readonly Label _title = Heading().Centered();
+    private readonly Label _yield = Caption().Centered();
     private readonly Image _icon = Icon(size: IconSize.Large + Space.Wide);
     private readonly Image _background = Icon(size: IconSize.Huge + Space.Loose);
     private readonly Image _glow = Icon("glyph_rays");
@@ -40,7 +41,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
             .Hidden();
         card._background.AlignSelf(Align.Center)
             .With(card._glow.Filling(Space.Tight), card._icon.Pinned(Anchor.Center), card._timeTab);
-        return Card(card._title, card._background, card._buyButton, card._videoButton).As(card);
+        return Card(Lines(card._title, card._yield), card._background, card._buyButton, card._videoButton).As(card);
     }
 
     public override void Refresh()
@@ -51,6 +52,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
         _buyButton.SetCurrencyType(_spin.Resource == CurrencyService.GEMS_CURRENCY ? eCurrencyType.GEMS : eCurrencyType.TOKENS);
         _buyButton.SetPrice(_spin.Amount);
         _title.Text = _spins.GetGachaSpinTitle(_spin);
+        _yield.Text = _spins.GetGachaSpinYield(_spin);
         _icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);
         _background.Sprite = UIGachaSpinAdapter.GetSpinBackgroundSprite(_spin.Rarity);
         _glow.Color = _spins.GetSpinGlowColor(_spin.Rarity);

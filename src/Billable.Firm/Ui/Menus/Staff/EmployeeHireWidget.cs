@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms.Statistics;
@@ -21,11 +22,15 @@ public sealed class EmployeeHireWidget : BaseWidget
     [Inject]
     private readonly UIEmployeesAdapter _employees = null!;
 
+    [Inject]
+    private readonly Localizer _texts = null!;
+
     private Image _icon = null!;
     private Image _portrait = null!;
     private Label _name = null!;
     private Label _description = null!;
     private WidgetList<StatDisplayer, StatModel> _stats = null!;
+    private Label _terms = null!;
     private ExtendedLabelButton _hire = null!;
 
     public string EmployeeType { get; private set; } = "";
@@ -50,7 +55,8 @@ public sealed class EmployeeHireWidget : BaseWidget
 
     public void Refresh()
     {
-        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: _employees.GetEmployeeTypeHireLabel(EmployeeType));
+        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: _texts.Get("UI_EMPLOYEES_HIRE", TextSheets.Ui));
+        _terms.Text = _employees.GetEmployeeTypeHireLabel(EmployeeType);
         _hire.SetButtonActive(_employees.HasVacancy(EmployeeType));
         _stats.Show(_employees.GetEmployeeTypeStats(EmployeeType));
         FireButton.Interactable = _employees.GetEmployeesHiredByType(EmployeeType) > 0;
@@ -85,7 +91,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                 Row(
                     FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE"))
                         .Width(IconSize.Large + Space.Loose),
-                    Spacer(),
+                    _terms = Caption().Centered().Flex(),
                     _hire = ExtendedLabelButton.Build("HireButton")
                 )
             )

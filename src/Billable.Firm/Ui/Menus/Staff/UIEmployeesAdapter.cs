@@ -83,7 +83,7 @@ public sealed class UIEmployeesAdapter
 
     public string GetEmployeeTypeHireLabel(string type) =>
         HasVacancy(type)
-            ? _texts.Format("UI_EMPLOYEES_HIRE", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
+            ? _texts.Format("UI_EMPLOYEES_SALARY", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
             : _texts.Get("UI_EMPLOYEES_FULL", TextSheets.Ui);
 
     public List<StatModel> GetEmployeeTypeStats(string type)

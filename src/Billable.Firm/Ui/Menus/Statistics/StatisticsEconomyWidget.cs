@@ -23,6 +23,7 @@ public sealed class StatisticsEconomyWidget : BaseWidget
         var economy = new StatisticsEconomyWidget();
         return Card(
                 Row(Icon("icon_money"), Heading("UI_STATISTICS_BALANCE").Flex(), economy._balance = Number()),
+                Caption("UI_STATISTICS_BALANCE_HINT"),
                 Divider(),
                 Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
                 Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),

@@ -69,7 +69,8 @@ public sealed class LawyerGachaMenu : ZodMenu
                     _tokensAmount = ButtonText()
                 ),
                 _hireButton = Button("LawyerGachaMenu_Hire", Theme.Confirm, ButtonText("UI_DRAFT_HIRE"))
-            )
+            ),
+            Well(Caption("UI_LAWYER_GACHA_DECLINE_HINT").Tinted(Theme.Ink).Centered())
         );
         frame.Window.Width(Widths.Column);
         _pattern = new BackgroundParallax

@@ -53,6 +53,8 @@ public sealed class UIGachaSpinAdapter
 
     public string GetGachaSpinTitle(ZodGachaSpinStaticModel spin) => _texts.Get($"UI_GACHA_TITLE_{spin.Rarity}", TextSheets.Ui);
 
+    public string GetGachaSpinYield(ZodGachaSpinStaticModel spin) => _texts.Get($"UI_GACHA_YIELD_{spin.Rarity}", TextSheets.Ui);
+
     public string GetGachaMenuTitle(eRarity rarity) => _texts.Get($"UI_LAWYER_GACHA_MENU_TITLE_{rarity}", TextSheets.Ui);
 
     public int GetTokensForFiringLawyer(LawyerController lawyer) => _exchange.GetTokensForFiring(lawyer.LawyerModel);
