@@ -22,6 +22,9 @@ public sealed class WorldAnchor : UiComponent
     /// <summary>When set, the rectangle grows and shrinks with the zoom, this many of its units to a metre.</summary>
     public float? UnitsPerMetre { get; set; }
 
+    /// <summary>How large <see cref="UnitsPerMetre"/> may make it.</summary>
+    public float MaxScale { get; set; } = float.PositiveInfinity;
+
     /// <summary>
     /// Wraps interface content so that it can be a child of a node in the world. It then follows that node, and is
     /// hidden and destroyed with it. The content stands on the point, at the size it prefers.
@@ -57,8 +60,9 @@ public sealed class WorldAnchor : UiComponent
         var anchor = parent.Size * (Rect.AnchorMin + (Rect.AnchorMax - Rect.AnchorMin) * Rect.Pivot);
         Rect.AnchoredPosition = parent.ToLocal(Vector2.Round(onScreen.AsVector2())) - anchor;
         if (UnitsPerMetre is { } units)
-            Transform.LocalScale = new Vector3(
-                (camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units
-            );
+        {
+            var scale = (camera.WorldToScreen(point + camera.Up).Y - onScreen.Y) / canvas.ScaleFactor / units;
+            Transform.LocalScale = new Vector3(Math.Min(scale, MaxScale));
+        }
     }
 }

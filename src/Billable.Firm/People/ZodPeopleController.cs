@@ -24,6 +24,9 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
     private readonly IZodPeopleNameService _names = null!;
 
     [Inject]
+    private readonly IPeopleSystem _people = null!;
+
+    [Inject]
     private readonly Dice _dice = null!;
 
     [Inject]
@@ -51,7 +54,26 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
 
     public string GetName() => _names.GetName(ZodModel);
 
-    public void AssignRandomName() => ZodModel.NameId = _dice.Range(1, ZodPeopleModel.MAX_NAMES);
+    /// <summary>Whether menus call the person by name.</summary>
+    public virtual bool IsKnownByName => false;
+
+    /// <summary>A name that a colleague has gives way to the next free one, as long as there is one.</summary>
+    public void AssignRandomName()
+    {
+        const int count = ZodPeopleModel.MAX_NAMES - 1;
+        var drawn = _dice.Range(1, ZodPeopleModel.MAX_NAMES);
+        ZodModel.NameId = drawn;
+        if (!IsKnownByName || _visuals.FindLook(ZodModel.PeopleType, GetVisualSuffix()) is not { } look)
+            return;
+
+        var taken = _people
+            .Find(person => person != this && person is ZodPeopleController { IsKnownByName: true })
+            .Select(person => (ZodPeopleModel)person.Model)
+            .Where(other => other.Gender == look.Gender)
+            .Select(other => other.NameId);
+        var inTurn = Enumerable.Range(drawn - 1, count).Select(index => (index % count) + 1);
+        ZodModel.NameId = inTurn.Except(taken).FirstOrDefault(drawn);
+    }
 
     public void InitializeFSM()
     {

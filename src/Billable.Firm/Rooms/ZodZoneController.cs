@@ -215,7 +215,7 @@ public class ZodZoneController : ZoneController
             view.ShowLevel(Model.Level);
 
         if (!IsBuilt && !Build.IsBuilding && CanShowBuildIndicator)
-            view.BuildIndicator?.Show();
+            view.BuildIndicator?.Show(ZodModel.ZodStaticModel);
         else
             view.BuildIndicator?.Hide();
     }

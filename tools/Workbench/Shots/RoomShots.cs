@@ -1,9 +1,12 @@
 using Billable.Engine.Tree;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Modules.Cameras;
 using Billable.Simulation;
 
 namespace Workbench.Shots;
@@ -19,6 +22,8 @@ public sealed class RoomShots : IShotList
         [
             Of("rooms-new", _ => { }),
             Of("rooms-markers", ShowMarkers),
+            Of("rooms-stalled", firm => ShowStalled(firm, zoom: 0.4f)),
+            Of("rooms-stalled-far", firm => ShowStalled(firm, zoom: 1)),
             Of("build-offer", firm => Open(firm, Paralegals)),
             Of(
                 "build-unaffordable",
@@ -116,6 +121,26 @@ public sealed class RoomShots : IShotList
         skill.TryActivate(ZodZonesConstants.RECEPTION_ID, ZodZonesConstants.RECEPTION_TYPE);
         firm.Play(4);
         firm.Room(Office).ShowMoneyFx(1250);
+    }
+
+    // Only paralegals are at work, so the offices that need anything else wait in vain.
+    private static void ShowStalled(FirmDriver firm, float zoom)
+    {
+        firm.InsistOnDocuments();
+        firm.Build(Office, 5);
+        firm.Build(SecondOffice, 2);
+        firm.Build("OFFICEROOM_HACKING_01", 4);
+        firm.Build("OFFICEROOM_DIVORCE_01");
+        firm.Build("ARCHIVEROOM_01");
+        firm.OpenForBusiness();
+        firm.HireLawyer("OFFICEROOM_HACKING_01");
+        firm.HireStaff("PARALEGAL_STATION_01");
+        firm.HireStaff("DELIVERY_BOOTH_01");
+        firm.Get<MarketingSystem>().CreateClient("HACKING", 2, canBeSeasonal: false);
+        firm.PlayUntil(() => firm.Room<OfficeRoomController>("OFFICEROOM_HACKING_01").IsStalled);
+        firm.PlayUntil(() => firm.Room("DELIVERY_BOOTH_01").Storage.GetTotalStoredElements() > 0);
+        firm.Get<ICameraService>().CenterOnPoint(firm.Room(Office).View!.ZoomPoint.Position, zoom, duration: 0);
+        firm.Play(1.5);
     }
 
     private static void Open(FirmDriver firm, string room)

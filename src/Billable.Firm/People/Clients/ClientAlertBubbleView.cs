@@ -4,6 +4,7 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.People.Clients;
@@ -14,6 +15,7 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
     private const float PopSeconds = 0.2f;
     private const float StaySeconds = 3.5f;
     private const float IconUnits = 60;
+    private const float TailHeight = 0.3f;
 
     public eClientAlert Kind => kind;
 
@@ -24,7 +26,7 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
             var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
             bubble.Node.Require<StackLayout>().Padded(Space.Tight);
             var root = new Node($"{kind}Alert");
-            root.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
+            root.AddChild(Overhead.Of(bubble, TailHeight));
             return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;
         });
 

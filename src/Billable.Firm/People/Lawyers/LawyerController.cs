@@ -28,6 +28,8 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
 
     public LawyerModel LawyerModel => model;
 
+    public override bool IsKnownByName => true;
+
     public OfficeRoomController? Office => AssociatedZone.AssociatedZone as OfficeRoomController;
 
     /// <summary>What the firm pays each game hour.</summary>

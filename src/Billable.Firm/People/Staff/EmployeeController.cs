@@ -4,6 +4,8 @@ namespace Billable.Firm.People.Staff;
 public class EmployeeController(ZodPeopleModel model) : ZodPeopleController(model)
 {
     /// <summary>Runs while the employee still has their room.</summary>
+    public override bool IsKnownByName => true;
+
     public virtual void Fired() { }
 
     protected override ZodPeoplePersistentModel GeneratePersistentModel() => new EmployeePersistentModel();

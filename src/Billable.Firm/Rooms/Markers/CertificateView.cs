@@ -10,18 +10,19 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The plaque on an office's wall: its tier, and a star for each prize mark reached.</summary>
 public sealed class CertificateView : RoomMarker
 {
-    private const float UnitsPerMetre = 170;
+    private const float UnitsPerMetre = 150;
 
     private readonly List<Image> _stars = [];
     private Label _tier = null!;
-    private Panel _plaque = null!;
+    private StackLayout _starRow = null!;
 
     public static Node Build()
     {
         var view = new CertificateView();
-        view._plaque = Pill(Theme.Paper, view._tier = Heading()).Gap(Space.Tight / 2);
-        view._plaque.Shape = Shapes.Tile with { Border = 6, BorderColor = Theme.Gold };
-        var node = view.Wearing(view._plaque, UnitsPerMetre);
+        var tier = Row(Heading("UI_CERTIFICATE_LEVEL"), view._tier = Heading()).Gap(Space.Tight).Justified(Align.Center);
+        var plaque = Pill(Theme.Paper, Lines(tier, view._starRow = Row().Gap(0).Justified(Align.Center)));
+        plaque.Shape = Shapes.Tile with { Border = 6, BorderColor = Theme.Gold };
+        var node = view.Wearing(plaque, UnitsPerMetre);
         node.Active = false;
         // On the wall, so behind every bubble.
         node.Find<Canvas>(includeInactive: true)!.SortingOrder--;
@@ -33,7 +34,7 @@ public sealed class CertificateView : RoomMarker
         var marks = improvements.GetProgressPrizes();
         _tier.Text = (improvements.TierIndex + 1).ToRoman();
         while (_stars.Count < marks.Length)
-            _stars.Add(Icon("icon_star", IconSize.Tiny).Do(star => _plaque.With(star)));
+            _stars.Add(Icon("icon_star", IconSize.Tiny).Do(star => _starRow.With(star)));
         foreach (var (index, star) in _stars.Index())
         {
             star.Node.Active = index < marks.Length;

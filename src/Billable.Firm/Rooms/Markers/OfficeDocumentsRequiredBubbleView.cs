@@ -8,7 +8,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
-/// <summary>The bubble of the documents that an office's case still lacks.</summary>
+/// <summary>The red bubble of the documents that an office's case still lacks.</summary>
 public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
 {
     private static readonly string[] DocumentIds = ["PARALEGAL", "ARCHIVE", "DETECTIVE", "ANESTHESIA"];
@@ -19,10 +19,9 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
     public static Node Build()
     {
         var view = new OfficeDocumentsRequiredBubbleView { _place = new Node("DocumentsRequired") };
-        var bubble = Bubble(Row(view._documents).Gap(Space.Tight)).Padded(new Insets(Space.Normal, Space.Tight));
-        bubble.Grouped().BlocksRaycasts = false;
+        var bubble = AlarmBubble(Row(view._documents).Gap(Space.Tight));
         view.Source = bubble.As(view).Node.Add<AudioSource>();
-        view._place.AddChild(WorldAnchor.Over(bubble.Node, Vector3.Zero));
+        view._place.AddChild(Overhead.Of(bubble));
         view._place.Add(new Holder(view));
         return view._place;
     }

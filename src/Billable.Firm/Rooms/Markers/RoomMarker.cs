@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
 
 namespace Billable.Firm.Rooms.Markers;
 
@@ -21,12 +22,10 @@ public abstract class RoomMarker : Component
     public void SetVisible(bool visible) => Node.Active = visible;
 
     /// <summary>The marker's node, with <paramref name="face"/> shown over it.</summary>
-    protected Node Wearing(Component face, float? unitsPerMetre = null)
+    protected Node Wearing(Component face, float unitsPerMetre = Overhead.FullSizeUnitsPerMetre)
     {
-        // Taps are for the room underneath.
-        face.Grouped().BlocksRaycasts = false;
         var node = new Node(GetType().Name);
-        node.AddChild(WorldAnchor.Over(face.Node, Vector3.Zero, unitsPerMetre));
+        node.AddChild(Overhead.Of(face, unitsPerMetre: unitsPerMetre));
         return node.Add(this).Node;
     }
 }

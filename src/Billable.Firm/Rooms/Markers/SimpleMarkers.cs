@@ -20,7 +20,7 @@ public sealed class EmployeeNeededView : RoomMarker
 {
     public static Node Build() =>
         new EmployeeNeededView().Wearing(
-            Bubble(Icon("icon_vacancy")).Padded(Space.Tight).With(Badge(Tag().Says("!"))).As(new Nudge())
+            AlarmBubble(Icon("icon_vacancy", IconSize.Small + Space.Tight)).As(new Nudge())
         );
 }
 

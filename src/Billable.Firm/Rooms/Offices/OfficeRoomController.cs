@@ -34,6 +34,8 @@ public sealed class OfficeRoomController
     public const int EMERGENCY_QUEUE_CAPACITY = 10;
     private const string HandedOverEvent = "QUEUE_SUCCESS";
 
+    private const float StallSeconds = 20;
+
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
@@ -90,6 +92,9 @@ public sealed class OfficeRoomController
     public string ProcedureType => ZodModel.ZodStaticModel.ProcedureType;
 
     public bool IsLawyerAvailable => Lawyer is not null;
+
+    /// <summary>It has lacked documents for longer than a courier's usual round.</summary>
+    public bool IsStalled => TimeWaitingForDocuments > StallSeconds && !ProcedureFeatureService.HasAllRequiredDocuments(this);
 
     public bool IsWorkingOnProcedure => Lawyer?.ZoneTimedJob.CurrentJob is not null;
 
@@ -157,6 +162,7 @@ public sealed class OfficeRoomController
             Lawyer?.SendEvent(JOB_READY_EVENT);
 
         ShowBubbleWhileDocumentsAreMissing();
+        View?.ShowStalled(IsStalled);
 
         // Patients never give up, so their queue is not ticked.
         Queue.Tick(deltaTime);

@@ -9,9 +9,11 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.StorageRooms;
 
-/// <summary>Floats over a storage room: its kind of document, how many it holds, and an alert when it is full.</summary>
+/// <summary>The dark counter over a storage room: its kind of document, how many it holds, and an alert when it is full.</summary>
 public sealed class StorageRoomDocumentsBubbleView : RoomMarker
 {
+    private const float UnitsPerMetre = 96;
+
     private BubbleView _bubble = null!;
     private Image _icon = null!;
     private Slider _fill = null!;
@@ -22,18 +24,16 @@ public sealed class StorageRoomDocumentsBubbleView : RoomMarker
     public static Node Build()
     {
         var view = new StorageRoomDocumentsBubbleView();
-        view._bubble = Bubble(
-                Row(
-                        view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), size: IconSize.Normal),
-                        view._number = Number(),
-                        view._alert = Icon("icon_warning", IconSize.Tiny)
-                    )
-                    .Gap(Space.Tight)
+        view._bubble = Pill(
+                Theme.Smoke,
+                view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), Theme.Confirm, IconSize.Normal),
+                Lines(Tag("UI_IN_STOCK").Tinted(Theme.Mist), view._number = Number().OnDark().Centered()).Gap(-Space.Tight),
+                view._alert = Icon("icon_warning", IconSize.Tiny)
             )
-            .Padded(new Insets(Space.Normal, Space.Tight))
+            .Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Wide, Space.Tight / 2))
             .As(new BubbleView());
         view._bubble.Source = view._bubble.Node.Add<AudioSource>();
-        return view.Wearing(view._bubble);
+        return view.Wearing(view._bubble, UnitsPerMetre);
     }
 
     public void PopUp(string documentId, Transform? pivot)

@@ -19,7 +19,7 @@ public sealed class RoomDresser : ISceneryDresser
     public void DressZone(ZoneRig zone)
     {
         zone.Queue?.Add<QueueView>();
-        zone.BuildSign.Add<ZoneBuildIndicator>();
+        zone.BuildSign.Add(new ZoneBuildIndicator(isStation: zone.Plan.Parent is not null));
         zone.Vehicle?.Node.Add<AudioAnimatorEventsListener>();
         var view = zone.Node.Add(ViewFor(zone));
         if (zone.Plan.Parent is not null)

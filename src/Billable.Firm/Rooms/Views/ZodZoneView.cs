@@ -103,6 +103,8 @@ public class ZodZoneView : Component, IZoneView
         SetStaticsActive(false);
     }
 
+    public void ShowStalled(bool isStalled) => Rig.StalledFloor?.Active = isStalled;
+
     public void SetRoofVisibility(bool visible) => Rig.Roof.Active = visible;
 
     /// <summary>Marks the room as one that the selected skill can be aimed at.</summary>

@@ -59,6 +59,15 @@ public static partial class Pieces
     /// <summary>A speech bubble whose tail points down at whoever speaks.</summary>
     public static Panel Bubble(params ReadOnlySpan<Component?> children) => Balloon(Theme.White, children);
 
+    /// <summary>A red bubble with a "!", for what keeps a room from working.</summary>
+    public static Panel AlarmBubble(Component lack)
+    {
+        var plate = Surface("Lack", Theme.White, Shapes.Tile, Column(lack).Padded(new Insets(Space.Tight, Space.Tight / 2)));
+        var mark = Title().Says("!");
+        return Balloon(Theme.Alert, [Row(mark, plate).Gap(Space.Tight)])
+            .Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight));
+    }
+
     public static Panel Divider() => Plate(Theme.Sand, Shapes.Round).Named("Divider").Height(4).AlignSelf(Align.Stretch);
 
     /// <summary>A heading followed by a rule, above a part of a menu.</summary>

@@ -3,6 +3,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
 using Billable.Modules.TimedJobs;
 
 namespace Billable.Firm.World.JobProgress;
@@ -13,8 +14,7 @@ public sealed class ZodTimedJobView(Image fill, Node container) : Component, ITi
     private const float PopSeconds = 0.2f;
     private const float Overshoot = 1.7f;
     private const float DialSize = 60f;
-
-    private static readonly Vector3 OverHead = new(0, 2.1f, 0);
+    private const float Height = 2.1f;
 
     public static Template Template { get; } = new(Build);
 
@@ -53,11 +53,10 @@ public sealed class ZodTimedJobView(Image fill, Node container) : Component, ITi
             .Sized(DialSize)
             .With(fill);
         fill.FillMethod = FillMethod.Radial;
-        fill.RaycastTarget = dial.RaycastTarget = false;
         dial.Transform.LocalScale = Vector3.Zero;
 
         var root = new Node("JobProgress");
-        root.AddChild(WorldAnchor.Over(dial.Node, OverHead));
+        root.AddChild(Overhead.Of(dial, Height));
         root.Add(new ZodTimedJobView(fill, dial.Node));
         return root;
     }

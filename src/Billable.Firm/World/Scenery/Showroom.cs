@@ -34,7 +34,6 @@ public sealed class Showroom : ISceneryDresser
     public static void Show(ZoneRig zone, int look, bool underConstruction = false)
     {
         zone.Roof.Active = false;
-        zone.BuildSign.Active = look == 0 && !underConstruction;
         Load(zone.Node, zone.LookPrefix, underConstruction ? $"{look:00}_Building" : $"{look:00}");
         foreach (var node in zone.StaticObjects.Concat(zone.Chairs?.Children ?? []))
             node.Active = look > 0;

@@ -24,11 +24,14 @@ public sealed class ZoneRig
     /// <summary>Inactive at first.</summary>
     public required Node Roof { get; init; }
 
-    /// <summary>The sign over a zone that can be built. Inactive at first.</summary>
+    /// <summary>Where the sign of a zone that can be built stands. Inactive at first.</summary>
     public required Node BuildSign { get; init; }
 
     /// <summary>The arrow over a room that a skill can be aimed at. Inactive at first.</summary>
     public required Node SkillMarker { get; init; }
+
+    /// <summary>The red glow on the floor of an office that is kept waiting. Inactive at first.</summary>
+    public Node? StalledFloor { get; init; }
 
     public required ZoneZoomPoint ZoomPoint { get; init; }
 

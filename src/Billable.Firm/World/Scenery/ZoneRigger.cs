@@ -45,17 +45,18 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
             Node = node,
             Anchors = anchors,
             Roof = AddRoof(node),
-            BuildSign = AddSign(node, "BuildSign", "buildSign", Middle(plan.Parent is null ? 0.5f : 0.3f)),
+            BuildSign = AddHiddenPoint(node, "BuildSign", Middle(0.3f)),
+            StalledFloor = plan.Kit.StalledFloor is { } glow ? AddHiddenPart(node, "StalledFloor", glow.Name, Middle(0)) : null,
             SkillMarker = AddSign(node, "SkillMarker", "skillMarker", Middle(2.2f)),
             ZoomPoint = anchors[ZoneAnchor.Zoom].Add(new ZoneZoomPoint { Zoom = plan.Kit.Size.X > 9 ? 0.3f : 0.1f }),
             Chairs = plan.Kit.Chairs is { } chairs ? AddChairs(node, chairs) : null,
             Queue = plan.Kit.QueueEntry is { } entry ? AddQueue(node, entry) : null,
             Vehicle = plan.Kit.Vehicle is { } vehicle ? AddVehicle(anchors[ZoneAnchor.Ambulance], vehicle) : null,
             BeltDoor = hasBelt
-                ? AddMovingPart(node, "BeltDoor", "beltFlap", PlaceOf(ZoneAnchor.Belt) + new Vector3(0.4f, 0.6f, 0))
+                ? AddHiddenPart(node, "BeltDoor", "beltFlap", PlaceOf(ZoneAnchor.Belt) + new Vector3(0.4f, 0.6f, 0))
                 : null,
             Trapdoor = hasBelt
-                ? AddMovingPart(node, "Trapdoor", "beltLid", PlaceOf(ZoneAnchor.BeltEnd) + new Vector3(0.35f, 0, 0))
+                ? AddHiddenPart(node, "Trapdoor", "beltLid", PlaceOf(ZoneAnchor.BeltEnd) + new Vector3(0.35f, 0, 0))
                 : null,
         };
     }
@@ -81,6 +82,13 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
         return roof;
     }
 
+    private static Node AddHiddenPoint(Node zone, string name, Vector3 at)
+    {
+        var point = zone.AddPoint(name, at);
+        point.Active = false;
+        return point;
+    }
+
     private Node AddSign(Node zone, string name, string model, Vector3 at)
     {
         var sign = zone.AddPoint(name, at, Viewpoint.Yaw - 180);
@@ -92,10 +100,9 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
         return sign;
     }
 
-    private Node AddMovingPart(Node zone, string name, string model, Vector3 at)
+    private Node AddHiddenPart(Node zone, string name, string model, Vector3 at)
     {
-        var part = zone.AddPoint(name, at);
-        part.Active = false;
+        var part = AddHiddenPoint(zone, name, at);
         part.Add(new MeshView(Prop(model)));
         return part;
     }

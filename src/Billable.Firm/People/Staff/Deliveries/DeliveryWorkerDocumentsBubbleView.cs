@@ -10,10 +10,11 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.People.Staff.Deliveries;
 
-/// <summary>The bubble over a courier. It shows each kind of document carried in turn, and flies documents in and out.</summary>
+/// <summary>The small yellow tag over a courier. It shows each kind of document carried in turn, and flies documents in and out.</summary>
 public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
 {
-    private const float Height = 2f;
+    private const float Height = 2.2f;
+    private const float UnitsPerMetre = 120;
     private const float IdleTime = 1.2f;
     private const float SwapTime = 0.12f;
     private const float FlightTime = 0.75f;
@@ -31,10 +32,10 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
     {
         var view = new DeliveryWorkerDocumentsBubbleView();
         view._kinds.AddRange(documentIds.Select(id => new Kind(id, view._place)));
-        var bubble = Bubble([.. view._kinds.Select(kind => kind.Badge)]).Padded(new Insets(Space.Normal, Space.Tight));
-        bubble.Grouped().BlocksRaycasts = false;
+        var bubble = Pill(Theme.Gold, [.. view._kinds.Select(kind => kind.Badge)]);
+        bubble.Shape = Shapes.Round with { Border = 4, BorderColor = Theme.Ink };
         view._place.Transform.LocalPosition = Vector3.UnitY * Height;
-        view._place.AddChild(WorldAnchor.Over(bubble.As(view).Node, Vector3.Zero));
+        view._place.AddChild(Overhead.Of(bubble.As(view), unitsPerMetre: UnitsPerMetre));
         courier.AddChild(view._place);
         view.Initialize();
         return view;
@@ -168,10 +169,9 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
             Id = id;
             Badge = DocumentBubbleView.Build(id);
             Picture = Icon($"icon_resource_{id.ToLowerInvariant()}");
-            Picture.RaycastTarget = false;
             Flyer = place.AddChild("FlyingDocument");
             Flyer.Active = false;
-            Flyer.AddChild(WorldAnchor.Over(Picture.Node, Vector3.Zero));
+            Flyer.AddChild(Overhead.Of(Picture));
         }
 
         public string Id { get; }

@@ -33,7 +33,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private Label _nameLabel = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
-    private Image _availableIcon = null!;
+    private Panel _availableMark = null!;
     private Image _doneIcon = null!;
     private ResearchWidgetRevealAnim _reveal = null!;
     private IInvestigationWidgetEventsListener _listener = null!;
@@ -47,7 +47,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                 tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
                 tile._nameLabel = Tag().MaxLines(2),
                 tile._progress = InvestigationProgressBarWidget.Build(),
-                tile._availableIcon = Icon("icon_upgrade", IconSize.Small).Pinned(Anchor.TopRight, -Space.Tight, -Space.Tight),
+                tile._availableMark = AvailableMark(),
                 tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
                     .Tinted(Theme.Positive)
                     .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
@@ -74,7 +74,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
     public void Refresh()
     {
         var model = Investigation.Model;
-        _availableIcon.Node.Active = Investigation.CanBeInvestigated();
+        _availableMark.Node.Active = Investigation.CanBeInvestigated();
         _doneIcon.Node.Active = model.IsUnlocked;
         _progress.IsVisible = model.InProgress;
         _progress.RefreshState();
@@ -92,6 +92,14 @@ public sealed class InvestigationSquareWidget : BaseWidget
     {
         _reveal.SetData(null, Investigation.Model.Id, nameof(InvestigationsMenu));
         _reveal.TryPlay();
+    }
+
+    // The icons of a project that has not begun are grey, so the mark has to carry the whole invitation.
+    private static Panel AvailableMark()
+    {
+        var ribbon = Pill(Theme.Confirm, Tag("UI_RESEARCH_AVAILABLE")).Pinned(Anchor.Top, 0, Space.Tight);
+        var outline = Shapes.Card with { Lip = 0, Border = 8, BorderColor = Theme.Confirm };
+        return Plate(Theme.Confirm.WithAlpha(0.1f), outline).Named("Available").Filling().With(ribbon);
     }
 
     protected override void InitializeInternal() => Wire(_button, () => _listener.OnInvestigationWidgetClicked(Investigation));

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Investigations;
@@ -16,6 +17,10 @@ public sealed class ReputationInvestigationWidget : BaseWidget
     [Inject]
     private readonly ZodUISystem _ui = null!;
 
+    [Inject]
+    private readonly UIInvestigationAdapter _research = null!;
+
+    private Label _name = null!;
     private ButtonBase _button = null!;
     private InvestigationIconWidget _icon = null!;
     private InvestigationController _investigation = null!;
@@ -24,7 +29,8 @@ public sealed class ReputationInvestigationWidget : BaseWidget
     {
         var widget = new ReputationInvestigationWidget { _icon = InvestigationIconWidget.Build(IconSize.Normal + Space.Tight) };
         widget._icon.IsAlwaysColoured = true;
-        return (widget._button = Tappable("Investigation", Card(widget._icon))).As(widget).Node;
+        var card = Card(widget._icon, widget._name = Tag().Tinted(Theme.Ink).MaxLines(2)).Gap(0).Padded(Space.Tight);
+        return (widget._button = Tappable("Investigation", card)).As(widget).Node;
     }
 
     public void SetData(InvestigationController investigation)
@@ -32,6 +38,7 @@ public sealed class ReputationInvestigationWidget : BaseWidget
         _investigation = investigation;
         Node.Name = $"ReputationLevelUpPopup_{investigation.Model.Id}";
         _icon.SetData(investigation);
+        _name.Text = _research.GetInvestigationName(investigation);
     }
 
     protected override void InitializeInternal() =>

@@ -96,7 +96,7 @@ public sealed class ReputationLevelUpPopup : ZodMenu
                         .Gap(Space.Tight),
                     _investigationsElements = Column(
                             Section(Heading("UI_REPUTATION_NEW_RESEARCH")),
-                            Grid(5).As(_investigationIcons)
+                            Grid(3).As(_investigationIcons)
                         )
                         .Gap(Space.Tight)
                 )

@@ -23,6 +23,9 @@ public sealed record Kit
     /// <summary>The model on the roof that tells what the room will be.</summary>
     public Reference? Emblem { get; init; }
 
+    /// <summary>The model laid on the middle of the floor while the room is kept waiting.</summary>
+    public Reference? StalledFloor { get; init; }
+
     public OrderedDictionary<string, Reference> Colours { get; init; } = [];
 
     /// <summary>Gaps in the walls, each as x, z and width.</summary>
@@ -60,6 +63,7 @@ public sealed record Kit
             Outdoors = Outdoors || basis.Outdoors,
             Looks = Math.Max(Looks, basis.Looks),
             Emblem = Emblem ?? basis.Emblem,
+            StalledFloor = StalledFloor ?? basis.StalledFloor,
             Colours = Merge(basis.Colours, Colours),
             Doors = [.. basis.Doors, .. Doors],
             Layers = [.. basis.Layers, .. Layers],

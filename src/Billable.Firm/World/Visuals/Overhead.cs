@@ -1,0 +1,43 @@
+using System.Numerics;
+using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
+
+namespace Billable.Firm.World.Visuals;
+
+/// <summary>
+/// Floats a piece of interface over the world. It shrinks as the view widens, fades out before it reaches the top bar, and lets
+/// taps through to the room underneath.
+/// </summary>
+public sealed class Overhead : UiComponent
+{
+    /// <summary>A little closer than the opening view, which shows 74 units to a metre.</summary>
+    public const float FullSizeUnitsPerMetre = 84;
+
+    private const float BarLineHeight = 90;
+    private const float FadeDistance = 24;
+
+    private CanvasGroup _group = null!;
+    private Canvas _canvas = null!;
+
+    /// <summary>A node to hang where the piece should stand. With fewer units to a metre it stays large for longer.</summary>
+    public static Node Of(Component piece, float height = 0, float unitsPerMetre = FullSizeUnitsPerMetre)
+    {
+        var root = WorldAnchor.Over(piece.Node, Vector3.UnitY * height, unitsPerMetre);
+        var anchor = piece.Node.Parent!.Require<WorldAnchor>();
+        anchor.MaxScale = 1;
+        var overhead = new Overhead { _group = anchor.Grouped(), _canvas = root.Require<Canvas>() };
+        overhead._group.BlocksRaycasts = false;
+        anchor.Node.Add(overhead);
+        return root;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var screen = Stage.Get<Screen>();
+        var barHeight = screen.IsWide ? BarLineHeight : 2 * BarLineHeight;
+        var clearance = ((screen.Size.Y - Rect.ScreenBox.Max.Y) / _canvas.ScaleFactor) - barHeight;
+        _group.Alpha = Math.Clamp(1 + (clearance / FadeDistance), 0, 1);
+    }
+}
