@@ -1,4 +1,6 @@
 using System.Numerics;
+using Billable.Engine.Input;
+using Billable.Engine.Ui;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
@@ -17,6 +19,7 @@ public sealed class HudShots : IShotList
         [
             Of("hud-new", _ => { }),
             Of("hud-busy", Prosper),
+            Of("hud-counter-name", PointAtReputation),
             Of(
                 "hud-rewards",
                 firm =>
@@ -42,6 +45,12 @@ public sealed class HudShots : IShotList
                 game.Wait(0.5);
             }
         );
+
+    private static void PointAtReputation(FirmDriver firm)
+    {
+        firm.Play(1);
+        firm.Get<InputState>().Push(InputEvent.PointerMoved(firm.Ui.Header.ReputationWidget.Node.Rect().ScreenBox.Center));
+    }
 
     private static void Prosper(FirmDriver firm)
     {

@@ -21,7 +21,7 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
         var view = new OfficeDocumentsRequiredBubbleView { _place = new Node("DocumentsRequired") };
         var bubble = AlarmBubble(Row(view._documents).Gap(Space.Tight));
         view.Source = bubble.As(view).Node.Add<AudioSource>();
-        view._place.AddChild(Overhead.Of(bubble));
+        view._place.AddChild(Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre));
         view._place.Add(new Holder(view));
         return view._place;
     }

@@ -1,5 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Visuals;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
@@ -20,7 +21,8 @@ public sealed class EmployeeNeededView : RoomMarker
 {
     public static Node Build() =>
         new EmployeeNeededView().Wearing(
-            AlarmBubble(Icon("icon_vacancy", IconSize.Small + Space.Tight)).As(new Nudge())
+            AlarmBubble(Icon("icon_vacancy", IconSize.Small + Space.Tight)).As(new Nudge()),
+            Overhead.AlarmUnitsPerMetre
         );
 }
 

@@ -12,7 +12,7 @@ namespace Billable.Firm.Rooms.StorageRooms;
 /// <summary>The dark counter over a storage room: its kind of document, how many it holds, and an alert when it is full.</summary>
 public sealed class StorageRoomDocumentsBubbleView : RoomMarker
 {
-    private const float UnitsPerMetre = 96;
+    private const float UnitsPerMetre = 90;
 
     private BubbleView _bubble = null!;
     private Image _icon = null!;
@@ -26,7 +26,7 @@ public sealed class StorageRoomDocumentsBubbleView : RoomMarker
         var view = new StorageRoomDocumentsBubbleView();
         view._bubble = Pill(
                 Theme.Smoke,
-                view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), Theme.Confirm, IconSize.Normal),
+                view._fill = ProgressRing(view._icon = Icon(size: IconSize.Tiny), Theme.Confirm, IconSize.Normal + Space.Normal),
                 Lines(Tag("UI_IN_STOCK").Tinted(Theme.Mist), view._number = Number().OnDark().Centered()).Gap(-Space.Tight),
                 view._alert = Icon("icon_warning", IconSize.Tiny)
             )

@@ -15,6 +15,9 @@ public sealed class Overhead : UiComponent
     /// <summary>A little closer than the opening view, which shows 74 units to a metre.</summary>
     public const float FullSizeUnitsPerMetre = 84;
 
+    /// <summary>What calls for the player shrinks last.</summary>
+    public const float AlarmUnitsPerMetre = 60;
+
     private const float BarLineHeight = 90;
     private const float FadeDistance = 24;
 

@@ -22,6 +22,9 @@ public sealed class InvestigationSquareWidget : BaseWidget
 {
     private const float TileHeight = 312;
 
+    private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
+    private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
+
     [Inject]
     private readonly UIInvestigationAdapter _research = null!;
 
@@ -47,7 +50,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                 tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
                 tile._nameLabel = Tag().MaxLines(2),
                 tile._progress = InvestigationProgressBarWidget.Build(),
-                tile._availableMark = AvailableMark(),
+                tile._availableMark = Pill(Theme.Confirm, Tag("UI_RESEARCH_AVAILABLE")).Pinned(Anchor.Top, 0, Space.Tight),
                 tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
                     .Tinted(Theme.Positive)
                     .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
@@ -74,7 +77,11 @@ public sealed class InvestigationSquareWidget : BaseWidget
     public void Refresh()
     {
         var model = Investigation.Model;
-        _availableMark.Node.Active = Investigation.CanBeInvestigated();
+
+        // The icons of a project that has not begun are grey, so the ribbon and the rim have to carry the whole invitation.
+        var isAvailable = Investigation.CanBeInvestigated();
+        _availableMark.Node.Active = isAvailable;
+        _background.Shape = isAvailable ? AvailableShape : PlainShape;
         _doneIcon.Node.Active = model.IsUnlocked;
         _progress.IsVisible = model.InProgress;
         _progress.RefreshState();
@@ -92,14 +99,6 @@ public sealed class InvestigationSquareWidget : BaseWidget
     {
         _reveal.SetData(null, Investigation.Model.Id, nameof(InvestigationsMenu));
         _reveal.TryPlay();
-    }
-
-    // The icons of a project that has not begun are grey, so the mark has to carry the whole invitation.
-    private static Panel AvailableMark()
-    {
-        var ribbon = Pill(Theme.Confirm, Tag("UI_RESEARCH_AVAILABLE")).Pinned(Anchor.Top, 0, Space.Tight);
-        var outline = Shapes.Card with { Lip = 0, Border = 8, BorderColor = Theme.Confirm };
-        return Plate(Theme.Confirm.WithAlpha(0.1f), outline).Named("Available").Filling().With(ribbon);
     }
 
     protected override void InitializeInternal() => Wire(_button, () => _listener.OnInvestigationWidgetClicked(Investigation));

@@ -56,7 +56,7 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
     protected override void BuildLayout() =>
         Sheet(
             this,
-            Header(_icon = Icon(), _title = Title(), _description = Subtitle().MaxLines(1)),
+            Header(_icon = Icon(), _title = Title(), _description = Subtitle()),
             _tabs = Tabbed(
                     TabBar(
                         Tab("OfficeRoomMenu_OfficeTab", ButtonText("UI_OFFICE_TAB")),
