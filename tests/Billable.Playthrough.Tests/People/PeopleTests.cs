@@ -2,6 +2,7 @@ using Billable.Engine.Localisation;
 using Billable.Firm.People;
 using Billable.Firm.People.Looks;
 using Billable.Firm.People.Requests;
+using Billable.Firm.People.Staff;
 using Billable.Modules.People;
 using Billable.Simulation.Soaking;
 
@@ -10,6 +11,21 @@ namespace Billable.Playthrough.Tests.People;
 /// <summary>Looks, names and requests, and the people who are not part of the daily round.</summary>
 public sealed class PeopleTests : FirmTest
 {
+    [Fact]
+    public void NoTwoColleaguesShareANameAndNoTwoLawyersAFace()
+    {
+        var lawyers = Enumerable.Range(0, 8).Select(_ => Firm.HireLawyer()).ToList();
+        foreach (var post in (string[])["RECEPTION_BOOTH", "DELIVERY_BOOTH", "PARALEGAL_STATION", "ARCHIVE_STATION"])
+        {
+            foreach (var number in Enumerable.Range(1, 3))
+                Firm.HireStaff($"{post}_0{number}");
+        }
+
+        var staff = Get<EmployeesSystem>().Find<EmployeeController>(_ => true, includeTemporaryWorkers: false);
+        Assert.Distinct(lawyers.Concat<ZodPeopleController>(staff).Select(person => person.GetName()));
+        Assert.Distinct(lawyers.Select(lawyer => lawyer.LawyerModel.VisualId));
+    }
+
     [Fact]
     public void TheDocumentTradesTakeTheirLooksInTurn()
     {

@@ -8,6 +8,8 @@ using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.World.Buildings;
+using Billable.Firm.World.Visuals;
+using Billable.Modules.Cameras;
 using Billable.Modules.Zones;
 
 namespace Billable.Playthrough.Tests.Rooms;
@@ -54,6 +56,35 @@ public sealed class OfficeTests : FirmTest
         Game.Wait(1);
 
         Assert.True(Game.Stage.Root.FindAll<OfficeDocumentsRequiredBubbleView>().Single().Visible);
+    }
+
+    [Fact]
+    public void TheFloorTurnsRedOnlyDuringALongWaitForDocuments()
+    {
+        Firm.Build(OfficeId, level: 2);
+        Firm.OpenForBusiness();
+        var floor = Office.View!.Rig.StalledFloor!;
+        Firm.PlayUntil(() => Office.GetNeededDocuments().Count > 0);
+
+        Game.Wait(10);
+        Assert.False(floor.Active);
+        Game.Wait(15);
+        Assert.True(floor.Active);
+
+        Office.Storage.AddElementWithoutRestrictions(Paper, 9);
+        Game.Wait(0.2);
+        Assert.False(floor.Active);
+    }
+
+    [Theory]
+    [InlineData(0f, 1f, 1f)]
+    [InlineData(1f, 0.5f, 0.8f)]
+    public void ABubbleShrinksAsTheViewWidens(float zoom, float least, float most)
+    {
+        Get<ICameraService>().CenterOnPoint(Office.View!.ZoomPoint.Position, zoom, duration: 0);
+        Game.Wait(1);
+
+        Assert.InRange(Game.Stage.Root.Find<EmployeeNeededView>()!.Node.Find<Overhead>()!.Transform.LocalScale.X, least, most);
     }
 
     [Fact]

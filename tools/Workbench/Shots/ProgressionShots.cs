@@ -11,6 +11,7 @@ public sealed class ProgressionShots : IShotList
         [
             Of("research-new", firm => firm.Game.Tap("Hud_Research")),
             Of("research-tree", firm => OpenTree(firm)),
+            Of("research-money", firm => OpenTree(firm, "TabECONOMY")),
             Of("research-staff", firm => OpenTree(firm, "TabEMPLOYEE")),
             Of("research-start", firm => OpenTree(firm, "ARCHIVE_UNLOCK")),
             Of("research-locked", firm => OpenTree(firm, "HACKING_UNLOCK")),

@@ -41,8 +41,7 @@ public sealed partial class ZodHeader
         );
         bar._secondLine = Line(bar._workforce);
         bar._notice = Line(bar._moneyChangedTab = MoneyChangedTabWidget.Build());
-        var lines = Column(bar._firstLine, bar._secondLine, bar._notice)
-            .Gap(Space.Tight + 6);
+        var lines = Column(bar._firstLine, bar._secondLine, bar._notice).Gap(Space.Tight + 6);
         bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6))
             .Named(nameof(ZodHeader))
             .Hidden()

@@ -24,6 +24,7 @@ public abstract class StationMenu<T>
 
     private Image _headerIcon = null!;
     private Label _title = null!;
+    private Label _description = null!;
     private ZoneLevelWidget_old _level = null!;
     private ZoneImprovementsListWidget _improvements = null!;
 
@@ -45,6 +46,7 @@ public abstract class StationMenu<T>
         _level.Refresh();
         _improvements.Refresh();
         _title.Text = ZonesAdapter.GetZoneName(Zone);
+        _description.Text = ZonesAdapter.GetZoneDescription(Zone);
     }
 
     public void OnImproveLevelUp() => Refresh();
@@ -56,7 +58,7 @@ public abstract class StationMenu<T>
     protected void BuildSheet(params ReadOnlySpan<Component?> top) =>
         Sheet(
                 this,
-                Header(_headerIcon = Icon(), _title = Title()),
+                Header(_headerIcon = Icon(), _title = Title(), _description = Subtitle()),
                 Column(top).Gap(Space.Tight),
                 _level = ZoneLevelWidget_old.Build(GetType().Name),
                 _improvements = ZoneImprovementsListWidget.Build(GetType().Name)
