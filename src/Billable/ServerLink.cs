@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Web;
@@ -10,19 +11,23 @@ namespace Billable;
 /// <summary>Points the game at the server it was given, or at a local one that lives as long as this does.</summary>
 internal sealed class ServerLink : IInstaller, IDisposable
 {
+    private const int SigningValueLength = 32;
+
     private readonly CoreServerSettings _settings;
     private readonly EmbeddedServer? _embedded;
     private readonly InMemoryTransport? _inMemory;
 
     public ServerLink(GameSetup setup)
     {
+        // Any program on this machine can reach the built-in server's port, but only this process knows what to sign with.
+        var signingValue = setup.SigningValue ?? (setup.Server is null ? RandomNumberGenerator.GetHexString(SigningValueLength) : null);
         var options = new ServerOptions
         {
             Content = setup.Content,
             Data = setup.Data,
             Clock = setup.WallClock,
             Seed = setup.Seed + 1,
-            SigningValue = setup.SigningValue ?? ServerOptions.DefaultSigningValue,
+            SigningValue = signingValue ?? ServerOptions.DefaultSigningValue,
             IsEmbedded = true,
             IsDurable = !setup.IsSimulated,
         };
@@ -34,7 +39,7 @@ internal sealed class ServerLink : IInstaller, IDisposable
         _settings = new CoreServerSettings
         {
             Address = setup.Server?.AbsoluteUri ?? _embedded?.Address ?? CoreServerSettings.DefaultAddress,
-            SigningValue = setup.SigningValue,
+            SigningValue = signingValue,
             IsDevelopmentBuild = setup.IsDevelopmentBuild,
         };
     }

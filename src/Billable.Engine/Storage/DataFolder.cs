@@ -3,7 +3,11 @@ namespace Billable.Engine.Storage;
 /// <summary>The per-user folder for saves, preferences and logs.</summary>
 public sealed class DataFolder
 {
-    public DataFolder(string root) => Root = Directory.CreateDirectory(root).FullName;
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+
+    /// <summary>A new folder is private to its user, since it holds the login. On Windows the user's profile already is.</summary>
+    public DataFolder(string root) =>
+        Root = (OperatingSystem.IsWindows() ? Directory.CreateDirectory(root) : Directory.CreateDirectory(root, OwnerOnly)).FullName;
 
     public string Root { get; }
 

@@ -76,6 +76,9 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
                 },
             ],
             InitialSceneId = 0,
+
+            // Every caller has a loading popup to take down.
+            BlockCallOnInvalidSession = false,
             // A minimised game stands still, so it is the restart that pays the player for the time away.
             MaxMinimizedDuration = 60f,
             // Watching without touching is how this game is played.

@@ -5,14 +5,17 @@ using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Boot;
 
 /// <summary>
-/// Tells the player that the disk refuses the game's files, or where an unexpected error was logged. It stands outside
-/// the menu stack, which may be what has failed, and blocks nothing but its own card.
+/// Tells the player that the disk refuses the game's files, that the account is in use elsewhere, or where an unexpected
+/// error was logged. It stands outside the menu stack, which may be what has failed, and blocks nothing but its own card.
 /// </summary>
 public sealed class TroubleNotice : Component
 {
@@ -27,10 +30,19 @@ public sealed class TroubleNotice : Component
     [Inject]
     private readonly Localizer _texts = null!;
 
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
     private Node? _card;
     private int _diskFailuresSeen;
     private double _nextDiskNotice;
     private bool _hasToldOfError;
+    private bool _hasToldOfLogin;
+    private bool _mustTellOfLogin;
+
+    protected override void OnCreated() => _bus.SubscribeToGlobalBus<OnCallAnotherDeviceError>(OnLoginReplaced);
+
+    protected override void OnDestroyed() => _bus.UnSubscribeFromGlobalBus<OnCallAnotherDeviceError>(OnLoginReplaced);
 
     protected override void OnUpdate(float deltaTime)
     {
@@ -44,6 +56,12 @@ public sealed class TroubleNotice : Component
             _nextDiskNotice = Stage.Clock.RealTime + SecondsBetweenDiskNotices;
             Show("UI_TROUBLE_DISK_TITLE", "UI_TROUBLE_DISK", _data.Root);
         }
+        else if (_mustTellOfLogin)
+        {
+            _hasToldOfLogin = true;
+            _mustTellOfLogin = false;
+            Show("UI_TROUBLE_LOGIN_TITLE", "UI_TROUBLE_LOGIN");
+        }
         else if (_errors.OtherFailures > 0 && !_hasToldOfError)
         {
             _hasToldOfError = true;
@@ -51,7 +69,11 @@ public sealed class TroubleNotice : Component
         }
     }
 
-    private void Show(string titleKey, string messageKey, string folder)
+    // The server's copy of the save is tried again and again by itself, which is worth telling only once.
+    private void OnLoginReplaced(OnCallAnotherDeviceError error) =>
+        _mustTellOfLogin |= !_hasToldOfLogin || error.CallObject is not CallSaveData;
+
+    private void Show(string titleKey, string messageKey, string folder = "")
     {
         var card = Column(
                 Heading(titleKey).Tinted(Theme.Negative).Centered(),

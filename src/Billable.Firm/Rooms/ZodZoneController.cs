@@ -87,11 +87,11 @@ public class ZodZoneController : ZoneController
         View?.Tick(deltaTime);
     }
 
-    /// <summary>Lets the time pass that the player was away.</summary>
+    /// <summary>Lets the time pass that the player was away. A paused build is given it by a builder who came free.</summary>
     public virtual void SimulationTick(float deltaTime)
     {
         if (Build.IsBuilding)
-            Build.Tick(deltaTime);
+            Build.ForceTick(deltaTime);
     }
 
     public virtual double GetBuildMoneyCost(int level) => ZodModel.GetBuildMoneyCost(level);

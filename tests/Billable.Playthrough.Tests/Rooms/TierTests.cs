@@ -49,7 +49,7 @@ public sealed class TierTests : FirmTest
     }
 
     [Fact]
-    public void PrizesLeftPendingAreAllClaimedWhenTheMenuOpensUnlessTheServerHasGivenThemBefore()
+    public void PrizesLeftPendingAreAllClaimedWhenTheMenuOpensAndOneThatTheServerHasPaidStillBringsItsStar()
     {
         var stars = Stars;
         Assert.True(Claim(Office, 0, 0).IsOk);
@@ -58,7 +58,7 @@ public sealed class TierTests : FirmTest
         Game.Tap(Office);
         Firm.PlayUntil(() => Tier.LastGivenPrize == 2, limitSeconds: 10);
 
-        Assert.Equal(stars + 2, Stars);
+        Assert.Equal(stars + 3, Stars);
     }
 
     [Fact]

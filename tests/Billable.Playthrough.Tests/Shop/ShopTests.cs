@@ -116,10 +116,9 @@ public sealed class ShopTests : FirmTest
         string Offered() => string.Join(' ', gated.Where(Get<IShopService>().IsAvailableInApp));
 
         Get<IManagerService>().HireManager("MANAGER_PROFITS");
-        Assert.Equal("starter_pack academic_pack master_pack", Offered());
-        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
         Assert.Equal("starter_pack academic_pack", Offered());
-        Get<IManagerService>().HireManager("MANAGER_OFFLINE");
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+        Assert.Equal("starter_pack", Offered());
         Get<IManagerService>().HireManager("MANAGER_SEASON");
         Firm.OpenShop(eFocusTarget.FAMILY);
         Assert.Empty(Game.Buttons("ShopMenu_Buy_manager_"));

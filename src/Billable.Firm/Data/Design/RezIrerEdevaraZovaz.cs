@@ -10,10 +10,9 @@ public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
 {
     [JsonProperty(
         "special_cases",
-        NullValueHandling = NullValueHandling.Ignore,
-        ObjectCreationHandling = ObjectCreationHandling.Replace
+        NullValueHandling = NullValueHandling.Ignore
     )]
-    private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; set; } = [];
+    private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; } = [];
 
     public bool IsSpecialCasePrizeClaimed(string specialCaseId, int prizePosition) =>
         SpecialCasePrizesClaimed.TryGetValue(specialCaseId, out var claimed) && claimed.Contains(prizePosition);

@@ -32,6 +32,9 @@ public sealed class TaskSimulateOffline : Task
     private readonly IGlobalsSystem _globals = null!;
 
     [Inject]
+    private readonly IBuildersService _builders = null!;
+
+    [Inject]
     private readonly OwedMoney _owed = null!;
 
     [Inject]
@@ -66,6 +69,8 @@ public sealed class TaskSimulateOffline : Task
         var result = _away.SimulateGame(seconds);
         if (seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
         {
+            // The menu leads to the shop, which counts the teams.
+            _builders.StartService();
             _ui.Header.Refresh();
             _ui.WelcomeMenuController.SetDataAndShowMenu(result);
             return _ui.WelcomeMenuController.Menu;

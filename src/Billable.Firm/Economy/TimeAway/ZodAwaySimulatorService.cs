@@ -63,11 +63,11 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, seconds);
         OfflineWork.Advance(
-            _investigations.FindAll(static _ => true),
+            _investigations.FindAll(static item => item.Model.InProgress),
             seconds,
-            item => pausedResearch.ContainsKey(item.Model.Id),
+            item => item.Model.IsPaused || pausedResearch.ContainsKey(item.Model.Id),
             item => item.Model.UnlockTimeLeft,
-            (item, time) => item.Tick(time)
+            (item, time) => item.ForceTick(time)
         );
 
         return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);

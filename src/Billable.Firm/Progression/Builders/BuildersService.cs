@@ -85,6 +85,9 @@ public sealed class BuildersService : IBuildersService
 
     public void StartService()
     {
+        if (_subscription is not null)
+            return;
+
         OnBuildersAmountChange(_user.GetResourceAmount(ResourceName));
         _subscription = _user.SubscribeLocal(ResourceName, OnBuildersAmountChange);
         foreach (var room in _zones.Find(zone => zone.Build.IsBuilding))

@@ -9,6 +9,7 @@ public sealed class ManagersService : IManagerService
 {
     public const string PROFITS_TYPE = "Profits";
     public const string CAPACITY_TYPE = "Capacity";
+    public const string NO_ADS_TYPE = "NO_ADS";
     public const string OFFLINE_TYPE = "Offline";
     public const string SEASON_POINTS_TYPE = "SeasonPoints";
     public const string CLUE_SPEED = "ClueSpeed";

@@ -18,12 +18,14 @@ public abstract class SkillActivation(string zoneId, float maximum)
     public SkillActivationPersistentModel GeneratePersistentData() =>
         new() { ZoneId = zoneId, RemainingCharges = RemainingCharges };
 
-    public void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = record.RemainingCharges;
+    public virtual void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = record.RemainingCharges;
 }
 
 public sealed class ChargesSkillActivation(string zoneId, int uses) : SkillActivation(zoneId, uses)
 {
     public override void EffectApplied() => RemainingCharges--;
+
+    public override void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = MathF.Truncate(record.RemainingCharges);
 }
 
 public sealed class TimeSkillActivation(string zoneId, float seconds) : SkillActivation(zoneId, seconds)

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Statistics;
@@ -104,9 +105,24 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
         var old = _saveData.ShouldRecalculateImprovementTiers()
             ? Array.IndexOf(room.ZodStaticModel.OldImprovementTiers, record.StaticId)
             : -1;
+        if (old < 0 && !TierIds.Contains(record.StaticId))
+        {
+            ReplaceUnknownTier(record);
+            return;
+        }
+
         StartTier(old < 0 ? record.StaticId : TierIds[old]);
         if (CurrentTierStaticModel.Id == record.StaticId)
             _tier.LoadPersistentData(record);
+        _certificate?.Refresh(this);
+    }
+
+    // The prizes that were given stay given, or their stars would be won twice.
+    private void ReplaceUnknownTier(ImprovementTierPersistentModel record)
+    {
+        Log.Warning($"The design has no tier '{record.StaticId}' for {room.Id} any more.");
+        StartTier(TierIds[Math.Clamp(room.Level - 1, 0, TierIds.Length - 1)]);
+        _tier.LoadPersistentData(record);
         _certificate?.Refresh(this);
     }
 

@@ -18,9 +18,17 @@ public class LoginErrorPopup : StartUpPopup
     public void SetData(int errorCode)
     {
         ErrorMessageLabel.Text = _texts.Get(
-            errorCode == ErrorCodes.ProxyError ? "UI_PROXY_ERROR" : "UI_LOGIN_ERROR_MESSAGE",
+            MessageFor(errorCode),
             TextSheets.Ui
         );
         ErrorCodeLabel.Text = _texts.Format("UI_LOGIN_ERROR_FORMAT", TextSheets.Ui, errorCode);
     }
+
+    private static string MessageFor(int errorCode) =>
+        errorCode switch
+        {
+            ErrorCodes.ProxyError => "UI_PROXY_ERROR",
+            ErrorCodes.UnableToLoadUser => "UI_LOGIN_UNKNOWN_ACCOUNT",
+            _ => "UI_LOGIN_ERROR_MESSAGE",
+        };
 }

@@ -25,6 +25,7 @@ public sealed class VendrelVideosGemsButton : BaseWidget
     private string _videosId = "";
     private int _maxProgressTime;
     private int _remainingTime;
+    private (string Id, int MaxTime) _watchedFor;
 
     /// <summary>With the seconds that the host is to take off.</summary>
     public event Action<int>? OnVideoWatched;
@@ -73,12 +74,17 @@ public sealed class VendrelVideosGemsButton : BaseWidget
     protected override void DisposeInternal() => _videoButton.Dispose();
 
     // For life, not while subscribed: a popup may take the focus while the video plays, and the reward is still owed.
-    protected override void OnCreated() => _videoButton.VideoFinished += Reward;
+    protected override void OnCreated()
+    {
+        // Taken at the press: by the video's end a build may have finished, and the host gone on to the next level.
+        _videoButton.VideoRequested += () => _watchedFor = (_videosId, _maxProgressTime);
+        _videoButton.VideoFinished += Reward;
+    }
 
     private void Reward()
     {
         OnVideoWatched?.Invoke(_timeReducerUseCases.GetReductionTime(_remainingTime));
-        _adsCooldownUseCases.StartCooldown(_videosId, _maxProgressTime);
+        _adsCooldownUseCases.StartCooldown(_watchedFor.Id, _watchedFor.MaxTime);
         Refresh();
         _saveService.Save(null);
     }

@@ -16,6 +16,8 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
     private Image _noAdsIcon = null!;
     private Image _loadingIcon = null!;
 
+    public event Action? VideoRequested;
+
     public event Action? VideoFinished;
 
     public event Action? VideoCanceled;
@@ -63,5 +65,9 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
 
     protected override void DisposeInternal() => OnClick -= Watch;
 
-    private void Watch() => VideoService.WatchVideo(Context, this);
+    private void Watch()
+    {
+        VideoRequested?.Invoke();
+        VideoService.WatchVideo(Context, this);
+    }
 }

@@ -88,9 +88,12 @@ public sealed class UIImprovementsAdapter
         {
             _ui.LoadingPopupController.HideAtOnce();
             IsClaiming = false;
-            if (reply.IsOk)
-                Grant(tier, index);
+            
+            // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
             var isSettled = reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
+            if (isSettled)
+                Grant(tier, index);
+
             // A build that ended meanwhile has brought the next tier, whose prizes are still to be won.
             if (isSettled && improvements.CurrentTierStaticModel == tier)
                 improvements.SetLastPrizeGiven(index);

@@ -14,7 +14,7 @@ public sealed class UIManagersAdapter
 {
     public const string LOCALIZATION_EXCEL_SHEET = "MANAGERS";
 
-    private const string NoAdsType = "NO_ADS";
+    
 
     [Inject]
     private readonly IManagerService _managers = null!;
@@ -46,7 +46,11 @@ public sealed class UIManagersAdapter
 
     public List<ZodManagerStaticModel> GetAllInAppManagers(ZodInAppStaticModel pack) => GetManagers(pack.Managers);
 
-    public float SumManagersOfType(string type, ZodInAppStaticModel pack) => Sum(GetAllInAppManagers(pack), type);
+    /// <summary>Those whom buying the pack would add, and so the only ones that its card may promise.</summary>
+    public List<ZodManagerStaticModel> GetManagersToHire(ZodInAppStaticModel pack) =>
+        GetAllInAppManagers(pack).FindAll(manager => !_managers.HasManager(manager.Id));
+
+    public float SumManagersOfType(string type, ZodInAppStaticModel pack) => Sum(GetManagersToHire(pack), type);
 
     public string GetManagerDescription(ZodManagerStaticModel manager) => Describe(manager.Type, manager.Value);
 
@@ -56,7 +60,7 @@ public sealed class UIManagersAdapter
     public Sprite? GetManagerTypeIcon(string? type) =>
         type switch
         {
-            NoAdsType => new Sprite("icon_forbidden"),
+            ManagersService.NO_ADS_TYPE => new Sprite("icon_forbidden"),
             ManagersService.OFFLINE_TYPE => new Sprite("icon_clock"),
             ManagersService.PROFITS_TYPE => new Sprite("icon_money"),
             ManagersService.CAPACITY_TYPE => new Sprite("icon_vault"),
@@ -75,7 +79,7 @@ public sealed class UIManagersAdapter
     private string Describe(string? type, float value) =>
         type switch
         {
-            NoAdsType => Text("NOADS_MANAGER_DESC_SHORT"),
+            ManagersService.NO_ADS_TYPE => Text("NOADS_MANAGER_DESC_SHORT"),
             ManagersService.OFFLINE_TYPE => Text("OFFLINE_MANAGER_DESC", Whole(value)),
             ManagersService.PROFITS_TYPE => Text("PROFITS_MANAGER_DESC", Whole(value * 100)),
             ManagersService.CAPACITY_TYPE => Text("CAPACITY_MANAGER_DESC", Whole(value * 100)),

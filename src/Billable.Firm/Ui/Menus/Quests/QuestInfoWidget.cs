@@ -73,6 +73,11 @@ public sealed class QuestInfoWidget : BaseWidget
         _completed.SetData(Node, questController.Id, FlagContext);
         _appear.SetUp();
         _completed.Setup();
+    }
+
+    /// <summary>Plays what the card has not shown before. Until then a new card is invisible.</summary>
+    public void Reveal()
+    {
         _appear.TryPlay();
         if (IsQuestCompleted)
             _completed.TryPlay();

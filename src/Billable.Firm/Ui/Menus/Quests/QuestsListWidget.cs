@@ -38,6 +38,12 @@ public sealed class QuestsListWidget : WidgetsDisplayer<QuestInfoWidget, QuestCo
         _noQuests.Node.Active = Widgets.Count == 0;
     }
 
+    public void Reveal()
+    {
+        foreach (var card in Widgets)
+            card.Reveal();
+    }
+
     protected override IEnumerable<QuestController> GetDependantElements() => _quests.ActiveQuestGroup?.Quests.Values ?? [];
 
     protected override void SetDataToSpawnedWidget(QuestInfoWidget widget, QuestController quest) =>

@@ -26,7 +26,12 @@ public sealed class QuestsMenu : ZodMenu
         _pendingTask.SetExpandedOnEnable();
     }
 
-    public void Refresh() => _list.Refresh();
+    public void Refresh()
+    {
+        _list.Refresh();
+        if (IsVisible)
+            _list.Reveal();
+    }
 
     /// <summary>Leaves the first visit to the tutorial, which a claim would talk over.</summary>
     public void RefreshPendingTask()
@@ -51,6 +56,12 @@ public sealed class QuestsMenu : ZodMenu
         base.InitializeInternal();
         Own(_list);
         Own(_pendingTask);
+    }
+
+    protected override void PostShow()
+    {
+        base.PostShow();
+        _list.Reveal();
     }
 
     protected override void PostHide()

@@ -59,7 +59,7 @@ public sealed class UIQuestsAdapter
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => _quests.ClaimQuest(questController.Id));
     }
 
-    // The reward sets off at once. The server has already struck the quest off, and only money in the air is credited on quitting.
+    // The reward sets off at once. The server has already struck the quest off, and only money in the air is saved.
     public Sequence OnQuestClaimedSuccess(QuestController questController)
     {
         PayOut(questController.StaticModel);
@@ -72,7 +72,7 @@ public sealed class UIQuestsAdapter
                 _ui.GenericPopupController.ShowMenu(
                     _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", TextSheets.Ui),
                     _texts.Get("UI_CLAIM_QUEST_ERROR", TextSheets.Ui),
-                    _texts.Get("UI_CONTINUE", TextSheets.Ui)
+                    _texts.Get("UI_CONTINUE", TextSheets.Ui), showCloseButton: false
                 )
             )
             .AppendCallback(() => _listener?.OnQuestClaimedError());

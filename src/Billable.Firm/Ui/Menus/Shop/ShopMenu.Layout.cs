@@ -34,8 +34,7 @@ public sealed partial class ShopMenu
                 eFocusTarget.FAMILY,
                 Cards(
                     ShopManagerWidget.Build("manager_profits"),
-                    ShopManagerWidget.Build("manager_capacity"),
-                    ShopManagerWidget.Build("manager_offline")
+                    ShopManagerWidget.Build("manager_capacity")
                 )
             ),
             ShopTabBaseContent.Build(

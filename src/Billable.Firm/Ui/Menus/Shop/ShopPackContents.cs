@@ -38,7 +38,7 @@ public sealed class ShopPackContents : Component
 
     private IEnumerable<(Sprite? Icon, string Text)> Describe(ZodInAppStaticModel pack)
     {
-        var managers = _managers.GetAllInAppManagers(pack);
+        var managers = _managers.GetManagersToHire(pack);
         foreach (var type in managers.Select(manager => manager.Type).Distinct())
             yield return (_managers.GetManagerTypeIcon(type), _managers.GetManagersTotalDescription(managers, type));
         if (UIShopAdapter.GetBuildersReward(pack) is var teams and > 0)
