@@ -275,16 +275,46 @@ public sealed class GameServerTests : IDisposable
             Call("SpecialCase/ClaimPrize", $"{{'session':'SESSION','special_case_id':'{id}','position':{position}}}", login);
     }
 
+    [Fact]
+    public void ARepeatedCallGetsItsStoredResultWithTheCurrentBalances()
+    {
+        const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
+        var login = Register();
+        var first = Call("Spin/Launch", Spin, login, key: "one");
+
+        // The same key on another call is no repeat.
+        var spent = Call("User/UsePremium", "{'session':'SESSION','amount':1}", login, key: "one");
+        _server.Dispose();
+        _server = new GameServer(_options);
+        var repeat = Call("Spin/Launch", Spin, login, key: "one");
+
+        Assert.Equal((int)first["player"]!["resources"]!["gems"]! - 1, (int)spent["player"]!["resources"]!["gems"]!);
+        Assert.Equal(first["prizes"]!.ToString(), repeat["prizes"]!.ToString());
+        Assert.Equal(spent["player"]!.ToString(), repeat["player"]!.ToString());
+    }
+
+    [Fact]
+    public void AReceiptCountsOnceHoweverManyHaveComeSince()
+    {
+        var login = Register();
+        var balances = Enumerable.Range(0, 60).Select(Redeem).ToList();
+
+        Assert.Equal(balances[^1], Redeem(0));
+
+        int Redeem(int receipt) =>
+            (int)Call("Buy/InApp", $"{{'session':'SESSION','inApp':'gems_1','receipt':'pretend-{receipt}'}}", login)["player"]!["resources"]!["gems"]!;
+    }
+
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));
 
     private JObject Register() => Call("User/Register", "{}");
 
     private JObject LogIn(JObject registration) => Call("User/Login", $"{{'id_user':'{registration["player"]!["id_user"]}'}}");
 
-    private JObject Call(string command, string data, JObject? login = null)
+    private JObject Call(string command, string data, JObject? login = null, string? key = null)
     {
         data = data.Replace("SESSION", (string?)login?["session"]);
         var form = new Dictionary<string, string> { ["data"] = data, ["data2"] = Sign(data) };
-        return JObject.Parse(_server.Answer($"/index.php/{command}", form).Text);
+        return JObject.Parse(_server.Answer($"/index.php/{command}", form, key).Text);
     }
 }

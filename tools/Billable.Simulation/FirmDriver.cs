@@ -129,6 +129,20 @@ public sealed class FirmDriver(SimulatedGame game)
         SetMoney(money);
     }
 
+    /// <summary>Buys a tier's improvements, for nothing, until it has come so far. Its prizes are left to be claimed.</summary>
+    public void ImproveUntil(ZodZoneImprovementSubController tier, float progress)
+    {
+        var money = Money;
+        while (tier.Progress < progress)
+        {
+            var id = tier.GetAllImprovements().First(improvement => !improvement.IsAtMaxLevel).StaticModel.Id;
+            SetMoney(tier.GetLevelUpPrice(id));
+            tier.LevelUpImprovement(id);
+        }
+
+        SetMoney(money);
+    }
+
     /// <summary>Builds a booth or station if need be and staffs it, for nothing.</summary>
     public void HireStaff(string stationId)
     {

@@ -72,7 +72,7 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
                     ? RunOnce(command, request, callId)
                     : command.Run(request);
         }
-        catch (Refusal refusal) when (refusal.Code == ReplyCode.ClaimNotPossible)
+        catch (Refusal refusal) when (refusal.Code is ReplyCode.ClaimNotPossible or ReplyCode.SeasonPrizeAlreadyClaimed)
         {
             // The reply that paid this prize may never have arrived, so this one brings the balances.
             transaction.Rollback();

@@ -29,4 +29,16 @@ public sealed class DataFolderTests : IDisposable
     [InlineData("/outside")]
     [InlineData("..\\outside")]
     public void NoNameLeadsOutside(string name) => Assert.Throws<ArgumentException>(() => Folder.PathOf(name));
+
+    [Fact]
+    public void ANewFolderIsPrivateToItsUser()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var parent = new ScratchFolder();
+
+        var folder = new DataFolder(Path.Combine(parent.Path, "new"));
+
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder.Root));
+    }
 }

@@ -1,4 +1,5 @@
 using Billable.Engine.Tree;
+using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Simulation;
@@ -48,5 +49,26 @@ public sealed class HurryButtonsTests : FirmTest
             Firm.Play(seconds);
             widget.Tick(seconds, BuildSeconds, finishPrice: 5);
         }
+    }
+
+    [Fact]
+    public void AVideoCountsAgainstTheJobThatItWasAskedFor()
+    {
+        var widget = VendrelVideosGemsButton.Build("Job").Pinned(Engine.Ui.Anchor.Center);
+        Firm.Ui.MainMenu.With(widget);
+        widget.Initialize();
+        widget.SetData("level 1", BuildSeconds, "Build");
+        widget.OnVideoWatched += _ => widget.SetData("level 2", BuildSeconds, "Build");
+        Firm.Play(1);
+        widget.Tick(1, BuildSeconds, finishPrice: 5);
+
+        Game.Tap("Job_Video");
+        Firm.Play(5);
+        Game.Back();
+        Firm.Play(1);
+
+        var videos = Get<ProgressTimeReducerSystem>();
+        Assert.Equal(1, videos.GetRemainingAds("level 1", BuildSeconds));
+        Assert.Equal(2, videos.GetRemainingAds("level 2", BuildSeconds));
     }
 }

@@ -81,6 +81,37 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void JobsWhoseHiredWorkersRunOutWhileAwayAreFinishedByThoseWhoComeFree()
+    {
+        StartBuild(Second);
+        StartResearch("PATIENCE");
+        Hire("BONUS_BUILDER", seconds: 10);
+        Hire("BONUS_RESEARCHER", seconds: 10);
+        StartBuild(First);
+        StartResearch("HEADHUNTER");
+
+        Firm.Restart(secondsClosed: 86_400);
+
+        Assert.False(Firm.Room(First).Build.IsBuilding);
+        Assert.True(Firm.Investigation("HEADHUNTER").Model.IsUnlocked);
+        Assert.False(Hired.IsAnyWorkPending(Builder));
+        Assert.False(Hired.IsAnyWorkPending(Researcher));
+    }
+
+    [Fact]
+    public void ResearchThatWasAlreadyWaitingGetsTheTimeOfAnInvestigatorWhoComesFree()
+    {
+        StartResearch("PATIENCE");
+        Hire("BONUS_RESEARCHER", seconds: 2);
+        StartResearch("HEADHUNTER");
+        Firm.Play(3);
+
+        Firm.Restart(secondsClosed: 86_400);
+
+        Assert.True(Firm.Investigation("HEADHUNTER").Model.IsUnlocked);
+    }
+
+    [Fact]
     public void AWorkerWhoRunsOutWhileAwayDoesNotCostTheIncomeOfTheAbsence()
     {
         Firm.OpenForBusiness();

@@ -1,4 +1,5 @@
 using Billable.Engine.Storage;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;
@@ -122,6 +123,32 @@ public sealed class ShopTests : FirmTest
         Get<IManagerService>().HireManager("MANAGER_SEASON");
         Firm.OpenShop(eFocusTarget.FAMILY);
         Assert.Empty(Game.Buttons("ShopMenu_Buy_manager_"));
+    }
+
+    [Fact]
+    public void APacksCardLeavesOutAManagerWhoIsAlreadyHired()
+    {
+        Firm.OpenShop(eFocusTarget.SALES);
+        var card = Game.Stage.Root.FindAll<VendrelInAppWidget>().First(card => card.InAppStaticId == "starter_pack");
+        Assert.True(PromisesAManager());
+
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+        card.Refresh();
+
+        Assert.False(PromisesAManager());
+
+        bool PromisesAManager() => card.Node.FindAll<ShopValueWidget>().Any(value => value.Node.Find<Label>()!.Text.Contains('%'));
+    }
+
+    [Fact]
+    public void TheShopKnowsTheTeamsWhenItIsOpenedFromTheWelcomeMenu()
+    {
+        Firm.Restart(secondsClosed: 3600);
+
+        Firm.OpenShop(eFocusTarget.BUILDERS);
+
+        Assert.False(Game.Shows("0 / 4"));
+        Assert.Equal(1, Get<UIBuildersAdapter>().GetCurrentBuilderTeams());
     }
 
     [Fact]

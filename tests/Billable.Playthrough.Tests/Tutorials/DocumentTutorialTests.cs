@@ -1,3 +1,4 @@
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
@@ -69,6 +70,35 @@ public sealed class DocumentTutorialTests : TutorialTest
         Firm.Build(Office, 2);
         AssertDocumentsFlow();
         Assert.True(Gate.IsTutorialCompleted(FirstProcedureWithRequirements));
+    }
+
+    [Theory]
+    [InlineData("PARALEGALROOM_01", FirstClickOverMedicationSupplies)]
+    [InlineData("DELIVERYROOM_01", FirstClickOverDeliveryRoom)]
+    public void AnEarlyLessonThatWasCutShortIsTakenUpWhenACaseNeedsDocuments(string room, eZodTutorial tutorial)
+    {
+        OpenTheFirmFor(tutorial, FirstProcedureWithRequirements);
+        Get<RoomTaps>().OnRoomTapped(Firm.Room(room));
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning);
+        while (!Firm.Room("DELIVERYROOM_01").IsBuilt)
+            Firm.FollowTutorial(1);
+
+        Firm.Restart();
+        Firm.Build(Office, 2);
+
+        Follow(FirstProcedureWithRequirements);
+        AssertDocumentsFlow();
+    }
+
+    [Fact]
+    public void TheLessonOnTheArchiveFindsItsRoomInTheSecondBuilding()
+    {
+        OpenTheFirmFor();
+        Firm.Travel(2);
+
+        Get<DialogFromFileSystem>().Launch(DialogFileLoaderSubController.PathPrefix + "Tutorial/ArchiveRequirements", () => { });
+
+        Assert.NotEqual(0, Firm.FollowTutorial());
     }
 
     [Theory]

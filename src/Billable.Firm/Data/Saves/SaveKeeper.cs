@@ -44,6 +44,7 @@ public sealed class SaveKeeper : IInitializable, IDisposable
         _application.BackgroundChanged += OnBackgroundChanged;
         _application.Quitting += Save;
         _bus.SubscribeToGlobalBus<OnCallBaseOk>(OnCallOk);
+        _bus.SubscribeToGlobalBus<CallServerErrorEvent>(OnCallRefused);
     }
 
     public void Dispose()
@@ -51,6 +52,7 @@ public sealed class SaveKeeper : IInitializable, IDisposable
         _application.BackgroundChanged -= OnBackgroundChanged;
         _application.Quitting -= Save;
         _bus.UnSubscribeFromGlobalBus<OnCallBaseOk>(OnCallOk);
+        _bus.UnSubscribeFromGlobalBus<CallServerErrorEvent>(OnCallRefused);
     }
 
     /// <summary>The firm has been restored, and has caught up with the present.</summary>
@@ -88,6 +90,13 @@ public sealed class SaveKeeper : IInitializable, IDisposable
     private void OnCallOk(OnCallBaseOk reply)
     {
         if (reply.CallObject is CallPlayerState)
+            Save();
+    }
+
+    // A refusal may settle something too, such as a prize that the server has paid before.
+    private void OnCallRefused(CallServerErrorEvent refusal)
+    {
+        if (refusal.Call is CallPlayerState)
             Save();
     }
 }

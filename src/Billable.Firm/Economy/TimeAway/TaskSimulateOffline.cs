@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Data.Saves;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Progression.Builders;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData.Saves;

@@ -50,7 +50,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         // Valued first: an office that is finished during the absence has earned nothing.
         var rooms = _zones.Find<ZodZoneController>(static _ => true);
-        var earned = rooms.OfType<OfficeRoomController>().Sum(office => EarningsOf(office, seconds));
+        var earned = EarningsOver(seconds);
 
         var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, seconds);
         OfflineWork.Advance(
@@ -72,6 +72,9 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
         return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
     }
+
+    /// <summary>What the offices, as they are now, would earn in an absence.</summary>
+    public double EarningsOver(int seconds) => _zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
 
     private static double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }

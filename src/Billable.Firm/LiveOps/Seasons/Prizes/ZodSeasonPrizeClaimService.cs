@@ -60,6 +60,7 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
         }
 
         IsClaiming = true;
+        var wasUnclaimed = _seasons.CurrentSeason?.IsPrizeClaimed(prize.Model) == false;
         var call = CreateCall(seasonId, prize.Model);
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnAccepted, OnRefused));
 
@@ -75,6 +76,13 @@ public sealed class ZodSeasonPrizeClaimService : ISeasonPrizeClaimService
 
         void OnRefused(CallBase reply)
         {
+            // The server knows of a claim that this game never heard answered, so the prize is still due.
+            if (wasUnclaimed && reply.ErrorCode == CallSeasonClaimPrizeBase.SEASON_PRIZE_ALREADY_CLAIM)
+            {
+                OnAccepted(reply);
+                return;
+            }
+
             HideLoading();
             onFailed();
         }
