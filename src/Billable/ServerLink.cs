@@ -20,7 +20,8 @@ internal sealed class ServerLink : IInstaller, IDisposable
     public ServerLink(GameSetup setup)
     {
         // Any program on this machine can reach the built-in server's port, but only this process knows what to sign with.
-        var signingValue = setup.SigningValue ?? (setup.Server is null ? RandomNumberGenerator.GetHexString(SigningValueLength) : null);
+        var signingValue =
+            setup.SigningValue ?? (setup.Server is null ? RandomNumberGenerator.GetHexString(SigningValueLength) : null);
         var options = new ServerOptions
         {
             Content = setup.Content,

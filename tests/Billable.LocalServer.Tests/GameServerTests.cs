@@ -302,7 +302,10 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(balances[^1], Redeem(0));
 
         int Redeem(int receipt) =>
-            (int)Call("Buy/InApp", $"{{'session':'SESSION','inApp':'gems_1','receipt':'pretend-{receipt}'}}", login)["player"]!["resources"]!["gems"]!;
+            (int)
+                Call("Buy/InApp", $"{{'session':'SESSION','inApp':'gems_1','receipt':'pretend-{receipt}'}}", login)["player"]![
+                    "resources"
+                ]!["gems"]!;
     }
 
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));

@@ -7,7 +7,9 @@ public sealed class DataFolder
 
     /// <summary>A new folder is private to its user, since it holds the login. On Windows the user's profile already is.</summary>
     public DataFolder(string root) =>
-        Root = (OperatingSystem.IsWindows() ? Directory.CreateDirectory(root) : Directory.CreateDirectory(root, OwnerOnly)).FullName;
+        Root = (
+            OperatingSystem.IsWindows() ? Directory.CreateDirectory(root) : Directory.CreateDirectory(root, OwnerOnly)
+        ).FullName;
 
     public string Root { get; }
 

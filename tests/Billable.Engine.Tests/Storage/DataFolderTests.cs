@@ -39,6 +39,9 @@ public sealed class DataFolderTests : IDisposable
 
         var folder = new DataFolder(Path.Combine(parent.Path, "new"));
 
-        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder.Root));
+        Assert.Equal(
+            UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute,
+            File.GetUnixFileMode(folder.Root)
+        );
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Lawyers;
@@ -12,6 +13,7 @@ using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Menus.Lawyers;
 using Billable.Firm.Ui.Menus.Lawyers.Gacha;
+using Billable.Firm.Ui.Menus.Quests;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Safety;
@@ -42,10 +44,20 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
             ["a tier's money"] = new("OfficeRoom/ClaimPrize", firm => ClaimTierPrize(firm, 0)),
             ["a tier's gems"] = new("OfficeRoom/ClaimPrize", firm => ClaimTierPrize(firm, 2)),
             ["a quest's money"] = new("Quests/Claim", ClaimQuest),
+            ["a quest's gems"] = new("Quests/Claim", ClaimFirmQuest),
             ["starting a season"] = new("Season/InitSeason", firm => () => firm.Season.TryStartSeason(forceStart: true)),
-            ["a season's gems"] = new("Season/ClaimPremiumPrize", firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_GEMS)),
-            ["a season's money"] = new("Season/ClaimFreePrize", firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_MONEY)),
-            ["a season's skill"] = new("Season/ClaimFreePrize", firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL)),
+            ["a season's gems"] = new(
+                "Season/ClaimPremiumPrize",
+                firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_GEMS)
+            ),
+            ["a season's money"] = new(
+                "Season/ClaimFreePrize",
+                firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_MONEY)
+            ),
+            ["a season's skill"] = new(
+                "Season/ClaimFreePrize",
+                firm => ClaimSeasonPrize(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL)
+            ),
             ["an emergency's tokens"] = new("Spin/Launch", CollectEmergency, IsFollowed: true),
             ["an emergency's gems"] = new("User/DroneClaim", CollectEmergency),
         };
@@ -67,7 +79,14 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
     private static Action FinishResearch(FirmDriver firm)
     {
         var research = firm.Investigation("PATIENCE");
-        research.LoadPersistentData(new InvestigationPersistentModel { Id = research.Model.Id, InProgress = true, UnlockTimeLeft = 600 });
+        research.LoadPersistentData(
+            new InvestigationPersistentModel
+            {
+                Id = research.Model.Id,
+                InProgress = true,
+                UnlockTimeLeft = 600,
+            }
+        );
         return () => firm.Get<UIInvestigationAdapter>().PurchaseInstantFinish(research);
     }
 
@@ -104,13 +123,14 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
     private static Action HireBuilders(FirmDriver firm)
     {
         firm.OpenShop(eFocusTarget.BUILDERS);
-        return () => firm.Game.Tap("ShopMenu_HIRE_BUILDER_1");
+        return () => firm.Game.Tap("ShopMenu_HIRE_BUILDER_1_Buy");
     }
 
     private static Action Exchange(FirmDriver firm)
     {
         firm.Spin(Spin);
-        firm.ClearTheScreen();
+        firm.Ui.LawyerGachaMenuController.OnHireButtonClicked();
+        firm.Play(1);
         var lawyer = firm.Get<LawyersSystem>().HiredLawyers.Values.Single();
         return () => firm.Get<UILawyerAdapter>().FireLawyer(lawyer);
     }
@@ -130,6 +150,15 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
         var quest = firm.Get<ZodQuestSystem>().IsAnyQuestCompleted()!;
         firm.Ui.QuestsMenuController.ShowMenu();
         return () => firm.Ui.QuestsMenuController.OnClaimQuestButtonClick(quest);
+    }
+
+    private static Action ClaimFirmQuest(FirmDriver firm)
+    {
+        var quests = firm.Get<ZodQuestSystem>();
+        var quest = quests.ActiveMainQuestGroup!.Quests.Values.First();
+        firm.Get<CurrencyStatistic>().AddToAccumulatedAmount(quest.StaticModel.GoalValue[0], CurrencyService.MONEY_CURRENCY);
+        quests.RefreshActiveQuestGroup();
+        return () => firm.Get<UIQuestsAdapter>().ClaimQuest(quest, firm.Ui.QuestsMenuController);
     }
 
     private static Action ClaimSeasonPrize(FirmDriver firm, string type)

@@ -17,7 +17,10 @@ public sealed class PaymentTests
         .. EveryStage.Select(stage => new Mishap("a quit", stage, firm => firm.Restart())),
         .. EveryStage.Select(stage => new Mishap("a restart", stage, firm => firm.BeAway(61))),
         .. EveryStage.Select(stage => new Mishap("a travel", stage, GoAndComeBack)),
-        .. EveryStage.Select(stage => new Mishap("a kill", stage, firm => firm.Kill()) { MayCostTheCall = stage != Flight.Answered }),
+        .. EveryStage.Select(stage => new Mishap("a kill", stage, firm => firm.Kill())
+        {
+            MayCostTheCall = stage != Flight.Answered,
+        }),
         new("a lost request") { Line = line => line.RequestsToLose = 1 },
         new("two lost replies") { Line = line => line.RepliesToLose = 2 },
         new("a lost reply and a quit", Flight.Returning, firm => firm.Restart()) { Line = line => line.RepliesToLose = 1 },
@@ -96,11 +99,10 @@ public sealed class PaymentTests
         var after = Holdings.Of(firm);
 
         // What the player sees must also be what is on the disk.
-        if (mishap.Befall is null)
+        if (mishap is { Befall: null, MayCostTheCall: false })
         {
             firm.Kill();
-            if (!mishap.MayCostTheCall)
-                Assert.Equal(after, Holdings.Of(firm));
+            Assert.Equal(after, Holdings.Of(firm));
         }
 
         Assert.Empty(game.Log.TakeErrors());
@@ -108,7 +110,10 @@ public sealed class PaymentTests
 
         void Settle()
         {
-            firm.PlayUntil(() => !game.Get<WebCallJsonEngine>().IsBusy && !firm.Ui.LoadingPopupController.IsBusy, limitSeconds: 20);
+            firm.PlayUntil(
+                () => !game.Get<WebCallJsonEngine>().IsBusy && !firm.Ui.LoadingPopupController.IsBusy,
+                limitSeconds: 20
+            );
             firm.Play(3);
         }
     }

@@ -176,7 +176,8 @@ public sealed class SaveGateTests : SafetyTest
     public void AnAccountThatTheServerDoesNotKnowIsToldOfAndKept()
     {
         var id = Get<IGameStaticModel>().LocalUserId;
-        Game.Wire.Answer = url => url.EndsWith("User/Login", StringComparison.Ordinal) ? new WebReply(200, """{"result":2,"errorCode":400}""") : null;
+        Game.Wire.Answer = url =>
+            url.EndsWith("User/Login", StringComparison.Ordinal) ? new WebReply(200, """{"result":2,"errorCode":400}""") : null;
 
         Game.Restart();
 

@@ -33,7 +33,9 @@ internal sealed class SlowLine : IInstaller
     public Flight Flight { get; private set; }
 
     public void Install(ContainerBuilder builder) =>
-        builder.RegisterDecorator<IWebTransport>((services, _, server) => new Carrier(this, server, services.Resolve<RoutineRunner>()));
+        builder.RegisterDecorator<IWebTransport>(
+            (services, _, server) => new Carrier(this, server, services.Resolve<RoutineRunner>())
+        );
 
     private sealed class Carrier(SlowLine line, IWebTransport server, RoutineRunner routines) : IWebTransport
     {

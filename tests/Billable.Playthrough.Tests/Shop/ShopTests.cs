@@ -137,7 +137,8 @@ public sealed class ShopTests : FirmTest
 
         Assert.False(PromisesAManager());
 
-        bool PromisesAManager() => card.Node.FindAll<ShopValueWidget>().Any(value => value.Node.Find<Label>()!.Text.Contains('%'));
+        bool PromisesAManager() =>
+            card.Node.FindAll<ShopValueWidget>().Any(value => value.Node.Find<Label>()!.Text.Contains('%'));
     }
 
     [Fact]

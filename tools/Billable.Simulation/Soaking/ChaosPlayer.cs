@@ -1,11 +1,14 @@
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
+using Billable.Firm.Data.Saves;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Json;
+using Billable.Framework.Server;
 using Billable.Modules.Zones;
 using Newtonsoft.Json.Linq;
 
@@ -14,7 +17,7 @@ namespace Billable.Simulation.Soaking;
 /// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
 public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
-    // Documents are among them because couriers shelve what they carry in the very first frame.
+    // Money is compared apart. Documents are here because couriers shelve what they carry in the very first frame.
     private static readonly string[] ChangedByTime =
     [
         "$..timestamp",
@@ -118,14 +121,42 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
         if (Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < 10 }) is not null)
             return;
 
+        // A quit waits for replies, which rightly change the save too.
+        if (Firm.Game.Get<WebCallJsonEngine>().IsBusy)
+            return;
+
         var first = Save();
+        var left = SavedBuilding();
+        var incomePerSecond = Firm.Get<ZodAwaySimulatorService>().EarningsOver(1);
         Firm.Game.Restart();
         Firm.Game.WaitUntil(() => Firm.Game.Stage.Root.Find<GameSystem>() is { IsPlaying: true });
         var second = Save();
         var differing = first.Except(second).Concat(second.Except(first)).Take(8).ToList();
         BrokenRuleException.Require(differing is [], $"A save changed by being loaded:\n{string.Join('\n', differing)}");
+        CompareMoney(left, SavedBuilding(), incomePerSecond);
         Firm.WaitForPlay();
     }
+
+    // A load adds what was owed and what the seconds between the saves earned, as far as the vault holds it.
+    private void CompareMoney(VendrelCityPersistentModel left, VendrelCityPersistentModel found, double incomePerSecond)
+    {
+        var before = left.Currencies[CurrencyService.MONEY_CURRENCY];
+        var after = found.Currencies[CurrencyService.MONEY_CURRENCY];
+        var capacity = run.Ledger.VaultCapacity;
+        var due = Math.Min(
+            before.Amount + before.AmountPending + (incomePerSecond * (found.Timestamp - left.Timestamp)),
+            capacity
+        );
+
+        // Stamps are whole seconds.
+        var tolerance = (2 * incomePerSecond) + (1e-6 * capacity);
+        BrokenRuleException.Require(
+            Math.Abs(after.Amount + after.AmountPending - due) <= tolerance,
+            $"A load left {after.Amount + after.AmountPending:N0} in money, where {due:N0} was due."
+        );
+    }
+
+    private VendrelCityPersistentModel SavedBuilding() => Firm.Save.Vendrels.Vendrels[Firm.Save.Vendrels.CurrentVendrelId];
 
     private List<string> Save()
     {

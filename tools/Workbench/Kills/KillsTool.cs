@@ -76,7 +76,13 @@ public sealed class KillsTool : ITool
     private bool Kill(DirectoryInfo folder, Ledger ledger, int life, string? awaited, TimeSpan delay)
     {
         var age = Stopwatch.StartNew();
-        var arguments = new[] { typeof(KillsTool).Assembly.Location, VictimTool.Verb, folder.FullName, $"{life * SecondsBetweenLives}" };
+        var arguments = new[]
+        {
+            typeof(KillsTool).Assembly.Location,
+            VictimTool.Verb,
+            folder.FullName,
+            $"{life * SecondsBetweenLives}",
+        };
         using var ready = new ManualResetEventSlim();
         using var victim = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         victim.OutputDataReceived += (_, output) =>

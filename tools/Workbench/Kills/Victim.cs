@@ -1,3 +1,4 @@
+using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;

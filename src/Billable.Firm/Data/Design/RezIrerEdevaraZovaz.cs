@@ -8,10 +8,7 @@ namespace Billable.Firm.Data.Design;
 /// <summary>What the server keeps about the player's firm.</summary>
 public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
 {
-    [JsonProperty(
-        "special_cases",
-        NullValueHandling = NullValueHandling.Ignore
-    )]
+    [JsonProperty("special_cases", NullValueHandling = NullValueHandling.Ignore)]
     private OrderedDictionary<string, List<int>> SpecialCasePrizesClaimed { get; } = [];
 
     public bool IsSpecialCasePrizeClaimed(string specialCaseId, int prizePosition) =>

@@ -74,7 +74,8 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
     }
 
     /// <summary>What the offices, as they are now, would earn in an absence.</summary>
-    public double EarningsOver(int seconds) => _zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
+    public double EarningsOver(int seconds) =>
+        _zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
 
     private static double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }

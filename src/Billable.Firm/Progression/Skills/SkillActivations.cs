@@ -25,7 +25,8 @@ public sealed class ChargesSkillActivation(string zoneId, int uses) : SkillActiv
 {
     public override void EffectApplied() => RemainingCharges--;
 
-    public override void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = MathF.Truncate(record.RemainingCharges);
+    public override void LoadPersistentData(SkillActivationPersistentModel record) =>
+        RemainingCharges = MathF.Truncate(record.RemainingCharges);
 }
 
 public sealed class TimeSkillActivation(string zoneId, float seconds) : SkillActivation(zoneId, seconds)

@@ -32,7 +32,11 @@ public sealed class FirstProcedureWithRequirements_TutorialController(ITutorialV
 
     // What an interrupted lesson has built, or is building, must not keep it from going on: the office cannot earn until it does.
     private bool CanResume() =>
-        (_progress.HasBegun(Id) || _progress.HasBegun(nameof(eZodTutorial.FirstClickOverMedicationSupplies)) || _progress.HasBegun(nameof(eZodTutorial.FirstClickOverDeliveryRoom)))
+        (
+            _progress.HasBegun(Id)
+            || _progress.HasBegun(nameof(eZodTutorial.FirstClickOverMedicationSupplies))
+            || _progress.HasBegun(nameof(eZodTutorial.FirstClickOverDeliveryRoom))
+        )
         && (
             IsAnyBuilderAvailable() || _buildOrder.FirstOrDefault(id => !IsZoneBuilt(id)) is not { } next || IsZoneBuilding(next)
         );

@@ -17,10 +17,7 @@ public class LoginErrorPopup : StartUpPopup
 
     public void SetData(int errorCode)
     {
-        ErrorMessageLabel.Text = _texts.Get(
-            MessageFor(errorCode),
-            TextSheets.Ui
-        );
+        ErrorMessageLabel.Text = _texts.Get(MessageFor(errorCode), TextSheets.Ui);
         ErrorCodeLabel.Text = _texts.Format("UI_LOGIN_ERROR_FORMAT", TextSheets.Ui, errorCode);
     }
 

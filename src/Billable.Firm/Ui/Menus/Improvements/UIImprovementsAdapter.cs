@@ -88,7 +88,7 @@ public sealed class UIImprovementsAdapter
         {
             _ui.LoadingPopupController.HideAtOnce();
             IsClaiming = false;
-            
+
             // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
             var isSettled = reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
             if (isSettled)

@@ -14,8 +14,6 @@ public sealed class UIManagersAdapter
 {
     public const string LOCALIZATION_EXCEL_SHEET = "MANAGERS";
 
-    
-
     [Inject]
     private readonly IManagerService _managers = null!;
 

@@ -72,7 +72,8 @@ public sealed class UIQuestsAdapter
                 _ui.GenericPopupController.ShowMenu(
                     _texts.Get("UI_CLAIM_QUEST_ERROR_TITLE", TextSheets.Ui),
                     _texts.Get("UI_CLAIM_QUEST_ERROR", TextSheets.Ui),
-                    _texts.Get("UI_CONTINUE", TextSheets.Ui), showCloseButton: false
+                    _texts.Get("UI_CONTINUE", TextSheets.Ui),
+                    showCloseButton: false
                 )
             )
             .AppendCallback(() => _listener?.OnQuestClaimedError());

@@ -32,10 +32,7 @@ public sealed partial class ShopMenu
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.FAMILY,
-                Cards(
-                    ShopManagerWidget.Build("manager_profits"),
-                    ShopManagerWidget.Build("manager_capacity")
-                )
+                Cards(ShopManagerWidget.Build("manager_profits"), ShopManagerWidget.Build("manager_capacity"))
             ),
             ShopTabBaseContent.Build(
                 eFocusTarget.BUILDERS,
