@@ -4,7 +4,6 @@ using Billable.Engine.Content;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Web;
-using Billable.LocalServer.Accounts;
 using Billable.LocalServer.Hosting;
 using Billable.Testing;
 using Newtonsoft.Json.Linq;

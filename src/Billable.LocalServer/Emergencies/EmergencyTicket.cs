@@ -1,4 +1,3 @@
-using Billable.Engine.Input;
 using Billable.LocalServer.Accounts;
 using Billable.LocalServer.Protocol;
 using Newtonsoft.Json.Linq;

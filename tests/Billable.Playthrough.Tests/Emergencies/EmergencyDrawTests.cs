@@ -29,7 +29,7 @@ public sealed class EmergencyDrawTests : EmergencyTest
     }
 
     [Fact]
-    public void TheTutorialsComesFirstAndThenTheStarsDecideAmongThePracticesThatHaveClients()
+    public void TheOneOffComesFirstAndThenTheStarsDecideAmongThePracticesThatHaveClients()
     {
         Firm.Play(15);
         Assert.Null(System.Drawn);
@@ -71,7 +71,7 @@ public sealed class EmergencyDrawTests : EmergencyTest
         Firm.Play(emergency.Model.SynchronizeDelay - 1);
         Assert.Equal(eEmergencyState.DELAYED, emergency.State);
         Firm.Play(2);
-        Assert.NotEqual(eEmergencyState.DELAYED, emergency.State);
+        Assert.Equal(eEmergencyState.READY, emergency.State);
     }
 
     [Theory]

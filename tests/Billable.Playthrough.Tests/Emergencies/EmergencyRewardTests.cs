@@ -1,3 +1,4 @@
+using System.Globalization;
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Web;
@@ -7,6 +8,8 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Framework.GameData.Statistics;
 using Billable.Simulation;
 
@@ -52,9 +55,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Assert.Equal(1, Get<IStatisticsSystem>().GetInt("COLLECTED_EMERGENCIES_COUNT"));
 
         double ShownAmount(string id) =>
-            id.Contains("GEMS") ? Rewards.CachedGemsReward
-            : id.Contains("TOKENS") ? Rewards.CachedSpinReward!.ExpectedValue
-            : Rewards.CachedMoneyCapacity * emergency.Model.GetReward(id).StaticModel.Value;
+            double.Parse(Get<UIEmergenciesAdapter>().GetEmergencyRewardText(id), CultureInfo.InvariantCulture);
     }
 
     [Fact]
@@ -85,6 +86,20 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Assert.Null(System.Drawn);
 
         server.Answer();
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
+    public void AOneOffStaysWonWhenThePlayerQuitsBeforeTheReply()
+    {
+        Emergencies.Open();
+        var oneOff = Emergencies.Win(Tutorial);
+        var expected = Gems + Rewards.CachedGemsReward;
+
+        oneOff.CollectRewards();
+        Firm.Restart();
+
+        Assert.Equal(expected, Gems);
         Assert.NotEqual(Tutorial, AwaitDraw().Id);
     }
 
@@ -133,6 +148,29 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
         Assert.Equal(charges + 1, skill.Model.MaxCharges);
         Assert.True(oneOff.IsFullyCollected);
+        Assert.IsType<SpecialRewardsMenu>(Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(5, 5, false)]
+    public void ASkillRewardRaisesItsSkillUnlessThatIsAtTheTop(int before, int after, bool isCelebrated)
+    {
+        var skill = Get<ISkillsSystem>().Find("FASTER_WORKERS")!;
+        skill.Model.Level = before;
+        Get<RuvAdevOzorudOvezo>().EmergencyRewards["EMERGENCY_CHARGE"] = new()
+        {
+            Id = "EMERGENCY_CHARGE",
+            Resource = eEmergencyRewardType.SKILL,
+            ExternalId = skill.Id,
+        };
+        System.Initialize();
+
+        Assert.False(Emergencies.Win("LARGE_BALLOON").Model.HasLockedRewards());
+        Emergencies.Collect();
+
+        Assert.Equal(after, skill.Level);
+        Assert.Equal(isCelebrated, Firm.Ui.CurrentMenuInStack is SpecialRewardsMenu);
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.World.Figures;
 using Billable.Modules.Zones;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 

@@ -5,7 +5,6 @@ using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.World.Buildings;
-using Billable.Firm.World.Scenery;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
 namespace Billable.Simulation.Soaking;

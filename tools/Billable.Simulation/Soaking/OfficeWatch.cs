@@ -10,7 +10,6 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Queues;
 using Billable.Firm.Rooms.Receptions;
-using Billable.Firm.World.Figures;
 using Billable.Modules.Behaviours;
 using Billable.Modules.People;
 using Billable.Modules.Zones;

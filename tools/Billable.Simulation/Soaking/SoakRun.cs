@@ -2,7 +2,6 @@ using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.World.Buildings;
-using Billable.Firm.World.Scenery;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
 namespace Billable.Simulation.Soaking;

@@ -38,7 +38,7 @@ public sealed class AmbulanceController : IDispatcherController
 
     public EmergenciesParkingSpotZoneView? View { get; private set; }
 
-    public string DispatcherType => Model.DispatcherType.ToString();
+    public string DispatcherType => field ??= Model.DispatcherType.ToString();
 
     public bool IsAvailable => Model.IsAvailable;
 

@@ -10,6 +10,8 @@ using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Reporting;
 using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Firm.Ui.Menus.SpecialRewards;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
@@ -69,6 +71,9 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     [Inject]
     private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
 
     [Inject]
     private readonly Dice _dice = null!;
@@ -193,12 +198,13 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
     {
         if (_skills.Find(reward.ExternalId) is not { } skill)
             Log.Error($"Skill not found {reward.ExternalId}");
-        else if (reward.Resource == eEmergencyRewardType.SKILL_CHARGE)
-            skill.TryAddExtraCharges(1);
-        else
-            skill.TryLevelUp();
-        // TODO: celebrate it in the special-rewards popup.
+        else if (reward.Resource == eEmergencyRewardType.SKILL && skill.TryLevelUp())
+            Celebrate(new SpecialRewardData(eSpecialRewardType.SKILL, skill.Id, skill.Level));
+        else if (reward.Resource == eEmergencyRewardType.SKILL_CHARGE && skill.TryAddExtraCharges(1))
+            Celebrate(new SpecialRewardData(eSpecialRewardType.SKILL_CHARGE, skill.Id, skill.Model.MaxCharges));
     }
+
+    private void Celebrate(SpecialRewardData reward) => _ui.SpecialRewardsMenuController.ShowReward(reward);
 
     private void GrantSeasonPoints(int points)
     {

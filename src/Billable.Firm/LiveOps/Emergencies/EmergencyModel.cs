@@ -10,6 +10,8 @@ public sealed class EmergencyModel(EmergencyStaticModel staticModel, IReadOnlyLi
     [Inject]
     private readonly ISkillsSystem _skills = null!;
 
+    private readonly int _lowestGoal = rewards.Select(reward => reward.PatientsGoal).DefaultIfEmpty(int.MaxValue).Min();
+
     public EmergencyStaticModel StaticModel => staticModel;
 
     public eEmergencyState State { get; set; }
@@ -49,7 +51,7 @@ public sealed class EmergencyModel(EmergencyStaticModel staticModel, IReadOnlyLi
 
     public IEnumerable<EmergencyRewardModel> UnlockedRewards => rewards.Where(reward => reward.PatientsGoal <= HealedPatients);
 
-    public bool AnyRewardAchieved => UnlockedRewards.Any();
+    public bool AnyRewardAchieved => HealedPatients >= _lowestGoal;
 
     public bool IsOpenOneOff => !staticModel.Repeatable && !IsFullyCollected;
 

@@ -5,7 +5,6 @@ using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Framework.Core.Pools;
-using Billable.Framework.Core.Views;
 using Billable.Modules.People;
 
 namespace Billable.Firm.People.Looks;
@@ -13,7 +12,6 @@ namespace Billable.Firm.People.Looks;
 /// <summary>One pool of views for each type of person.</summary>
 public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : IPeopleViewsPoolService
 {
-    // TODO: behaviours of their own for paramedics, who only stand at their post so far.
     private static readonly (eZodPeopleType Type, Template View, int InitialAmount)[] Setups =
     [
         (eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),

@@ -8,7 +8,6 @@ using Billable.Firm.People.Clients;
 using Billable.Firm.People.Looks;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.World.Buildings;
-using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Paramedics;
 

@@ -1,11 +1,8 @@
 using System.Numerics;
-using Billable.Engine.StateMachines;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Emergencies;
-using Billable.Framework.Core.Views;
-using Billable.Modules.Behaviours;
 
 namespace Billable.Firm.People.Paramedics;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Animation;
 using Billable.Engine.Content;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Graphics;

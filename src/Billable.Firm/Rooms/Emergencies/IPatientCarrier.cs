@@ -1,4 +1,3 @@
-using Billable.Engine.StateMachines;
 using Billable.Firm.People.Clients;
 using Billable.Modules.Queues;
 

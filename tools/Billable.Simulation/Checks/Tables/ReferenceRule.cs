@@ -1,5 +1,4 @@
 using Billable.Engine.Content;
-using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 
@@ -68,6 +67,7 @@ public sealed class ReferenceRule : TableRule
         ("resources", ["icon"]),
         ("inApps", ["icon"]),
         ("clues", ["clue_icon"]),
+        ("emergencies", ["popup_image"]),
     ];
 
     private static readonly (string Table, string Field, string Sheet, string[] Keys)[] Texts =
@@ -85,6 +85,7 @@ public sealed class ReferenceRule : TableRule
         ("salesInfo", "localizationKey", "SALES", ["SL_{0}_TITLE", "SL_{0}_BUTTON", "SL_{0}_TAG"]),
         ("bonusWorkers", "name", "UI", ["{0}"]),
         ("seasons", "id", "SEASONS", ["SE_TITLE_{0}"]),
+        ("emergencies", "localization_prefix", "EMERGENCIES", ["{0}_TITLE", "{0}_DESC"]),
     ];
 
     public override IEnumerable<string> Check(Design design) =>
