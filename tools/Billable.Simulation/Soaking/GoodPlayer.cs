@@ -21,8 +21,6 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     // A purchase this small beside the one saved for hardly delays it.
     private const double SmallChange = 0.25;
 
-    private static readonly string[] LockedRooms = ["EMERGENCIES_01", "HELIPORT_01"];
-
     private readonly int _buildings = run.Firm.Get<VendrelCitySystem>().Cities.Count;
 
     public bool IsDone => run.Diary.TimeOf(Diary.Completed(_buildings)) is not null;
@@ -106,10 +104,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 
     private List<string> Unfinished()
     {
-        var locked = LockedRooms.Select(run.Firm.Room).ToList();
-        var rooms = run.Market.Rooms.Where(room =>
-            !room.IsAtMaxLevel && !locked.Contains(room.Hierarchy.ParentZone as ZodZoneController ?? room)
-        );
+        var rooms = run.Market.Rooms.Where(room => !room.IsAtMaxLevel);
         var research = run.Firm.Get<IInvestigationSystem>().FindAll(item => !item.Model.IsUnlocked);
         return [.. rooms.Select(room => room.Model.Id), .. research.Select(item => item.Model.Id), .. run.Quests.Open];
     }
