@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Billable.Engine.Graphics;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -176,6 +177,26 @@ public sealed class EmergencyScreenTests : FirmTest
 
         Tap("ReceptionBoothMenu_Emergency");
         Assert.IsType<EmergenciesMenu>(Assert.Single(Firm.Ui.MenusStack));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheStreetsTrafficWaitsForTheVans(int building)
+    {
+        if (building > 1)
+            Firm.Travel(building);
+        string[] bays = [EmergencyDriver.VanBay, "EMERGENCIES_SPOT_02", "EMERGENCIES_SPOT_03"];
+        var vans = bays.Select(bay => Driver.Open(bay).View!.Rig.Vehicle!.Node.Find("Mover")!).ToList();
+        var cars = Game.Stage.Root.FindAll<BlobShadow>().Select(shadow => shadow.Node).Where(node => node.Parent!.Name == "Lane").ToList();
+        var emergency = Driver.Start("LARGE_TICKETS");
+
+        while (emergency.Running)
+        {
+            Firm.Play(0.1);
+            var nearest = vans.Where(van => van.Active).SelectMany(_ => cars, (van, car) => Vector3.Distance(van.Transform.Position, car.Transform.Position));
+            Assert.True(nearest.DefaultIfEmpty(float.MaxValue).Min() > 1.6f, $"A crash with {emergency.RemainingDuration} s left.");
+        }
     }
 
     private void Tap(string name)

@@ -1,6 +1,9 @@
+using System.Numerics;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
 using Billable.Modules.Cameras;
+using Billable.Modules.Tutorials;
 using Billable.Simulation;
 
 namespace Workbench.Shots;
@@ -89,6 +92,10 @@ public sealed class EmergencyShots : IShotList
                     driver.OfferBooster().SetActive();
                 }
             ),
+            Of("emergency-queue", Queue),
+            Lesson("emergency-tutorial-yard", prompts: 0),
+            Lesson("emergency-tutorial-bay", prompts: 6),
+            Lesson("emergency-tutorial-call", prompts: 8),
             .. Trip("van", Van, building: 1),
             .. Trip("van", Van, building: 2),
             .. Trip("helicopter", Helicopter, building: 1),
@@ -131,6 +138,34 @@ public sealed class EmergencyShots : IShotList
         firm.PlayUntil(() => driver.Current.Model.FetchedPatients > 6);
         firm.Play(7);
     }
+
+    private static void Queue(FirmDriver firm, EmergencyDriver driver)
+    {
+        driver.Open(Helicopter, level: 3);
+        driver.Start("LARGE_TICKETS");
+        var office = firm.Room("OFFICEROOM_TRAFFIC_01");
+        firm.Get<ICameraService>().CenterOnPoint(office.View!.ZoomPoint.Position + (Vector3.UnitZ * 3), 0, 0.1f);
+        firm.PlayUntil(() => driver.Current.Model.FetchedPatients > 0);
+        firm.Play(20);
+    }
+
+    private static Shot Lesson(string name, int prompts) =>
+        new(name, game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.FollowTutorial();
+                firm.Build("MONEY_VAULT_01", level: 3);
+                firm.Restart(TimeSpan.FromDays(3).TotalSeconds);
+                foreach (var other in Enum.GetValues<eZodTutorial>().Where(id => id != eZodTutorial.FirstEmergencyReady))
+                    firm.Get<ITutorialProgressService>().Complete($"{other}");
+                firm.Collect();
+                firm.PlayUntil(firm.IsBeingTaught);
+                firm.FollowTutorial(prompts);
+                firm.WaitForPrompt();
+            })
+        {
+            Setup = setup => setup with { HasTutorials = true },
+        };
 
     private static void Open(FirmDriver firm, params string[] taps)
     {
