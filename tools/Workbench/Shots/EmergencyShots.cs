@@ -75,6 +75,13 @@ public sealed class EmergencyShots : IShotList
                 }
             ),
             Of("emergency-hud-running", Busy),
+            Of("emergency-hud-crowded", (firm, driver) =>
+            {
+                firm.StartSeason();
+                firm.ClearTheScreen();
+                Busy(firm, driver);
+                firm.Ui.MainMenu.ShowVipButton();
+            }),
             Of("emergency-hud-won", (_, driver) => driver.Win("SMALL_TICKETS")),
             Of(
                 "emergency-booster-offer",

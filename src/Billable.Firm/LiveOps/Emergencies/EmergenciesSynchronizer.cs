@@ -49,7 +49,7 @@ public sealed class EmergenciesSynchronizer : IEmergenciesSynchronizer
 
     public bool ShouldShowStartMessage(string emergencyId) => !IsBlocked(emergencyId) && _ui.MenusStack.Count == 0;
 
-    public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOnStack;
+    public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOpen;
 
     private bool IsBlocked(string? emergencyId) =>
         _travel.IsTraveling || (_tutorials.IsAnyTutorialRunning && emergencyId != EmergencyStaticModel.TutorialId);

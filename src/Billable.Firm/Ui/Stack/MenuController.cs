@@ -42,7 +42,7 @@ public abstract class MenuController<TMenu> : IMenuController
     public bool IsVisible => _menu is { IsVisible: true };
 
     /// <summary>On the stack, be it covered or still on its way in.</summary>
-    public bool IsOpen => _menu is not null && UISystem.MenusStack.Contains(_menu);
+    public bool IsOpen => _menu is not null && UISystem.IsOnStack(_menu);
 
     public bool IsSubscribedToEvents { get; private set; }
 

@@ -36,8 +36,8 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         foreach (var room in building.Rooms)
             AddZone(rooms, room, zones);
 
-        var responders = zones.Select(zone => zone.Vehicle).OfType<Vehicle>().ToList();
-        new StreetLife(building, FigureLibrary.Of(stage.Get<ContentFolder>()), responders).AddTo(surroundings);
+        var vans = zones.Where(zone => zone.Plan.Kit.Vehicle is { UsesRoad: true }).Select(zone => zone.Vehicle!).ToList();
+        new StreetLife(building, FigureLibrary.Of(stage.Get<ContentFolder>()), vans).AddTo(surroundings);
 
         var cityView = root.AddChild(new Node("CityView") { Tag = CityController.CITY_TAG });
         dresser.DressBuilding(

@@ -7,7 +7,7 @@ using Billable.Firm.World.Figures;
 namespace Billable.Firm.World.Scenery;
 
 /// <summary>Fills a building's street with traffic, passers-by and idlers.</summary>
-internal sealed class StreetLife(Building building, FigureLibrary figures, IReadOnlyList<Vehicle> responders)
+internal sealed class StreetLife(Building building, FigureLibrary figures, IReadOnlyList<Vehicle> vans)
 {
     public void AddTo(Node parent)
     {
@@ -23,7 +23,7 @@ internal sealed class StreetLife(Building building, FigureLibrary figures, IRead
                 walker.SetFloat("walk_speed", lane.Speed);
             }
 
-            node.Add(new TrafficLane(lane, responders));
+            node.Add(new TrafficLane(lane, vans));
         }
 
         foreach (var bystander in building.Plan.Bystanders)

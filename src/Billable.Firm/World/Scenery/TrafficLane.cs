@@ -5,13 +5,15 @@ using Billable.Firm.World.Scenery.Plans;
 namespace Billable.Firm.World.Scenery;
 
 /// <summary>Drives its node's children down a lane, unevenly spaced, and round again.</summary>
-/// <param name="responders">The firm's own vehicles, for which a lane that gives way stops short.</param>
-internal sealed class TrafficLane(Lane lane, IReadOnlyList<Vehicle> responders) : Component
+/// <param name="vans">The firm's own. While one pulls out or in, a lane that gives way keeps clear of their yard.</param>
+internal sealed class TrafficLane(Lane lane, IReadOnlyList<Vehicle> vans) : Component
 {
-    // Nearer than the first, a car drives on to clear the way.
-    private const float NearestStop = 8;
-    private const float FarthestStop = 12;
+    // In metres from the middle of the yard. A car that is already inside the first hurries out of the way.
+    private const float ClearZone = 11;
+    private const float StopLine = 13;
     private const float SmallestGap = 8;
+
+    private const float HurryShare = 2;
     private const float CatchUpShare = 0.3f;
 
     private readonly float _length = Vector2.Distance(lane.From, lane.To);
@@ -30,8 +32,8 @@ internal sealed class TrafficLane(Lane lane, IReadOnlyList<Vehicle> responders) 
     protected override void OnUpdate(float deltaTime)
     {
         var step = lane.Speed * deltaTime;
-        for (var i = 0; i < _delays.Length; i++)
-            _delays[i] = lane.GivesWay && MustWait(i) ? _delays[i] + step : Math.Max(_delays[i] - (step * CatchUpShare), 0);
+        if (lane.GivesWay)
+            GiveWay(step);
 
         _driven = Wrap(_driven + step);
         for (var i = 0; i < _delays.Length; i++)
@@ -47,16 +49,33 @@ internal sealed class TrafficLane(Lane lane, IReadOnlyList<Vehicle> responders) 
         return Wrap(_driven + headStart - _delays[index]);
     }
 
-    private bool MustWait(int index)
+    private void GiveWay(float step)
     {
-        var place = PlaceOf(index);
-        for (var i = 0; i < responders.Count; i++)
+        var crossing = FindCrossing();
+        for (var i = 0; i < _delays.Length; i++)
         {
-            var crossing = Vector2.Dot(responders[i].Transform.Position.OnGround() - lane.From, _heading);
-            if (responders[i].IsCrossingRoad && crossing - place is > NearestStop and < FarthestStop)
-                return true;
+            var toCrossing = crossing - PlaceOf(i);
+            var gap = Wrap(PlaceOf((i + 1) % _delays.Length) - PlaceOf(i));
+            if (toCrossing is > -ClearZone and < ClearZone)
+                _delays[i] -= step * HurryShare;
+            else if (toCrossing is > 0 and < StopLine || gap < SmallestGap)
+                _delays[i] += step;
+            else
+                _delays[i] -= Math.Clamp(_delays[i], -step * CatchUpShare, step * CatchUpShare);
+        }
+    }
+
+    /// <summary>Where along the lane the yard lies; none while no van is crossing.</summary>
+    private float? FindCrossing()
+    {
+        var middle = Vector2.Zero;
+        var isAnyCrossing = false;
+        for (var i = 0; i < vans.Count; i++)
+        {
+            middle += vans[i].Transform.Position.OnGround() / vans.Count;
+            isAnyCrossing |= vans[i].IsManoeuvring;
         }
 
-        return _delays.Length > 1 && Wrap(PlaceOf((index + 1) % _delays.Length) - place) < SmallestGap;
+        return isAnyCrossing ? Vector2.Dot(middle - lane.From, _heading) : null;
     }
 }

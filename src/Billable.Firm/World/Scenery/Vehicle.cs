@@ -18,7 +18,6 @@ public sealed class Vehicle : Component
     private readonly MeshView _body;
     private readonly Mesh[] _looks;
     private readonly Animator _animator;
-    private readonly bool _usesRoad;
 
     /// <summary>Makes the nodes that the clips in content/animation/vehicles move.</summary>
     internal Vehicle(VehiclePlan plan, ZoneArt art, AnimatorController moves)
@@ -33,13 +32,12 @@ public sealed class Vehicle : Component
         _body.Node.AddPoint("Spinner", plan.SpinnerAt).Add(new MeshView(art.Prop(plan.Spinner)));
         _shown.AddChild(new Node("Dust") { Active = false }).Add(new MeshView(art.Prop(new Reference(DustModel, default))));
 
-        _usesRoad = plan.UsesRoad;
         _animator = root.Add(new Animator(moves));
         root.Add(this);
     }
 
-    /// <summary>Whether it is pulling out or in, across the road in front of its bay.</summary>
-    public bool IsCrossingRoad => _usesRoad && _animator.CurrentState is { Name: "leave" or "comeback" };
+    /// <summary>Whether it is pulling out or in.</summary>
+    public bool IsManoeuvring => _animator.CurrentState is { Name: "leave" or "comeback" };
 
     /// <summary>An unbuilt bay, of look 0, has no vehicle to show.</summary>
     public void ShowLook(int look)

@@ -71,14 +71,7 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
         Offer?.SetInactive();
     }
 
-    // The offer may have been taken or withdrawn while the popup was covered or moving, when it could not be hidden.
-    protected override void TickInternal(float deltaTime)
-    {
-        if (Offer is null)
-            UISystem.EmergenciesBoosterPopupController.TryHide();
-        else
-            _videoButton.Refresh();
-    }
+    protected override void TickInternal(float deltaTime) => _videoButton.Refresh();
 
     private void OnVideoWatched()
     {

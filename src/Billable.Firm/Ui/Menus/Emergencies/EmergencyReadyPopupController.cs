@@ -11,9 +11,6 @@ public sealed class EmergencyReadyPopupController : MenuController<EmergencyRead
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
-    /// <summary>From the call that shows it to the call that hides it. Asked every frame while an emergency waits.</summary>
-    public bool IsOnStack => UISystem.IsOnStack(Menu);
-
     public void ShowMenu(EmergencyController emergency)
     {
         Menu.SetData(emergency);
