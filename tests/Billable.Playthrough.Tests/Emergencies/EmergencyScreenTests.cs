@@ -8,8 +8,10 @@ using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Framework.GameData.Statistics;
 using Billable.Simulation;
 
@@ -72,6 +74,22 @@ public sealed class EmergencyScreenTests : FirmTest
         Assert.Equal(tokens + shown[1], currencies.LawyerTokenController.GetPremiumAmount());
         Assert.Equal(gems + shown[2], currencies.GemsController.GetPremiumAmount());
         Assert.Empty(Game.Buttons("Hud_Emergency"));
+    }
+
+    [Fact]
+    public void ASkillsChargeIsCelebratedOnceTheMenuHasGone()
+    {
+        Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");
+        Driver.Open(EmergencyDriver.Helipad);
+        Driver.Win("LARGE_BALLOON");
+        Tap("Hud_Emergency");
+        Tap("EmergenciesMenu_Collect");
+        Assert.IsType<SpecialRewardsMenu>(Assert.Single(Firm.Ui.MenusStack));
+        Assert.False(Firm.Ui.MainMenu.IsVisible);
+
+        Firm.Play(5);
+        Tap("SpecialRewardsMenu_Close");
+        Assert.True(Firm.Ui.MainMenu.HasFocus);
     }
 
     [Fact]
@@ -188,14 +206,22 @@ public sealed class EmergencyScreenTests : FirmTest
             Firm.Travel(building);
         string[] bays = [EmergencyDriver.VanBay, "EMERGENCIES_SPOT_02", "EMERGENCIES_SPOT_03"];
         var vans = bays.Select(bay => Driver.Open(bay).View!.Rig.Vehicle!.Node.Find("Mover")!).ToList();
-        var cars = Game.Stage.Root.FindAll<BlobShadow>().Select(shadow => shadow.Node).Where(node => node.Parent!.Name == "Lane").ToList();
+        var cars = Game
+            .Stage.Root.FindAll<BlobShadow>()
+            .Select(shadow => shadow.Node)
+            .Where(node => node.Parent!.Name == "Lane")
+            .ToList();
         var emergency = Driver.Start("LARGE_TICKETS");
 
         while (emergency.Running)
         {
             Firm.Play(0.1);
-            var nearest = vans.Where(van => van.Active).SelectMany(_ => cars, (van, car) => Vector3.Distance(van.Transform.Position, car.Transform.Position));
-            Assert.True(nearest.DefaultIfEmpty(float.MaxValue).Min() > 1.6f, $"A crash with {emergency.RemainingDuration} s left.");
+            var nearest = vans.Where(van => van.Active)
+                .SelectMany(_ => cars, (van, car) => Vector3.Distance(van.Transform.Position, car.Transform.Position));
+            Assert.True(
+                nearest.DefaultIfEmpty(float.MaxValue).Min() > 1.6f,
+                $"A crash with {emergency.RemainingDuration} s left."
+            );
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
 using Billable.Modules.Cameras;
@@ -45,6 +46,7 @@ public sealed class EmergencyShots : IShotList
                 (firm, driver) =>
                 {
                     driver.Open(Helicopter);
+                    firm.Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");
                     driver.Win("LARGE_BALLOON");
                     Open(firm, "Hud_Emergency", "EmergenciesMenu_EMERGENCY_CHARGE");
                 }
@@ -75,13 +77,16 @@ public sealed class EmergencyShots : IShotList
                 }
             ),
             Of("emergency-hud-running", Busy),
-            Of("emergency-hud-crowded", (firm, driver) =>
-            {
-                firm.StartSeason();
-                firm.ClearTheScreen();
-                Busy(firm, driver);
-                firm.Ui.MainMenu.ShowVipButton();
-            }),
+            Of(
+                "emergency-hud-crowded",
+                (firm, driver) =>
+                {
+                    firm.StartSeason();
+                    firm.ClearTheScreen();
+                    Busy(firm, driver);
+                    firm.Ui.MainMenu.ShowVipButton();
+                }
+            ),
             Of("emergency-hud-won", (_, driver) => driver.Win("SMALL_TICKETS")),
             Of(
                 "emergency-booster-offer",
@@ -157,7 +162,9 @@ public sealed class EmergencyShots : IShotList
     }
 
     private static Shot Lesson(string name, int prompts) =>
-        new(name, game =>
+        new(
+            name,
+            game =>
             {
                 var firm = FirmDriver.Start(game);
                 firm.FollowTutorial();
@@ -169,7 +176,8 @@ public sealed class EmergencyShots : IShotList
                 firm.PlayUntil(firm.IsBeingTaught);
                 firm.FollowTutorial(prompts);
                 firm.WaitForPrompt();
-            })
+            }
+        )
         {
             Setup = setup => setup with { HasTutorials = true },
         };

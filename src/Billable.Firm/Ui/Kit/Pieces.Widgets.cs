@@ -17,6 +17,9 @@ public static partial class Pieces
         var text = Caption().Tinted(Theme.White).Centered();
         var balloon = Balloon(Theme.Ink, [text]).Pinned(Anchor.Bottom, 0, IconSize.Small);
         balloon.Node.Add<TooltipBalloon>();
+
+        // A layer of its own, since it is meant to cover the menu's texts.
+        balloon.Node.Add(new Canvas { SortingOrder = 1 });
         return Layer(balloon).Named("Tooltip").Pinned(Anchor.Center).As(new VendrelInfoWidget { DescriptionLabel = text });
     }
 
