@@ -24,6 +24,11 @@ internal sealed class Database : IDisposable
         "SELECT id, state, digest, s.user, is_current, platform_id, l.user, v.user, name, body, r.user, call, result "
         + "FROM accounts, sessions s, links l, saves v, replies r LIMIT 0";
 
+    private const string UnreadableAccount = "SELECT 1 FROM accounts WHERE NOT json_valid(state) OR state ->> 'id' IS NOT id";
+
+    private const string NumberOutOfRange =
+        "SELECT 1 FROM accounts, json_tree(state) n WHERE n.type IN ('integer', 'real') AND abs(n.atom) > $1";
+
     private readonly SqliteConnection _connection;
 
     private Database(string path, bool isDurable)
@@ -39,7 +44,7 @@ internal sealed class Database : IDisposable
 
             // That check looks at the pages, and passes a spoilt name or document.
             Execute(EveryColumn);
-            if (Query("SELECT 1 FROM accounts WHERE NOT json_valid(state) OR state ->> 'id' IS NOT id") is not null)
+            if (Query(UnreadableAccount) is not null || Query(NumberOutOfRange, int.MaxValue) is not null)
                 throw new SqliteException("An account cannot be read.", Corrupt);
 
             // A trial write, which a spoilt header forbids.
