@@ -231,6 +231,28 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Fact]
+    public void OverHTTPTheKeyTravelsAsAHeader()
+    {
+        var data = $"{{'session':'{Register()["session"]}','amount':1}}";
+        _server.Dispose();
+        using var server = new EmbeddedServer(_options);
+        using var http = new HttpTransport();
+
+        var left = GemsAfterSpending(key: "one");
+
+        Assert.Equal(left, GemsAfterSpending(key: "one"));
+        Assert.Equal(left - 1, GemsAfterSpending(key: "two"));
+
+        int GemsAfterSpending(string key)
+        {
+            using var replies = new System.Collections.Concurrent.BlockingCollection<WebReply>();
+            var url = $"{server.Address}/index.php/User/UsePremium";
+            http.Send(new WebRequest(url, [new("data", data), new("data2", Sign(data))], key), replies.Add);
+            return (int)JObject.Parse(replies.Take().Text)["player"]!["resources"]!["gems"]!;
+        }
+    }
+
+    [Fact]
     public void OverHTTPItRefusesForgedAndHugeCallsAndGoesOnServing()
     {
         using var server = new EmbeddedServer(_options);

@@ -1,5 +1,6 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Storage;
+using Billable.Engine.Web;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
@@ -39,6 +40,26 @@ public sealed class BootShots : IShotList
                     game.Wait(0.3);
                     game.Get<IMessageBus>().Notify(new LoginErrorEvent(0, ErrorCodes.ConnectionError));
                     game.Wait(0.3);
+                }
+            ),
+            new(
+                "boot-unknown-account",
+                game =>
+                {
+                    game.Start();
+                    game.Wait(0.3);
+                    game.Get<IMessageBus>().Notify(new LoginErrorEvent(2, ErrorCodes.UnableToLoadUser));
+                    game.Wait(0.3);
+                }
+            ),
+            new(
+                "boot-login-replaced",
+                game =>
+                {
+                    var firm = FirmDriver.Start(game);
+                    game.Wire.Answer = _ => new WebReply(200, """{"result":2,"errorCode":101}""");
+                    firm.Spin("SPIN_COMMON");
+                    game.Wait(0.5);
                 }
             ),
             new(
