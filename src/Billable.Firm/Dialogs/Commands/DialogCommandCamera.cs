@@ -6,7 +6,6 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.World.Buildings;
-using Billable.Framework.Core.Views;
 using Billable.Modules.Cameras;
 using Billable.Modules.People;
 using Billable.Modules.Zones;

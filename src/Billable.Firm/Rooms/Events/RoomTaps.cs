@@ -3,7 +3,6 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
-using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;

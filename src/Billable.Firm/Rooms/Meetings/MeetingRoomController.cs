@@ -6,7 +6,6 @@ using Billable.Firm.People;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.StaffedRooms;
-using Billable.Framework.Core.Views;
 using Billable.Modules.Zones;
 using Newtonsoft.Json;
 

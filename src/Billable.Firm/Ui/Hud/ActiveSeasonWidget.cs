@@ -1,7 +1,5 @@
 using System.Numerics;
 using Billable.Engine.Injection;
-using Billable.Engine.Models;
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;

@@ -1,5 +1,4 @@
 using Billable.Engine;
-using Billable.Engine.Models;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;

@@ -1,7 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tweens;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Stack;
 

@@ -26,7 +26,6 @@ using Billable.Firm.Ui.Menus.Travel;
 using Billable.Firm.Ui.Menus.Video;
 using Billable.Firm.Ui.Menus.Vips;
 using Billable.Firm.Ui.Popups;
-using Billable.Framework.Core.Views;
 using Billable.Framework.Ui.StartUp;
 
 namespace Billable.Firm.Ui.Stack;

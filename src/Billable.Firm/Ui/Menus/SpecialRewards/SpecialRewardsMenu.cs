@@ -8,7 +8,6 @@ using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Analytics;
-using Billable.Framework.Services.Audio;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.SpecialRewards;

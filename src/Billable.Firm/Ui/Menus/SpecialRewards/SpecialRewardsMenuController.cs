@@ -1,5 +1,4 @@
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.SpecialRewards;
 

@@ -5,7 +5,6 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.Ui.Menus.Shop;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Offers;

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Offers;
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Shop;
 using static Billable.Firm.Ui.Kit.Pieces;

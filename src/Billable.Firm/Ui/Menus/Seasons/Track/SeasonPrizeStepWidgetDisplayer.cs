@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;

@@ -3,7 +3,6 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
