@@ -52,12 +52,16 @@ public sealed class SeasonShots : IShotList
                 }
             ),
             .. Enumerable.Range(1, 4).Select(Lesson),
-Of("season-crisis-menu", 1, firm =>
-{
-firm.OpenSeasonRooms();
-firm.Ui.ReceptionBoothMenuController.ShowMenu(firm.Room(ZodZonesConstants.ICU_ID));
-}),
-Of("season-offers-1", 1, firm => firm.Game.Tap("Hud_SeasonOffer")),
+            Of(
+                "season-crisis-menu",
+                1,
+                firm =>
+                {
+                    firm.OpenSeasonRooms();
+                    firm.Ui.ReceptionBoothMenuController.ShowMenu(firm.Room(ZodZonesConstants.ICU_ID));
+                }
+            ),
+            Of("season-offers-1", 1, firm => firm.Game.Tap("Hud_SeasonOffer")),
             Of("season-offers-2", 2, firm => firm.Game.Tap("Hud_SeasonOffer")),
             Of("season-shop", 1, firm => firm.OpenShop(eFocusTarget.SALES)),
             Of("season-reward-new", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL)),
@@ -110,18 +114,23 @@ Of("season-offers-1", 1, firm => firm.Game.Tap("Hud_SeasonOffer")),
         );
 
     private static Shot Lesson(int prompts) =>
-new($"season-lesson-{prompts}", game =>
-{
-var firm = FirmDriver.Start(game);
-firm.FollowTutorial();
-firm.Play(1);
-firm.StartSeason();
-firm.FollowTutorial(prompts);
-firm.WaitForPrompt();
-})
-{ Setup = setup => setup with { HasTutorials = true }, };
+        new(
+            $"season-lesson-{prompts}",
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                firm.FollowTutorial();
+                firm.Play(1);
+                firm.StartSeason();
+                firm.FollowTutorial(prompts);
+                firm.WaitForPrompt();
+            }
+        )
+        {
+            Setup = setup => setup with { HasTutorials = true },
+        };
 
-private static void OpenTrack(FirmDriver firm)
+    private static void OpenTrack(FirmDriver firm)
     {
         firm.Play(1);
         firm.Game.Tap("Hud_Season");
@@ -136,10 +145,10 @@ private static void OpenTrack(FirmDriver firm)
     }
 
     private static void LookAt(FirmDriver firm, string roomId)
-{
-var camera = firm.Get<ICameraService>();
-var point = firm.Room(roomId).View!.ZoomPoint!;
-camera.ZoomTo(point.Zoom, 0.1f);
-camera.CenterOn(point.Transform.Position, 0.1f).Forget();
-}
+    {
+        var camera = firm.Get<ICameraService>();
+        var point = firm.Room(roomId).View!.ZoomPoint!;
+        camera.ZoomTo(point.Zoom, 0.1f);
+        camera.CenterOn(point.Transform.Position, 0.1f).Forget();
+    }
 }
