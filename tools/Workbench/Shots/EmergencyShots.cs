@@ -76,6 +76,14 @@ public sealed class EmergencyShots : IShotList
                     Open(firm, "EMERGENCIES_01");
                 }
             ),
+            Of(
+                "emergency-helipad",
+                (firm, driver) =>
+                {
+                    driver.Open(Helicopter, level: 2);
+                    Open(firm, "HELIPORT_01", $"StationCard_{Helicopter}");
+                }
+            ),
             Of("emergency-hud-running", Busy),
             Of(
                 "emergency-hud-crowded",

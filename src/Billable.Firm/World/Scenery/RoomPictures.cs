@@ -35,12 +35,25 @@ public sealed class RoomPictures(ContentFolder content, MeshSprites sprites) : I
         var (building, zone, look) = Subjects[name];
         var model = new MeshBuilder();
         model.Add(building.ArtOf(zone).Stand, Matrix4x4.Identity);
-        model.Add(building.ArtOf(zone).Look(look), Matrix4x4.Identity);
+        AddLook(model, building, zone, look, Vector3.Zero);
 
         // A room shows as many stations as it has had looks.
         foreach (var station in zone.Stations.Where(station => !station.IsSpare).Take(look))
-            model.Add(building.ArtOf(station).Look(1), Matrix4x4.CreateTranslation((station.Origin - zone.Origin).AtHeight()));
+            AddLook(model, building, station, 1, (station.Origin - zone.Origin).AtHeight());
         return sprites.Draw(Framed(model.Build()), size);
+    }
+
+    private static void AddLook(MeshBuilder model, Building building, ZonePlan zone, int look, Vector3 at)
+    {
+        var art = building.ArtOf(zone);
+        model.Add(art.Look(look), Matrix4x4.CreateTranslation(at));
+        if (zone.Kit.Vehicle is not { } vehicle)
+            return;
+
+        var bay = at + zone.Kit.Anchors[ZoneAnchor.Ambulance];
+        model.Add(art.Prop(vehicle.Looks[Math.Min(look, vehicle.Looks.Count) - 1]), Matrix4x4.CreateTranslation(bay));
+        if (!vehicle.UsesRoad)
+            model.Add(art.Prop(vehicle.Spinner), Matrix4x4.CreateTranslation(bay + vehicle.SpinnerAt));
     }
 
     private static MeshPicture Framed(Mesh mesh)

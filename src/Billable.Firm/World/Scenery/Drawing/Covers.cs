@@ -15,6 +15,8 @@ internal static class Covers
 
     public static Sketch Roof(Sketch sketch, ZonePlan zone)
     {
+        if (zone.Parent is { Kit.Outdoors: true })
+            return sketch.Add("closedBay");
         if (zone.Parent is not null)
             return sketch.Add("dustSheet", scale: new Vector3(MathF.Min(1, zone.Kit.Size.X / 2)));
         var top = zone.Kit.Outdoors ? Fence(sketch, zone.LocalArea) : Tile(sketch, zone.LocalArea);

@@ -43,7 +43,14 @@ internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary mod
     {
         var sketch = NewSketch();
         var rim = new Vector2(Wall.Thickness);
-        sketch.Slab(new Footprint(zone.LocalArea.Min - rim, zone.LocalArea.Max + rim), -PlinthHeight, -YardHeight, "coping");
+
+        // A bay's cabin stands outside the bay.
+        var plinth = zone.Kit.Vehicle is null
+            ? zone.LocalArea
+            : Footprint.Around(
+                Solids.Append(zone.LocalArea).SelectMany(area => new[] { area.Min.AtHeight(), area.Max.AtHeight() })
+            );
+        sketch.Slab(new Footprint(plinth.Min - rim, plinth.Max + rim), -PlinthHeight, -YardHeight, "coping");
         foreach (var wall in layout.Walls.Where(wall => wall.InFront?.Room == zone))
         {
             var ground = new Footprint(wall.Footprint.Min - zone.Origin, wall.Footprint.Max - zone.Origin);
