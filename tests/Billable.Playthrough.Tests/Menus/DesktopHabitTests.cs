@@ -9,6 +9,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Offices;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
@@ -147,6 +148,24 @@ public sealed class DesktopHabitTests : FirmTest
 
         Click(point);
         Assert.True(Get<ICurrencyService>().GemsController.GetPremiumAmount() < gems);
+    }
+
+    [Fact]
+    public void ADoubleClickOnAPriceInGemsPaysItOnce()
+    {
+        Game.Tap("Hud_Shop");
+        Game.Wait(1);
+        var button = Firm.Ui.CurrentMenuInStack!.Node.Find<IngameButton>()!;
+        var gems = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        Assert.True(gems >= 2 * button.Price);
+        var point = UiProbe.Locate(Game.Stage, button.Node.Name);
+
+        Click(point);
+        Game.Wait(2);
+        Click(point, clicks: 2);
+        Game.Wait(2);
+
+        Assert.Equal(gems - button.Price, Get<ICurrencyService>().GemsController.GetPremiumAmount());
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
     private const int InputsBetweenRests = 100;
     private const int AttemptsToLeave = 80;
 
+    private static readonly Key[] Keys = [Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.Plus, Key.Minus];
+
     private readonly Dice _dice = new(seed);
 
     public HashSet<Type> MenusReached { get; } = [];
@@ -62,7 +64,7 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
 
     private void Act()
     {
-        switch (_dice.Range(0, 20))
+        switch (_dice.Range(0, 23))
         {
             case < 2:
                 Input.PushKey(Key.Escape);
@@ -75,6 +77,15 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
                 break;
             case < 10:
                 TapARoom();
+                break;
+            case 10:
+                Input.PushKey(_dice.Pick(Keys));
+                break;
+            case 11:
+                ClickAgain();
+                break;
+            case 12:
+                Input.Push(InputEvent.Wheel(Anywhere(), _dice.Range(-3, 4)));
                 break;
             default:
                 TapAButton();
@@ -95,6 +106,12 @@ public sealed class Fumbler(FirmDriver firm, int seed, bool isRich)
     }
 
     private Vector2 Anywhere() => new Vector2(_dice.Value(), _dice.Value()) * Game.Get<Screen>().Size;
+
+    private void ClickAgain()
+    {
+        Input.Push(InputEvent.PointerDown(Input.PointerPosition) with { Clicks = Input.Clicks + 1 });
+        Input.Push(InputEvent.PointerUp(Input.PointerPosition));
+    }
 
     private void TapARoom()
     {

@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
+using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui;
@@ -93,6 +94,13 @@ public class BuyButton : ButtonBase
 
     public bool HasEnoughMoney(double price) =>
         _purse?.CanAfford(Type, Type == eCurrencyType.MONEY ? price : Math.Truncate(price)) ?? false;
+
+    /// <summary>A double click on a price in gems pays it once.</summary>
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        if (Type != eCurrencyType.GEMS || Stage.Get<InputState>().Clicks <= 1)
+            base.OnPointerDown(pointer);
+    }
 
     protected override void InitializeInternal() => SetCurrencyType(Type);
 

@@ -20,14 +20,13 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     public static OfficeSubMenu Build()
     {
         var page = new OfficeSubMenu();
-        return Page(
-                page,
-                page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
-                page._stats = ZoneStatsWidget.Build(),
-                page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
-            )
-            .Gap(Space.Tight)
-            .WithPoster(page._poster);
+        var column = Page(
+            page,
+            page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
+            page._stats = ZoneStatsWidget.Build(),
+            page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
+        );
+        return column.WithPoster(page._poster).Adaptive(isWide => column.Gap(isWide ? Space.Normal : Space.Tight));
     }
 
     public void SetData(OfficeRoomController office)

@@ -26,7 +26,7 @@ public class ShopManagerWidget : ShopInAppWidget
         where T : ShopManagerWidget =>
         (
             card._background = Card(
-                Row(Portrait(card._icon), Lines(card._prefix, card._name, card._quote).Flex()),
+                Row(Portrait(card._icon), Lines(card._prefix, card._name, card._quote).Flex()).Flex(),
                 Row(
                     card._property.Flex(),
                     card.BuildBuyButton().Width(Widths.Price),

@@ -22,7 +22,7 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
         where T : ShopWorkersWidget =>
         Card(
                 Row(IconTile(Icon(icon)), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
-                card._list,
+                card._list.Flex(),
                 Row(
                     card._count.Flex(),
                     card.BuildBuyButton().Width(Widths.Price),

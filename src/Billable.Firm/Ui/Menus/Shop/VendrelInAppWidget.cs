@@ -29,13 +29,14 @@ public class VendrelInAppWidget : ShopInAppWidget
         Banner(
                 color,
                 Row(
-                    card.Picture,
-                    Column(
-                            Row(card._title.Flex(), card._discount),
-                            Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)
-                        )
-                        .Flex()
-                ),
+                        card.Picture,
+                        Column(
+                                Row(card._title.Flex(), card._discount),
+                                Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)
+                            )
+                            .Flex()
+                    )
+                    .Flex(),
                 Row(footnote, Spacer(), card.BuildBuyButton().Width(Widths.Price))
             )
             .As(card);
