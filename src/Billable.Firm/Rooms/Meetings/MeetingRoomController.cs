@@ -3,6 +3,7 @@ using Billable.Firm.Boot;
 using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.StaffedRooms;
@@ -21,6 +22,11 @@ public sealed class MeetingRoomPersistentModel : ZodZonePersistentModel
 /// <summary>Where the firm's partner, whom the room hires by itself, works on the season's special case.</summary>
 public sealed class MeetingRoomController : ZodEmployeeZoneController, IZodZoneBubbleHolder
 {
+    private const int PartnerLook = 1;
+
+    [Inject]
+    private readonly EmployeesSystem _employees = null!;
+
     [Inject]
     private readonly ZodCasesSystem _cases = null!;
 
@@ -116,8 +122,10 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController, IZodZoneB
     protected override void RefreshZoneLogicInternal()
     {
         base.RefreshZoneLogicInternal();
+
+        // The partner is not saved. As a new hire at every load, they would be counted again and change their face.
         if (IsBuilt && Employee.AssociatedEmployee is null)
-            Employee.HireEmployee();
+            _employees.HireTemporaryEmployee(ZodModel.ZodStaticModel.WorkerType, this, PartnerLook);
         RefreshCaseBubble();
     }
 
