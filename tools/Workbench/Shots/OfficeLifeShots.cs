@@ -12,6 +12,7 @@ public sealed class OfficeLifeShots : IShotList
 {
     private const string Office = "OFFICEROOM_TRAFFIC_01";
     private const string Reception = "RECEPTION_01";
+    private const string Icu = "ICU_01";
 
     public IEnumerable<Shot> Shots =>
         [
@@ -19,7 +20,7 @@ public sealed class OfficeLifeShots : IShotList
             Moment("checking-in", Reception, "receptionist/Work:Serve", after: 2),
             Moment("no-chair", Reception, "client/ReceptionQueue:Fume", after: 0.5),
             Moment("working", Office, "lawyer/Processing:Advise", after: 1),
-            Moment("paid", Office, "client/Processing:Served", after: 0.4),
+            Moment("paid", Office, "client/Processing:Cheer", after: 0.4),
             Moment("greeting", Office, "lawyer/GreetClient:Talk", after: 0.5, firm => firm.Build(Office, level: 2)),
             Moment(
                 "building-site",
@@ -35,6 +36,8 @@ public sealed class OfficeLifeShots : IShotList
                 after: 0.2,
                 then: firm => firm.HireStaff("RECEPTION_BOOTH_02")
             ),
+            Moment("treating", Icu, "icu_worker/Main:Treat", after: 28, FillIcu),
+            Moment("treated", Icu, "client/ICUQueue:Treated", after: 0.5, FillIcu),
             Moment(
                 "meeting",
                 "MEETING_01",
@@ -49,6 +52,15 @@ public sealed class OfficeLifeShots : IShotList
                 }
             ),
         ];
+
+    private static void FillIcu(FirmDriver firm)
+    {
+        firm.StartSeason();
+        firm.OpenSeasonRooms();
+        firm.Improve("ICU_BOOTH_01");
+        for (var i = 0; i < 4; i++)
+            firm.Get<ClientsSystem>().CreateClient("TRAFFIC", canBeSeasonal: false, forceSeasonal: true);
+    }
 
     /// <summary>Plays until somebody's behaviour is in a state, and a few seconds more.</summary>
     private static Shot Moment(
