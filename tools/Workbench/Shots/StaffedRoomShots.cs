@@ -30,6 +30,7 @@ public sealed class StaffedRoomShots : IShotList
                     firm.Room("RECEPTION_BOOTH_04").Build.LevelUp();
                 }
             ),
+            Room("staffed-large-numbers", Reception, FillTheSecondReception),
             Room("staffed-building", Reception, firm => firm.Room(Reception).Build.LevelUp()),
             Room("staffed-empty", "PARALEGALROOM_01", firm => firm.Build("PARALEGALROOM_01")),
             Room("staffed-delivery", "DELIVERYROOM_01", EquipCourier),
@@ -65,6 +66,17 @@ public sealed class StaffedRoomShots : IShotList
                 }
             ),
         ];
+
+    private static void FillTheSecondReception(FirmDriver firm)
+    {
+        firm.Travel(2);
+        foreach (var booth in Enumerable.Range(1, 4).Select(number => $"RECEPTION_BOOTH_0{number}"))
+        {
+            firm.Build(booth, 3);
+            firm.Improve(booth);
+            firm.HireStaff(booth);
+        }
+    }
 
     private static void EquipCourier(FirmDriver firm)
     {
