@@ -1,5 +1,10 @@
+using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Menus.Statistics;
@@ -11,6 +16,25 @@ namespace Billable.Playthrough.Tests.Rooms;
 public sealed class RoomFigureTests : FirmTest
 {
     private UIManagementStatisticsAdapter Statistics => Get<UIManagementStatisticsAdapter>();
+
+    [Theory]
+    [InlineData(LanguageCode.EN)]
+    [InlineData(LanguageCode.ES)]
+    public void EveryRoomsDescriptionFitsInASheetsHeader(LanguageCode language)
+    {
+        Get<Localizer>().SwitchLanguage(language);
+        Firm.Travel(2);
+        Get<RoomTaps>().OnRoomTapped(Firm.Room("OFFICEROOM_TRAFFIC_01"));
+        Game.Wait(1);
+        var subtitle = Firm.Ui.CurrentMenuInStack!.Node.Find("Subtitle")!.Require<Label>();
+
+        foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(_ => true))
+        {
+            subtitle.Text = room.ZodModel.Description;
+            Game.Tick();
+            Assert.Empty(UiAudit.Inspect(Game.Stage));
+        }
+    }
 
     [Fact]
     public void EveryRoomOfBothBuildingsHasReadableFiguresWhetherBuiltOrNot()

@@ -16,6 +16,8 @@ public sealed class ReadmeShots : IShotList
     {
         var firm = FirmDriver.Start(game);
         var zones = firm.Get<IZonesSystem>();
+        foreach (var office in zones.Find<OfficeRoomController>(_ => true))
+            EarnEveryStar(firm, office);
         firm.BuildEverything();
         var stations = zones.Find<ZodEmployeeZoneController>(zone =>
             !zone.IsTemporary && zone is not EmergenciesParkingSpotController
@@ -24,9 +26,20 @@ public sealed class ReadmeShots : IShotList
             firm.HireStaff(station.Model.Id);
         foreach (var office in zones.Find<OfficeRoomController>(_ => true))
             firm.HireLawyer(office.Model.Id);
-        firm.Play(120);
+        firm.Play(130);
+        firm.ClearTheScreen();
+        firm.SetMoney(48_250_000);
         foreach (var practice in (string[])["TRAFFIC", "DIVORCE", "HACKING"])
             firm.Get<MarketingSystem>().CreateClient(practice, 6, canBeSeasonal: false);
         firm.Play(22);
+    }
+
+    private static void EarnEveryStar(FirmDriver firm, OfficeRoomController office)
+    {
+        foreach (var level in Enumerable.Range(1, office.Model.Template.MaxLevel))
+        {
+            firm.Build(office.Model.Id, level);
+            firm.Improve(office.Model.Id);
+        }
     }
 }

@@ -11,11 +11,13 @@ namespace Billable.Firm.Ui.Menus.Statistics;
 /// <summary>One figure: a tile with its icon, name and value, or only the icon and value where room is short.</summary>
 public sealed class StatDisplayer : BaseWidget
 {
+    private const int UsualFigureLength = 7;
+
     private Image _icon = null!;
     private Label? _title;
     private Label _label = null!;
 
-    /// <summary>Tiles of equal width.</summary>
+    /// <summary>Tiles of equal width, but for those whose figures are long.</summary>
     public static WidgetList<StatDisplayer, StatModel> TileRow() => RowOf(BuildTile, Space.Tight);
 
     public static WidgetList<StatDisplayer, StatModel> CompactRow() => RowOf(BuildCompact, Space.Normal);
@@ -25,6 +27,8 @@ public sealed class StatDisplayer : BaseWidget
         _icon.Sprite = stat.IconName;
         _title?.Text = stat.Title;
         _label.Text = stat.Value;
+        if (_title is not null)
+            this.Flex(Math.Max(_label.CharacterCount, UsualFigureLength));
     }
 
     private static WidgetList<StatDisplayer, StatModel> RowOf(Func<Node> build, float gap) =>
