@@ -66,7 +66,12 @@ internal static class SampleLayouts
                 Pill(Theme.Ink, Icon("icon_clock", IconSize.Tiny), Tag().Says("2h"))
             ),
             Split(Plain("Rest", Theme.Confirm), Plain("Hover", Theme.Confirm), Plain("Off", Theme.Confirm)),
-            Split(Plain("Info", Theme.Info), Plain("Gold", Theme.Gold), Plain("Alert", Theme.Alert), Plain("Slate", Theme.Slate)),
+            Split(
+                Plain("Action", Theme.Action),
+                Plain("Gold", Theme.Gold),
+                Plain("Alert", Theme.Alert),
+                Plain("Slate", Theme.Slate)
+            ),
             Split(
                 Price("Money", "18,200"),
                 Price("Gems", "45", eCurrencyType.GEMS, "Finish now"),

@@ -29,7 +29,7 @@ public abstract class TemplateMenu(string title) : Menu
         var button = Button(
             new ButtonBase(),
             $"{Node.Name}_{text.Replace(" ", "")}",
-            color ?? Theme.Info,
+            color ?? Theme.Action,
             ButtonText().Says(text)
         );
         Wire(button, onClick);

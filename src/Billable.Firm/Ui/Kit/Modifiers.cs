@@ -51,23 +51,8 @@ public static class Modifiers
 
         public T Sized(float side) => piece.Width(side).Height(side);
 
-        /// <summary>
-        /// Puts a picture at the top of a column, in a wide window only. It takes the height that the rest leaves, so the
-        /// column's lists then take no more than they need.
-        /// </summary>
-        public T WithPoster(Component poster)
-        {
-            var flexible = piece.Node.Children.Select(child => child.Element()).Where(element => element.Flex > 0).ToList();
-            piece.With(poster.Flex());
-            poster.Node.SiblingIndex = 0;
-            poster.Node.Element().MinHeight = IconSize.Huge + Space.Loose;
-            return piece.Adaptive(isWide =>
-            {
-                poster.Node.Active = isWide;
-                foreach (var element in flexible)
-                    element.Flex = isWide ? 0 : 1;
-            });
-        }
+        /// <summary>Puts a picture at the top of a column, while a wide window leaves the height for one.</summary>
+        public T WithPoster(Component poster) => piece.Do(_ => PosterFit.Add(piece.Node.Require<StackLayout>(), poster.Node));
 
         /// <summary>Takes all the height that its menu can give, whatever it holds.</summary>
         public T Tall() => piece.Flex().Height(CanvasScaler.DefaultReferenceSize.Y).Do(_ => piece.Node.Element().MinHeight = 0);

@@ -17,7 +17,7 @@ public sealed class StatisticsSubMenu : SubMenu
     private StatisticsSectionWidget _cases = null!;
     private StatisticsSectionWidget _production = null!;
     private StatisticsSectionWidget _customerService = null!;
-    private Label _researchHint = null!;
+    private Panel _researchHint = null!;
 
     public static StatisticsSubMenu Build()
     {
@@ -30,7 +30,12 @@ public sealed class StatisticsSubMenu : SubMenu
                     page._cases = StatisticsSectionWidget.Build("UI_STATISTICS_CASE_TYPES"),
                     page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
                     page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE"),
-                    page._researchHint = Caption("UI_STATISTICS_RESEARCH_HINT").Centered()
+                    page._researchHint = Well(
+                            Icon("icon_statistics", IconSize.Large),
+                            Caption("UI_STATISTICS_RESEARCH_HINT").Centered()
+                        )
+                        .Justified(Align.Center)
+                        .Flex()
                 )
             )
         );

@@ -51,6 +51,10 @@ internal sealed class ZoneArt(ZonePlan zone, WallLayout layout, ModelLibrary mod
                 Solids.Append(zone.LocalArea).SelectMany(area => new[] { area.Min.AtHeight(), area.Max.AtHeight() })
             );
         sketch.Slab(new Footprint(plinth.Min - rim, plinth.Max + rim), -PlinthHeight, -YardHeight, "coping");
+
+        // A station has no floor of its own.
+        if (zone.Parent is not null)
+            sketch.Floor(zone.LocalArea, FloorPattern.Tiles, sketch.Paint("plaster"), -YardHeight / 2);
         foreach (var wall in layout.Walls.Where(wall => wall.InFront?.Room == zone))
         {
             var ground = new Footprint(wall.Footprint.Min - zone.Origin, wall.Footprint.Max - zone.Origin);
