@@ -71,7 +71,7 @@ public abstract class StationListMenu<TStation>
                 Header(
                     _description.ZoneIcon = Icon(),
                     _description.ZoneTitle = Title(),
-                    _description.Description = Subtitle(),
+                    _description.Description = Subtitle().MaxLines(3),
                     LayOutHeaderFigure()
                 ),
                 _description,
