@@ -1,12 +1,17 @@
 using System.Numerics;
 using Billable.Engine.Graphics;
+using Billable.Engine.Timing;
 
 namespace Billable.Engine.Collision;
 
 /// <summary>Questions about the active colliders. A layer of null means every layer.</summary>
-public sealed class Colliders
+public sealed class Colliders(Clock clock)
 {
     private readonly List<BoxCollider> _all = [];
+
+    // Every probe asks about every trigger on each frame, so the triggers' bounds are worked out once for them all.
+    private readonly List<(BoxCollider Volume, Bounds Bounds)> _triggers = [];
+    private long? _triggersFrame;
 
     /// <summary>The nearest solid collider along a ray.</summary>
     public RayHit? Raycast(Ray ray, string? layer = null, float maxDistance = float.MaxValue)
@@ -31,16 +36,27 @@ public sealed class Colliders
 
     internal void FindTriggers(Vector3 center, float radius, List<BoxCollider> found)
     {
-        foreach (var collider in _all)
+        if (_triggersFrame != clock.Frame)
+            ListTriggers();
+
+        foreach (var (volume, bounds) in _triggers)
         {
-            if (collider.IsTrigger && collider.Overlaps(center, radius))
-                found.Add(collider);
+            if (Vector3.DistanceSquared(bounds.ClosestPoint(center), center) <= radius * radius && volume.Overlaps(center, radius))
+                found.Add(volume);
         }
     }
 
-    internal void Add(BoxCollider collider) => _all.Add(collider);
+    internal void Add(BoxCollider collider)
+    {
+        _all.Add(collider);
+        _triggersFrame = null;
+    }
 
-    internal void Remove(BoxCollider collider) => _all.Remove(collider);
+    internal void Remove(BoxCollider collider)
+    {
+        _all.Remove(collider);
+        _triggersFrame = null;
+    }
 
     private static bool IsOn(BoxCollider collider, string? layer) => layer is null || collider.Node.Layer == layer;
 
@@ -48,4 +64,15 @@ public sealed class Colliders
         !collider.IsTrigger && IsOn(collider, layer) && collider.DistanceAlong(ray) is { } distance
             ? new RayHit(collider, ray.At(distance), distance)
             : null;
+
+    private void ListTriggers()
+    {
+        _triggersFrame = clock.Frame;
+        _triggers.Clear();
+        foreach (var collider in _all)
+        {
+            if (collider.IsTrigger)
+                _triggers.Add((collider, collider.WorldBounds));
+        }
+    }
 }

@@ -17,6 +17,9 @@ public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSo
 
     public bool Exists(string name) => _graphs.ContainsKey(name) || content.Exists(Folder + name + Extension);
 
+    /// <summary>Adds a graph that is no file of the content, for the machines made from now on.</summary>
+    public void Add(string name, string yaml) => _graphs[name] = new GraphReader(ContentNode.Parse(yaml, name), Actions).Read();
+
     /// <summary>Reads a graph now, so that a mistake in it throws its <see cref="ContentException"/> here.</summary>
     public void Check(string name) => Get(name);
 

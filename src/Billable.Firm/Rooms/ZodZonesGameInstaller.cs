@@ -37,7 +37,8 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<RoomDresser>();
         builder.Single<VendrelZoneSettings>();
         builder.Single<ZodZoneBuildJobViewsPool>();
-        builder.Single<UpgradableZoneViewPool>();
+        builder.Single<ZodZoneInvestigationJobViewsPool>();
+builder.Single<UpgradableZoneViewPool>();
         builder.Single<EmployeeNeededViewPool>();
         builder.Single<OfficeDocumentsRequiredBubbleViewPool>();
         builder.Single<ZoneFxPool>();

@@ -22,22 +22,31 @@ public interface IAwayService
 }
 
 /// <inheritdoc cref="IAwayService"/>
-public sealed class AwayService(IAwayTimeService time, IAwaySimulatorService simulator) : IAwayService
+public sealed class AwayService(IAwayTimeService time, IAwaySimulatorService simulator, AwayService.Settings settings) : IAwayService
 {
     public void Initialize() { }
 
     public void Dispose() { }
 
-    public int CalculateRealTimeAway() => time.GetCurrentTime() - time.CalculateTimeAwayStartTime();
+    public int CalculateRealTimeAway() => settings.ForceAwayTime ? settings.ForcedTime : time.GetCurrentTime() - time.CalculateTimeAwayStartTime();
 
     public int CalculateLimitedTimeAway() => Math.Min(CalculateRealTimeAway(), CalculateTimeAwayLimit());
 
     public int CalculateTimeAwayLimit() => time.CalculateTimeAwayLimit();
 
     public IAwaySimulationResult SimulateGame(int seconds) => simulator.SimulateGame(seconds);
+
+    /// <summary>For trying a return without having left.</summary>
+    public sealed class Settings
+    {
+        public bool ForceAwayTime { get; set; }
+
+        /// <summary>The seconds that every absence then counts as.</summary>
+        public int ForcedTime { get; set; }
+    }
 }
 
-/// <summary>Binds the service; its two ports are the game's.</summary>
+/// <summary>Binds the service; its two ports and its settings are the game's.</summary>
 public sealed class AwayModuleInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder) => builder.Single<AwayService>();

@@ -1,4 +1,5 @@
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
 
@@ -47,6 +48,15 @@ public sealed class SubFSMLoader
         _containerInScene.AddChild(node);
         subFsm.Initialize();
         return _instancesInScene[name] = subFsm;
+    }
+
+    /// <summary>As <see cref="Load"/>, but one that is new is built on a later frame. Overlapping calls share one machine.</summary>
+    public async Future<AsyncLoadedFsm?> LoadAsync(string name)
+    {
+        if (!_instancesInScene.ContainsKey(name))
+            await _containerInScene.Stage.Routines.NextFrame();
+
+        return _containerInScene.IsAlive ? Load(name) : null;
     }
 
     private string PathOf(string name) => $"{_folderPath.TrimEnd('/')}/{_prefix}{name}";

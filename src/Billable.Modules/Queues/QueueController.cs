@@ -64,6 +64,9 @@ public sealed class QueueController(QueueModel model, IQueueView view)
 
     public bool IsEnqueued(IQueueElement queueElement) => StayOf(queueElement) is not null;
 
+    /// <summary>Whether one of the line's places has nobody in it, which never happens: the line closes its gaps.</summary>
+    public bool IsSlotEmpty(int slotIndex) => slotIndex >= 0 && slotIndex < QueueCount && ElementAt(slotIndex) is null;
+
     public IQueueElement? ElementAt(int index) => index >= 0 && index < QueueCount ? _stays[index].Element : null;
 
     public float GetTimeWaitingInQueue(IQueueElement queueElement) => StayOf(queueElement)?.TimeOnQueue ?? QueueConstants.NO_TIME;

@@ -8,6 +8,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.World.Visuals;
 using Billable.Modules.Animators;
+using Billable.Modules.People;
 using Billable.Testing;
 using static Billable.Modules.Animators.AnimatorNodeData;
 
@@ -143,7 +144,57 @@ public sealed class WorldVisualsTests : IDisposable
         Assert.Equal(1f, animator.Controller.States[0].Length);
     }
 
+    [Theory]
+    [InlineData(1, "Plate")]
+    [InlineData(2, "Mask")]
+    [InlineData(7, "Chart")]
+    public void APatientCarriesOnlyWhatGoesWithTheirIllness(int illness, string carried)
+    {
+        var controller = new AnimatorController("patient").Parameter("illness").State("idle").State("treated");
+        var animator = _stage.Root.AddChild("Patient").Add(new Animator(controller));
+        var hand = animator.Node.AddChild("Hand");
+        foreach (var name in new[] { "Chart", "Plate", "Mask" })
+            hand.AddChild(name);
+
+        animator.Node.Add(new DisableChildObjects("Hand") { State = "treated" });
+        animator.Node.Add(new ShowPatientChildObjects(new ObjectData(eMedicalRoom.CONSULTATION, "Chart"), new ObjectData(eMedicalRoom.RX, "Plate"), new ObjectData(eMedicalRoom.SURGERY, "Mask")) { State = "treated" });
+
+        animator.SetInteger("illness", illness);
+        animator.Play("treated");
+
+        Assert.Equal(carried, Assert.Single(hand.Children, prop => prop.Active).Name);
+    }
+
+    [Fact]
+    public void APersonHasNoShadowInTheShadeAndHearsThatAStateHasBeenLeft()
+    {
+        var shade = AddArea().Add<ShadowActivator>();
+        var view = AddPerson().Add<PeopleDefaultView>();
+        var figure = view.Node.AddChild("Figure");
+        var shadow = figure.Add<BlobShadow>();
+        var animator = figure.Add(new Animator(new AnimatorController("figure").State("wave", 1).State("idle")));
+        var ends = new AnimationEnds();
+        figure.Add(new PeopleAnimationFinishedInformer { State = "wave" });
+        view.ListenToAnimationEvents(ends);
+
+        _stage.Tick();
+        Assert.False(shadow.Enabled);
+
+        shade.Transform.Position = FarAway;
+        animator.Play("idle");
+        _stage.Tick();
+        Assert.True(shadow.Enabled);
+        Assert.Equal(1, ends.Count);
+    }
+
     private Node AddArea() => _stage.Root.AddChild("Area").Add(new BoxCollider { IsTrigger = true }).Node;
 
     private Node AddPerson() => _stage.Root.AddChild("Person").Add<TriggerProbe>().Node;
+
+    private sealed class AnimationEnds : IPeopleAnimationEventsListener
+    {
+        public int Count { get; private set; }
+
+        public void OnAnimationFinished() => Count++;
+    }
 }

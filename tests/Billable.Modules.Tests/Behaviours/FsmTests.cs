@@ -89,6 +89,21 @@ public sealed class FsmTests : IDisposable
         Assert.Equal(7, _fsm.GetInt("mood"));
     }
 
+    [Fact]
+    public void OverlappingLoadsEndOnALaterFrameWithOneDisabledMachine()
+    {
+        var loader = new SubFSMLoader("clerk", "Clerk", _fsm.Node, _ => new AsyncLoadedFsm());
+        var first = loader.LoadAsync("Rest");
+        var second = loader.LoadAsync("Rest");
+        Assert.False(first.IsDone);
+
+        _game.Tick(2);
+
+        Assert.False(first.Result!.IsEnabled);
+        Assert.Same(first.Result, second.Result);
+        Assert.True(loader.LoadAsync("Rest").IsDone);
+    }
+
     private sealed class GoToRest : StateAction
     {
         protected override void OnEnter() => Machine.Node.Require<AsyncLoadedFsm>().EnableSubFsm("Rest");

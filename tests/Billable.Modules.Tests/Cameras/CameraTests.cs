@@ -1,6 +1,8 @@
 using System.Numerics;
 using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Input;
+using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
 using Billable.Modules.Cameras;
 using Billable.Modules.Geometry;
@@ -168,6 +170,37 @@ public sealed class CameraTests : IDisposable
 
         Assert.Equal(4, Vector3.Distance(person.Transform.Position, _rig.Focus), 0.01f);
         Assert.True(_camera.Camera.WorldToViewport(person.Transform.Position).Y > 0.55f);
+    }
+
+    [Theory]
+    [InlineData("CenterCameraOnPoint: { focusPoint: [5, 0, 3], duration: 0.5 }", true, true)]
+    [InlineData("CenterCameraOnElement: { sceneObject: $mark, duration: 0.5 }", true, true)]
+    [InlineData("LockCamera", false, false)]
+    [InlineData("LockCameraOnElement: $mark", false, false)]
+    [InlineData("LockCameraOnElement: $mark, UnlockCameraFromSceneElement", false, true)]
+    public void AGraphDrivesTheCameraAndWaitsForItsMoves(string actions, bool isMove, bool takesDrags)
+    {
+        var mark = _game.Root.AddChild("Mark");
+        mark.Transform.Position = new Vector3(5, 0, 3);
+        var director = new Node("Director");
+        director.Injector = _game.Stage.Injector.CreateChild(builder =>
+        {
+            builder.Install(ActionSource.Of<CameraService>());
+            builder.Instance<ICameraService>(_camera);
+        });
+        director.Injector.Resolve<BehaviourLibrary>().Add("film", $"{{ variables: {{ mark: node }}, states: {{ Act: {{ steps: [{actions}], next: Cut }}, Cut: {{}} }} }}");
+        var machine = _game.Root.AddChild(director).Add(new StateMachine("film"));
+        machine.FindVariable<Node?>("mark")!.Value = mark;
+
+        Run(0.2f);
+        Assert.Equal(isMove ? "Act" : "Cut", machine.ActiveState?.Name);
+
+        Run(1);
+        Assert.Equal("Cut", machine.ActiveState?.Name);
+        Assert.Equal(takesDrags, _rig.ListeningEvents);
+        Assert.Equal(actions.EndsWith("Element: $mark", StringComparison.Ordinal) ? mark : null, _camera.ElementLockedOn);
+        if (isMove)
+            Near(mark.Transform.Position, _rig.Focus);
     }
 
     private static void Near(Vector3 expected, Vector3 actual) =>

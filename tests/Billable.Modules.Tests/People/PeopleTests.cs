@@ -16,9 +16,9 @@ public sealed class PeopleTests : IDisposable
 {
     private const string Graph = """
         variables: { PeopleId: int }
-        events: [WALK, HIRE, ERRAND, NAVIGATION_COMPLETED]
+        events: [WALK, HIRE, ERRAND, BOW, NAVIGATION_COMPLETED]
         states:
-          Idle: { on: { WALK: Walk, HIRE: Hire, ERRAND: Turn, NAVIGATION_COMPLETED: Arrived } }
+          Idle: { on: { WALK: Walk, HIRE: Hire, ERRAND: Turn, BOW: Bow, NAVIGATION_COMPLETED: Arrived } }
           Walk:
             do: [PeopleMoveToPoint: { worldPoint: [3, 0, 0], hasToLook: true, rotation: [0, 180, 0] }]
             on: { NAVIGATION_COMPLETED: Wave }
@@ -28,15 +28,22 @@ public sealed class PeopleTests : IDisposable
           Hire: { steps: [Delay, HireSomebody, PeopleDespawn, PeopleStopMoving] }
           Turn: { do: [PeopleRotate: [0, 90, 0]], on: { NAVIGATION_COMPLETED: Fetch } }
           Fetch: { do: [Fetch], next: Arrived }
+          Bow:
+            do: [PeopleChangeAnimationState: { parameterName: bowing, parameterValue: true, onAnimationFinishedEvent: BOWED }]
+            on: { BOWED: Rise }
+          Rise: { do: [PeopleChangeAnimationState: { parameterName: bowing }], next: Arrived }
           Arrived: {}
         """;
 
     private static readonly AnimatorController Figure = new AnimatorController("Figure")
         .Parameter("isMoving")
-        .Trigger("wave")
+        .Parameter("bowing")
+.Trigger("wave")
         .State("idle")
         .State("wave", 1)
-        .Transition(null, "wave", when: "wave");
+        .State("bow", 1)
+.Transition("idle", "bow", when: "bowing")
+.Transition(null, "wave", when: "wave");
 
     private readonly ScratchContent _content = new();
     private readonly JobViews _jobViews = new();
@@ -178,6 +185,21 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((null, 1), (person.TimedJob.CurrentJob, _jobViews.InUse));
         Run(0.2f);
         Assert.Equal(0, _jobViews.InUse);
+    }
+
+    [Fact]
+    public void AnAnimationStateIsHeldUntilItsClipHasEnded()
+    {
+        var person = Enter(1);
+        Run(0.1f);
+
+        person.SendEvent("BOW");
+        Run(0.5f);
+        Assert.True(person.BaseView!.Animator!.GetBool("bowing"));
+
+        Run(1);
+        Assert.False(person.BaseView.Animator.GetBool("bowing"));
+        Assert.Equal("Arrived", StateOf(person));
     }
 
     private static string? StateOf(PeopleController person) => ((Fsm)person.Fsm!).Machine.ActiveState?.Name;

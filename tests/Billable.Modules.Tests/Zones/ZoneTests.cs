@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
@@ -223,6 +224,36 @@ public sealed class ZoneTests : IDisposable
         Assert.Equal(("open", 7), (machine.FindVariable<string>("booth")!.Value, machine.FindVariable<int>("sitter")!.Value));
         Assert.True(Zones.Find("open")!.Slots.FindSlot(1)!.IsFree);
         Assert.Contains(_game.Log.Lines, line => line.Contains("Unable to assign slot 9"));
+    }
+
+    [Fact]
+    public void ABehaviourReadsTheLinkedSlotWithItsPlaceAndAnimation()
+    {
+        _content.Write("behaviours/reader.yaml", """
+            variables: { linked: int, clip: string, place: vector }
+            states:
+              Read:
+                steps:
+                  - ZoneGetLinkedSlotId: { zoneId: hall, slotId: 1, storeLinkedSlotId: $linked }
+                  - ZoneGetSlotAnimation: { zoneId: hall, slotId: $linked, storeAnimationName: $clip }
+                  - ZoneGetSlotWorldPoint: { zoneId: hall, slotId: $linked, storeWorldPoint: $place }
+                  - ZoneGetLinkedSlotId: { zoneId: hall, slotId: 0, storeLinkedSlotId: $linked, onNoLinkedSlotEvent: ALONE }
+                on: { ALONE: Alone }
+              Alone: {}
+            """);
+        ShowHall(1);
+        var opposite = (BaseSlotView)Hall.Slots.FindSlot(2)!.View!;
+        opposite.AnimationName = "listen";
+        opposite.Transform.Position = Vector3.One;
+        ((BaseSlotView)Hall.Slots.FindSlot(1)!.View!).SlotDependency = opposite;
+
+        var machine = _game.Root.AddChild("Reader").Add(new StateMachine("reader"));
+        _game.Tick(3);
+
+        Assert.Equal("Alone", machine.ActiveState?.Name);
+        Assert.Equal(2, machine.FindVariable<int>("linked")!.Value);
+        Assert.Equal("listen", machine.FindVariable<string>("clip")!.Value);
+        Assert.Equal(Vector3.One, machine.FindVariable<Vector3>("place")!.Value);
     }
 
     private void Open()

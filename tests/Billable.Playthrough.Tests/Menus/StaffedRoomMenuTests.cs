@@ -1,8 +1,13 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Firm.Ui.Menus.Stations;
 using Billable.Modules.Zones;
 using Billable.Simulation;
@@ -55,6 +60,51 @@ public sealed class StaffedRoomMenuTests : FirmTest
         TapAndWait("ReceptionMenu_NextDocument");
 
         Assert.Equal(eDocumentsToRetrieve.ARCHIVE, booth.DeliveryBoothModel.DocumentsToRetrieve);
+    }
+
+    [Theory]
+    [InlineData("PARALEGALROOM_01", "PARALEGAL_STATION_01")]
+    [InlineData("DELIVERYROOM_01", "DELIVERY_BOOTH_01")]
+    public void ARoomsListOfStationsGivesWayWhileTheRoomIsExtended(string roomId, string stationId)
+    {
+        var station = Firm.Build(stationId);
+        var room = Firm.Room(roomId);
+        ZodSkillZoneMenu<ZodZoneController> menu = room is StorageRoomController ? Firm.Ui.AddMenu(new StorageRoomMenu()) : Firm.Ui.AddMenu(new DeliveryRoomMenu());
+        menu.Initialize();
+        menu.SetZone(room);
+        Firm.Ui.ShowMenu(menu);
+        Game.Wait(1);
+        Assert.NotNull(menu.Node.Find($"StationCard_{station.Model.Id}"));
+
+        Firm.BuildEverything();
+        room.Model.Level--;
+        foreach (var research in Get<IInvestigationSystem>().FindAll(_ => true))
+            research.FinishInvestigation();
+
+        room.Build.LevelUp();
+        menu.SetZone(room);
+
+        Assert.Empty(menu.Node.FindAll<EmployeeStorageInfoWidget>());
+    }
+
+    [Theory]
+    [InlineData("PARALEGAL_STATION_01")]
+    [InlineData("DELIVERY_BOOTH_01")]
+    public void AStationIsImprovedFromItsCardHeadedMenu(string stationId)
+    {
+        Firm.HireStaff(stationId);
+        var station = Firm.Room<VendrelEmployeeZoneController>(stationId);
+        var improvement = station.Improvements.GetAllImprovements()[0];
+        Firm.SetMoney(station.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
+        if (station is GeneratorZoneController desk)
+            Get<GeneratorZoneMenuController>().ShowMenu(desk);
+        else
+            Get<DeliveryZoneMenuController>().ShowMenu((DeliveryBoothController)station);
+
+        TapAndWait($"Improve_Button_{improvement.StatToImprove}");
+
+        Assert.Equal(1, improvement.Level);
+        Assert.True(Game.Shows(station.Employee.AssociatedEmployee!.GetName()));
     }
 
     private int ShownCards() => Firm.Ui.ReceptionBoothMenuController.Menu.Node.FindAll<EmployeeStorageInfoWidget>().Count();

@@ -1,15 +1,18 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Framework.GameData.Players;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Playthrough.Tests.Rooms;
 
-/// <summary>Stands in for a game's analytics, and keeps the ids of its design events.</summary>
+/// <summary>Stands in for a game's analytics, and keeps the ids of its design events and the flows of currency.</summary>
 internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
 {
     public List<string> Sent { get; } = [];
 
-    public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
+    public List<ResourceEvent> Flows { get; } = [];
+
+public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
 
     public void Install(ContainerBuilder builder) => builder.RegisterDecorator<IAnalyticsProvider>((_, _, _) => this);
 
@@ -17,6 +20,8 @@ internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
     {
         if (analyticsEvent is DesignEvent design)
             Sent.Add(design.Id);
+else if (analyticsEvent is ResourceEvent flow)
+Flows.Add(flow);
         return true;
     }
 }

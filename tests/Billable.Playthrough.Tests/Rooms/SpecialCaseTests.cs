@@ -1,3 +1,4 @@
+using Billable.Engine.Localisation;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
@@ -62,6 +63,45 @@ public sealed class SpecialCaseTests : FirmTest
         Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Type == "PARTNER"));
     }
 
+    [Theory]
+    [InlineData("appeal", eERROR_CODES.NOT_ENOUGH_CLUES, 0)]
+    [InlineData("unheard of", eERROR_CODES.ALL_OK, 1)]
+    public void ACreatorMayRefuseACaseAndAnUnknownKindIsTakenAsSpecial(string kind, eERROR_CODES outcome, int errors)
+    {
+        Get<RuvAdevOzorudOvezo>().Cases[CaseId] = new() { Id = CaseId, Controller = kind };
+        var cases = new CaseSystem(Get<ICasesStaticDataService>(), new CaseCreatorsFactory([new CaseCreatorSpecial(), new Appeals()]));
+
+        var created = cases.CreateCase(CaseId);
+
+        Assert.Equal(outcome == eERROR_CODES.ALL_OK, created is not null);
+        Assert.Equal(outcome, cases.LastError);
+        Assert.Equal(errors, Game.Log.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void CluesAreFoundByWhatHasBeenDoneWithThem()
+    {
+        var clues = Get<RuvAdevOzorudOvezo>().Clues.Values.Take(4).Select(row => new CaseElementModel(row, Get<Localizer>())).ToList();
+        var filter = new FilterCaseElement(new(clues.Select(clue => KeyValuePair.Create(clue.StaticModel.Id, clue))));
+
+        clues[0].Investigate();
+        clues[0].UsedByProsecutor = true;
+        clues[1].UsedByProsecutor = true;
+        clues[3].Hide();
+
+        Assert.Equal(0.25f, filter.Progress);
+        Assert.Same(clues[1], filter.FirstUnInvestigatedClue);
+        Assert.Same(clues[2], filter.FirstUnusedProsecutorClue);
+        Assert.Equal(clues[..3], filter.VisibleCaseElements);
+    }
+
     private void Define(string id) =>
         Get<RuvAdevOzorudOvezo>().Cases[id] = new() { Id = id, Controller = CaseConstants.CONTROLLER_SPECIAL };
+
+    private sealed class Appeals : ICaseCreator
+    {
+        public string Kind => "appeal";
+
+        public eERROR_CODES CreateNewCase(CaseModel model) => eERROR_CODES.NOT_ENOUGH_CLUES;
+    }
 }

@@ -18,7 +18,7 @@ public sealed class VendrelCitiesPersistentModel
     [JsonProperty("currentVendrelId")]
     public string CurrentVendrelId { get; set; } = DEFAULT_VENDREL;
 
-    public void MarkVisited(string id)
+    public void TrySetVendrelAsVisited(string id)
     {
         if (!VisitedVendrels.Contains(id))
             VisitedVendrels.Add(id);

@@ -23,7 +23,7 @@ public sealed class VendrelSaveConversorService
         var id = CityStaticModelsService.CityToId(old.CityLevel);
         root.Vendrels = new VendrelCitiesPersistentModel
         {
-            Vendrels = { [VendrelCitiesPersistentModel.DEFAULT_VENDREL] = EntryOf(old) },
+            Vendrels = { [VendrelCitiesPersistentModel.DEFAULT_VENDREL] = GeneratePersistentDataFromOldModel(old) },
             VisitedVendrels = [id],
             CurrentVendrelId = id,
         };
@@ -45,7 +45,7 @@ public sealed class VendrelSaveConversorService
     }
 
     // The entry has no timestamp, so the first start after the conversion counts no time away.
-    private VendrelCityPersistentModel EntryOf(ZodGamePersistentModel old) =>
+    private VendrelCityPersistentModel GeneratePersistentDataFromOldModel(ZodGamePersistentModel old) =>
         new()
         {
             Zones = old.Zones,

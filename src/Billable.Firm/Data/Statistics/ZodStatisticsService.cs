@@ -1,4 +1,6 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Cities;
@@ -11,6 +13,8 @@ namespace Billable.Firm.Data.Statistics;
 public sealed class ZodStatisticsService
 {
     public const string TOTAL_PROCEDURES_FINISHED_ID = "TOTAL_PROCEDURES_FINISHED";
+public const string SPECIAL_CASES_ID = "SPECIAL_CASES_WON";
+public const string TOTAL_CASES_ID = "TOTAL_CASES_WON";
 
     [Inject]
     private readonly IStatisticsSystem _statistics = null!;
@@ -43,6 +47,17 @@ public sealed class ZodStatisticsService
 
     // Unlike the other keys, this one has a prefix in the first building too.
     public void OnSkillUsed() => _statistics.AddInt($"H{_cities.CurrentLoadedCity?.Model.Level:00}_GLOBAL_SKILLS_USED", 1);
+
+    public void OnCaseCompleted(ZodCaseController legalCase)
+    {
+        _statistics.AddInt(legalCase is ZodSpecialCaseController ? SPECIAL_CASES_ID : $"WIN_{legalCase.Model.StaticModel.Type}", 1);
+        _statistics.AddInt(TOTAL_CASES_ID, 1);
+    }
+
+    public int GetSpecialCasesWon() => _statistics.GetInt(SPECIAL_CASES_ID);
+
+    public void OnMarketingCampaignCreated(MarketingCampaignModel campaign) =>
+        _statistics.AddInt($"LAUNCH_MARKETING_{campaign.ProcedureType}", 1);
 
     private void CountHire(PeopleController person) => _statistics.AddInt($"{person.Model.Template.Id}_HIRED", 1);
 

@@ -32,8 +32,14 @@ public sealed class ZodSeasonStartConditionsService : ISeasonStartConditionsServ
     [Inject]
     private readonly ITimeProvider _clock = null!;
 
+    [Inject]
+    private readonly SeasonSettings _settings = null!;
+
     public bool CanStartSeason(SeasonController season)
     {
+        if (_settings.ForceSeasonStart)
+            return !season.HasStarted;
+
         var design = season.Model.StaticModel;
         return !season.HasStarted
             && _sessions.GetDaysSinceFirstSession() >= design.RequiredDaysPlayed

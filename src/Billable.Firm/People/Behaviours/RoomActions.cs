@@ -102,7 +102,7 @@ public sealed class PeopleTrySendEventToZone(IZonesSystem zones) : PeopleStateMa
     protected override void OnEnterInternal()
     {
         if (zones.Find(ZoneId) is { } zone)
-            (zone.BaseView as ZodZoneView)?.Node.FindAll<Fsm>().FirstOrDefault()?.SendEvent(EventNameToSend);
+            (zone.BaseView as ZodZoneView)?.Fsm?.SendEvent(EventNameToSend);
         else
             Log.Error($"No zone with id {ZoneId} found.");
     }

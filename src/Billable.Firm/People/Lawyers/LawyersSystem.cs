@@ -76,7 +76,9 @@ public sealed class LawyersSystem
 
     public float GetLawyerIdealSalary(LawyerController lawyer) => _salaries.GetIdealSalary(lawyer.LawyerModel);
 
-    public List<LawyerController> Find(Func<LawyerController, bool> filter) => [.. _roster.Values.Where(filter)];
+    public float GetGachaLawyerSalary(LawyerController lawyer) => _salaries.DrawGachaSalary(lawyer.LawyerModel);
+
+public List<LawyerController> Find(Func<LawyerController, bool> filter) => [.. _roster.Values.Where(filter)];
 
     public LawyerController? Find(int id) => _roster.GetValueOrDefault(id);
 
@@ -140,7 +142,7 @@ public sealed class LawyersSystem
         {
             var lawyer = CreateNewLawyer(prize.DraftPrefix, isPremium: true);
             lawyer.LawyerModel.ExchangeId = prize.ExchangeId;
-            lawyer.LawyerModel.BaseSalary = _salaries.DrawGachaSalary(lawyer.LawyerModel);
+            lawyer.LawyerModel.BaseSalary = GetGachaLawyerSalary(lawyer);
             AddLawyerFromGacha(lawyer, rarity);
         }
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Billable.Engine.Animation;
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Paths;
 using Billable.Engine.StateMachines;
@@ -7,6 +9,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Firm.People.Behaviours;
 using Billable.Firm.World.Figures;
+using Billable.Firm.World.Visuals;
 using Billable.Modules.People;
 using Billable.Modules.SceneParts;
 using Billable.Modules.Walk;
@@ -68,6 +71,8 @@ public class ZodPeopleView : PeopleDefaultView
         }
     }
 
+    private InteriorMaterialChanger Lighting => field ??= Node.Require<InteriorMaterialChanger>();
+
     /// <summary>A view that runs the graph "Main" of a folder under <c>content/behaviours/people</c>.</summary>
     public static Template Running<TFsm>(string folder, bool puffs = true)
         where TFsm : PeopleFsm, new() => Running<TFsm>(folder, visual => new ZodPeopleView(visual) { Puffs = puffs });
@@ -79,6 +84,7 @@ public class ZodPeopleView : PeopleDefaultView
         {
             var node = new Node(folder);
             node.Add<Seeker>();
+InteriorMaterialChanger.AddTo(node);
             node.Add(new StateMachine($"people/{folder}/Main"));
             node.Add(new TFsm { FolderPath = $"people/{folder}" });
             node.Add(createView(node.AddChild("Visual")));
@@ -100,10 +106,19 @@ public class ZodPeopleView : PeopleDefaultView
             _effects.Puff(Position);
 
         VisualHolder.KillTweens(complete: true);
+Lighting.Dispose();
         base.Dispose();
     }
 
     public void ShowVisual(string suffix)
+    {
+        ShowVisualInstance(suffix);
+        Animator?.Rebind();
+        Lighting.Initialize();
+        Lighting.ForceOverlap();
+    }
+
+    public void ShowVisualInstance(string suffix)
     {
         if (_loaderType != PeopleType)
         {
@@ -116,9 +131,8 @@ public class ZodPeopleView : PeopleDefaultView
         {
             VisualData = figure;
             Animator = figure.Animator;
-        }
-        Animator?.Rebind();
-    }
+}
+}
 
     public void ChangeSkinType(eZodPeopleType peopleType, string suffix)
     {

@@ -5,33 +5,14 @@ using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Framework.Core.Pools;
+using Billable.Framework.Core.Views;
 using Billable.Modules.People;
 
 namespace Billable.Firm.People.Looks;
 
 /// <summary>One pool of views for each type of person.</summary>
-public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : IPeopleViewsPoolService
+public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector, ZodPeopleViewsPoolService.Settings settings) : IPeopleViewsPoolService
 {
-    private static readonly (eZodPeopleType Type, Template View, int InitialAmount)[] Setups =
-    [
-        (eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
-        (eZodPeopleType.CLIENT, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 10),
-        (eZodPeopleType.PARALEGAL, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 1),
-        (eZodPeopleType.ARCHIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-        (eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
-        (eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-        (eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
-        (eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
-        (eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
-        (eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
-        (eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
-        (eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)), 0),
-        (eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
-        (eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("icu_worker"), 0),
-        (eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
-        (eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-    ];
-
     private readonly OrderedDictionary<eZodPeopleType, InternalPool<ZodPeopleView>> _pools = [];
 
     private Node? _container;
@@ -43,7 +24,7 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
 
         _container = stage.Root.AddChild("People");
         _container.Injector = injector;
-        foreach (var (type, view, initialAmount) in Setups)
+        foreach (var (type, view, initialAmount) in settings.PoolsSetup.DistinctBy(setup => setup.PeopleType))
             _pools[type] = new InternalPool<ZodPeopleView>(view, _container.AddChild($"{type}_Pool"), initialAmount, injector);
     }
 
@@ -69,5 +50,32 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector) : 
     {
         foreach (var pool in _pools.Values)
             pool.Despawn(view as ZodPeopleView);
+    }
+
+    /// <summary>The view, and with it the behaviour, that people of one type are given.</summary>
+    public sealed record PoolSetup(eZodPeopleType PeopleType, Template View, int InitialAmount);
+
+    /// <summary>The pools to make.</summary>
+    public sealed class Settings
+    {
+        /// <summary>Of several for one type, the first counts.</summary>
+        public List<PoolSetup> PoolsSetup { get; } = [
+        new(eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
+        new(eZodPeopleType.CLIENT, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 10),
+        new(eZodPeopleType.PARALEGAL, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 1),
+        new(eZodPeopleType.ARCHIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+        new(eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
+        new(eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+        new(eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
+        new(eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
+        new(eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
+        new(eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+        new(eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
+        new(eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)), 0),
+        new(eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
+        new(eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("icu_worker"), 0),
+        new(eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+        new(eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+    ];
     }
 }

@@ -21,13 +21,13 @@ public sealed class PeopleRequestsService
     }
 
     public bool TrySendMoveRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
-        TrySend(new PeopleMoveRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+        TrySendRequestInternal(new PeopleMoveRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
 
     public bool TrySendTeleportRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
-        TrySend(new PeopleTeleportRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+        TrySendRequestInternal(new PeopleTeleportRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
 
     public bool TrySendAnimationRequest(int ownerId, int targetId, string stateName, bool oneShot) =>
-        TrySend(new PeopleAnimationRequest(++_lastId, ownerId, targetId, stateName, oneShot));
+        TrySendRequestInternal(new PeopleAnimationRequest(++_lastId, ownerId, targetId, stateName, oneShot));
 
     public bool IsRequestActive(int requestId) => _active.ContainsKey(requestId);
 
@@ -42,7 +42,7 @@ public sealed class PeopleRequestsService
         _active.Clear();
     }
 
-    private bool TrySend(PeopleRequest request)
+    private bool TrySendRequestInternal(PeopleRequest request)
     {
         if (RequestsOf(request.Target) is not { } target || RequestsOf(request.Owner) is not { } owner)
             return false;

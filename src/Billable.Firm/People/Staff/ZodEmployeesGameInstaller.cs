@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.Ui.Menus.Staff;
 
 namespace Billable.Firm.People.Staff;
@@ -11,6 +12,7 @@ public sealed class ZodEmployeesGameInstaller : IInstaller
     {
         builder.Single<EmployeesSystem>();
         builder.Single<EmployeesHiringSystem>();
+builder.Single<LawyerCanBeChangedService>();
         builder.Single<UIEmployeesAdapter>();
     }
 }

@@ -25,7 +25,9 @@ public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<Bon
 
     public bool IsBusy => BonusItemId.Length > 0;
 
-    public void Tick(float deltaTime) => SetBonusTime(Math.Max(_remainingTime - deltaTime, 0));
+    public void Tick(float deltaTime) => SimulateElapsedTime(deltaTime);
+
+public void SimulateElapsedTime(float seconds) => SetBonusTime(Math.Max(_remainingTime - seconds, 0));
 
     public void AddBonusTime(float seconds) => SetBonusTime(_remainingTime + seconds);
 

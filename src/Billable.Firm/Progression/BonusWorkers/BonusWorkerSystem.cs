@@ -99,27 +99,27 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     public BonusWorkerController? GetBonusWorkerById(string id) => _workers.Find(worker => worker.Id == id);
 
     public BonusWorkerController? GetBonusWorkerAssignedToItemId(string type, string itemId) =>
-        Active(type).FirstOrDefault(worker => worker.IsBusy && worker.BonusItemId == itemId);
+        GetActiveBonusWorkers(type).FirstOrDefault(worker => worker.IsBusy && worker.BonusItemId == itemId);
 
     public OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds)
     {
         var interrupted = new OrderedDictionary<string, int>();
-        foreach (var worker in Active(type).OrderBy(worker => worker.RemainingTime).ToList())
+        foreach (var worker in GetActiveBonusWorkers(type).OrderBy(worker => worker.RemainingTime).ToList())
         {
             var job = worker.BonusItemId;
             var worked = (int)MathF.Round(worker.RemainingTime);
             if (worked < seconds && _jobs.TryAdvance(type, job, worked))
                 interrupted[job] = seconds - worked;
-            worker.Tick(seconds);
+            worker.SimulateElapsedTime(seconds);
         }
 
         return interrupted;
     }
 
-    public int CountAvailableBonusWorkers(string type) => Active(type).Count(worker => !worker.IsBusy);
+    public int CountAvailableBonusWorkers(string type) => GetActiveBonusWorkers(type).Count(worker => !worker.IsBusy);
 
     public BonusWorkerController? GetBonusWorkerAvailable(string type) =>
-        Active(type).Where(worker => !worker.IsBusy).MinBy(worker => worker.RemainingTime);
+        GetActiveBonusWorkers(type).Where(worker => !worker.IsBusy).MinBy(worker => worker.RemainingTime);
 
     public void PutBonusWorkerToWork(BonusWorkerController worker, string? itemId)
     {
@@ -172,7 +172,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         return seconds;
     }
 
-    private IEnumerable<BonusWorkerController> Active(string type) =>
+    private IEnumerable<BonusWorkerController> GetActiveBonusWorkers(string type) =>
         _workers.Where(worker => worker.Active && worker.WorkerType == type);
 
     private void OnBonusWorkerFinished(BonusWorkerController worker, string itemId)

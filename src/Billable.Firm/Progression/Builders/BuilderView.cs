@@ -3,6 +3,7 @@ using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.World.Figures;
+using Billable.Firm.World.Visuals;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Builders;
@@ -25,6 +26,10 @@ public sealed class BuilderView(eZodBuilderType type) : Component
             worker.Transform.Position = slot.Transform.Position;
             worker.Transform.Rotation = slot.Transform.Rotation;
             worker.Require<Animator>().Play(slot.AnimationName);
+
+            var lighting = worker.Require<InteriorMaterialChanger>();
+            lighting.Initialize();
+            lighting.ForceOverlap();
         }
     }
 
@@ -34,7 +39,12 @@ public sealed class BuilderView(eZodBuilderType type) : Component
     {
         var figures = FigureLibrary.Of(_content);
         foreach (var look in figures.Numbered($"builder_{type.ToString().ToLowerInvariant()}_"))
-            _workers.Add(Node.AddChild(figures.Build(look.Id).Node));
+            {
+            var worker = figures.Build(look.Id).Node;
+            InteriorMaterialChanger.AddTo(worker);
+            _workers.Add(Node.AddChild(worker));
+        }
+
         Hide();
     }
 }

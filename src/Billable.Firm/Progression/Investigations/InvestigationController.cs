@@ -48,8 +48,7 @@ public sealed class InvestigationController(InvestigationModel model)
         && _requirements.IsReputationDependencyMet(Row.RequiredReputationLevel)
         && _requirements.CanAffordPrice(GetUnlockCost());
 
-    public double GetUnlockCost() =>
-        Row.UnlockCost * (Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus());
+    public double GetUnlockCost() => Row.UnlockCost * GetInvestigationPricingMultiplier();
 
     public void StartInvestigation()
     {
@@ -81,8 +80,7 @@ public sealed class InvestigationController(InvestigationModel model)
         model.IsUnlocked = true;
         model.InProgress = false;
         // Before the listener, whose save must hold the bonus too: loading never applies it again.
-        if (!string.IsNullOrEmpty(Row.StatisticId))
-            _counters.AddToBonus(BonusesSystem.GetBonusName(Row.StatisticId, eBonusesType.GLOBAL), Row.StatisticValue);
+        ApplyInvestigationBonus();
         _listener.OnInvestigationFinished(this);
     }
 
@@ -102,5 +100,13 @@ public sealed class InvestigationController(InvestigationModel model)
         model.InProgress = record.InProgress;
         model.UnlockTimeLeft = record.UnlockTimeLeft;
         model.IsPaused = record.IsPaused;
+    }
+
+    private float GetInvestigationPricingMultiplier() => Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus();
+
+    private void ApplyInvestigationBonus()
+    {
+        if (!string.IsNullOrEmpty(Row.StatisticId))
+            _counters.AddToBonus(BonusesSystem.GetBonusName(Row.StatisticId, eBonusesType.GLOBAL), Row.StatisticValue);
     }
 }

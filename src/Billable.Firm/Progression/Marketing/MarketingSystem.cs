@@ -64,8 +64,7 @@ public sealed class MarketingSystem
     public void Tick(float deltaTime)
     {
         ClientCreationTick(deltaTime);
-        if (ActiveCampaign is { } campaign && (campaign.TimeLeft -= deltaTime) <= 0)
-            ActiveCampaign = null;
+        CampaignTick(deltaTime);
     }
 
     public bool IsMarketingCampaignUnlocked(string procedureType) =>
@@ -135,5 +134,12 @@ public sealed class MarketingSystem
             return;
         CreateClient(GetProcedureTypeForNewClient(), 1, canBeSeasonal: true);
         _timeLeftForClientCreation = GetSecondsBetweenClients();
+    }
+
+    private void CampaignTick(float deltaTime)
+    {
+        ActiveCampaign?.TimeLeft -= deltaTime;
+        if (ActiveCampaign is { TimeLeft: <= 0 })
+            ActiveCampaign = null;
     }
 }

@@ -129,6 +129,11 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     private void MarkTargets(SkillController? skill)
     {
         foreach (var room in _zones.Find<ZodZoneController>(room => room.IsBuilt && !room.HasParent))
-            room.View?.ShowSkillTarget(skill?.ShouldShowHighlight(room.Model.Id, room.Model.Template.ZoneType) ?? false);
+            {
+            if (skill?.ShouldShowHighlight(room.Model.Id, room.Model.Template.ZoneType) ?? false)
+                room.View?.ShowSkillTargetIndicator();
+            else
+                room.View?.HideSkillTargetIndicator();
+        }
     }
 }

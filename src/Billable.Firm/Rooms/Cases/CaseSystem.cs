@@ -30,7 +30,7 @@ public abstract class CaseController(CaseModel model)
 public sealed class CaseControllerSpecial(CaseModel model) : CaseController(model);
 
 /// <summary>Turns a definition into a running case.</summary>
-public sealed class CaseSystem(ICasesStaticDataService definitions)
+public sealed class CaseSystem(ICasesStaticDataService definitions, CaseCreatorsFactory creators)
 {
     public eERROR_CODES LastError { get; private set; }
 
@@ -42,8 +42,12 @@ public sealed class CaseSystem(ICasesStaticDataService definitions)
             return null;
         }
 
-        if (definition.Controller != CaseConstants.CONTROLLER_SPECIAL)
-            Log.Error($"#cases# Unable to get a creator controller for ({definition.Controller}), using default");
-        return new CaseControllerSpecial(new CaseModel(definition));
+        var model = new CaseModel(definition);
+        var outcome = creators.GetCaseCreator(definition.Controller).CreateNewCase(model);
+        if (outcome == eERROR_CODES.ALL_OK)
+            return new CaseControllerSpecial(model);
+
+        LastError = outcome;
+        return null;
     }
 }

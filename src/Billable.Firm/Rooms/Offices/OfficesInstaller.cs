@@ -33,13 +33,18 @@ public sealed class OfficesInstaller : IInstaller
         builder.Single<SuppliesBoxContentViewPool>();
 
         builder.Single<CaseSystem>();
+builder.Single<CaseCreatorsFactory>();
+builder.Single<CaseCreatorSpecial>();
+builder.Single<GameCasesPlayerInfo>();
+builder.Single<CaseDataProvider>();
         builder.Single<CasesDataServiceStaticModel>();
         builder.Single<ZodCasesSystem>();
         builder.Single<SpecialCasePrizesService>();
         builder.Single<ZodZoneCaseEventsListener>();
         builder.Single<CaseBubblesViewPool>();
 
-        builder.Single<ZonesStatsService>();
+        builder.Single<OfficeRoomsProfitsService>();
+builder.Single<ZonesStatsService>();
         builder.Single<ZoneStatProviderFactory>();
         builder.Single<UIManagementStatisticsAdapter>();
         builder.Single<SolveService>();

@@ -78,8 +78,7 @@ public sealed class SolveService : ISolveService
 
     public void FocusOnInvestigationDependency(string id)
     {
-        var parents = _investigations.Find(id)?.Model.StaticModel.ParentIds ?? [];
-        if (parents.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false }) is { } locked)
+        if (FindParentInvestigationNotUnlocked(id) is { } locked)
             FocusOnInvestigation(locked);
     }
 
@@ -94,32 +93,36 @@ public sealed class SolveService : ISolveService
             FocusOnInvestigation(heliport.ZodModel.GetInvestigationRequired(1));
     }
 
-    private void FocusOnZone(string id) =>
-        WhileLocked(async () =>
-            {
-                await CloseMenusUntil(null);
-                if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
-                    return;
+    private string? FindParentInvestigationNotUnlocked(string id) =>
+        _investigations.Find(id)?.Model.StaticModel.ParentIds.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false });
 
-                await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
-                _taps.OnZoneClicked(room);
-            })
-            .Forget();
+    private void FocusOnZone(string id) => WhileLocked(() => OpenZoneMenu(id)).Forget();
 
-    private void FocusOnInvestigation(string id) =>
-        WhileLocked(async () =>
-            {
-                var tree = _ui.InvestigationsMenuController;
-                await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
-                if (_investigations.Find(id) is not { } investigation)
-                    return;
+    private void FocusOnInvestigation(string id) => WhileLocked(() => OpenInvestigationPopup(id)).Forget();
 
-                tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
-                if (!tree.IsVisible)
-                    await UntilEnd(tree.ShowMenu());
-                await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
-            })
-            .Forget();
+    private async Future OpenZoneMenu(string id)
+    {
+        await CloseMenusUntil(null);
+        if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
+            return;
+
+        await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
+        _taps.OnZoneClicked(room);
+    }
+
+    private async Future OpenInvestigationPopup(string id)
+    {
+        var tree = _ui.InvestigationsMenuController;
+        await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
+        if (_investigations.Find(id) is not { } investigation)
+            return;
+
+        tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
+        if (!tree.IsVisible)
+            await UntilEnd(tree.ShowMenu());
+
+        await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
+    }
 
     private Future UntilEnd(Sequence animation) => _routines.When(animation.WaitForEnd());
 

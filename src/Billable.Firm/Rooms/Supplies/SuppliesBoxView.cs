@@ -7,11 +7,12 @@ using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.World.Scenery;
+using Billable.Firm.World.Visuals;
 
 namespace Billable.Firm.Rooms.Supplies;
 
 /// <summary>A carton that rides the belt, throws its documents on to the shelves and drops through the trapdoor.</summary>
-public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Component
+public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Component, IAnimationFinishedListener
 {
     public const string Clips = "supplies/box";
     public const string TravelClip = "clip_cinta_box";
@@ -39,8 +40,10 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
         }
 
         var animator = root.Add(new Animator(AnimationLibrary.Of(content).Get(Clips)));
-        var view = root.Add(new SuppliesBoxView(animator, carton));
-        animator.StateFinished += _ => view.OnAnimationFinished();
+        root.Add(new SuppliesBoxView(animator, carton));
+        foreach (var clip in new[] { TravelClip, OpenClip, FallClip })
+            root.Add(new AnimationFinishedInformer { State = clip });
+
         return root;
     }
 
@@ -62,20 +65,15 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
 
     public void Dispose()
     {
+        // Otherwise the next journey would begin by reporting the end of a clip that was cut short.
+        animator.Rebind();
         Node.KillTweens();
         ReturnContents();
         _contents.Clear();
         State = eSuppliesBoxState.OFF;
     }
 
-    private void Enter(eSuppliesBoxState state, string clip, Animator? scenery)
-    {
-        State = state;
-        animator.Play(clip, fade: 0);
-        scenery?.Play(clip, fade: 0);
-    }
-
-    private void OnAnimationFinished()
+    public void OnAnimationFinished()
     {
         switch (State)
         {
@@ -93,6 +91,13 @@ public sealed class SuppliesBoxView(Animator animator, MeshView carton) : Compon
                 _listener.OnSuppliesBoxFell(this);
                 break;
         }
+    }
+
+    private void Enter(eSuppliesBoxState state, string clip, Animator? scenery)
+    {
+        State = state;
+        animator.Play(clip, fade: 0);
+        scenery?.Play(clip, fade: 0);
     }
 
     private void ShowContents()

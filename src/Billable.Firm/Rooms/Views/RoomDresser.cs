@@ -1,4 +1,5 @@
 using Billable.Firm.Rooms.Emergencies;
+using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.World.Buildings;
@@ -42,6 +43,7 @@ public sealed class RoomDresser : ISceneryDresser
             var anchors when anchors.ContainsKey(ZoneAnchor.Belt) => new WarehouseSectorZoneView { Rig = zone },
             var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
             var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
-            _ => new ZodZoneView { Rig = zone },
+            _ when zone.Plan.KitName == "icu" => new ICUZoneView { Rig = zone },
+_ => new ZodZoneView { Rig = zone },
         };
 }

@@ -3,6 +3,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.World.Scenery;
 using Billable.Firm.World.Scenery.Plans;
+using Billable.Modules.Behaviours;
 using Billable.Modules.Queues;
 using Billable.Modules.SceneParts;
 using Billable.Modules.Zones;
@@ -18,6 +19,7 @@ public class ZodZoneView : Component, IZoneView
     private readonly ZoneLevelOverrideService _visualLevels = new();
     private PrefabCollectionLoader? _looks;
     private int _level;
+private bool _isFsmInitialized;
 
     public required ZoneRig Rig { get; init; }
 
@@ -30,7 +32,7 @@ public class ZodZoneView : Component, IZoneView
     public IZoneView? ParentZoneView { get; private set; }
 
     /// <summary>
-    /// The room's own places, then those of its active chairs. The order never changes, for it gives slots their ids.
+    /// The room's own places, then those of its look and its active chairs. The order never changes, for it gives slots their ids.
     /// </summary>
     public IReadOnlyList<ISlotView> Slots => _slots;
 
@@ -41,7 +43,10 @@ public class ZodZoneView : Component, IZoneView
     public bool HasQueue => Rig.Queue is not null;
 
     /// <summary>Moving parts of the room that play along with the people in it.</summary>
-    public IReadOnlyList<Animator> LinkedAnimators { get; set; } = [];
+    public IReadOnlyList<Animator> LinkedAnimators => Rig.Fittings;
+
+    /// <summary>The behaviour of the look on show, if it has one.</summary>
+    public IFsm? Fsm { get; private set; }
 
     public bool QueueShouldStartOpen { get; set; } = true;
 
@@ -77,9 +82,17 @@ public class ZodZoneView : Component, IZoneView
         ZoneSkillIndicator?.Initialize(Id);
     }
 
-    public virtual void Dispose() => _looks?.Unload();
+    public virtual void Dispose()
+    {
+        _looks?.Unload();
+        Fsm = null;
+    }
 
-    public void Tick(float deltaTime) => ZoneSkillIndicator?.Tick(deltaTime);
+    public void Tick(float deltaTime)
+    {
+        Fsm?.Tick(deltaTime);
+        ZoneSkillIndicator?.Tick(deltaTime);
+    }
 
     public virtual void ShowLevel(int level) => ShowLook(level, "");
 
@@ -94,21 +107,42 @@ public class ZodZoneView : Component, IZoneView
     public virtual void Show()
     {
         Instance?.Active = true;
-        SetStaticsActive(_level > ZoneModel.NOT_BUILT_LEVEL);
-    }
+        RefreshStatics();
+InitializeFSM();
+}
 
     public virtual void Hide()
     {
         Instance?.Active = false;
         SetStaticsActive(false);
+        _isFsmInitialized = false;
     }
+
+    public void RefreshStatics() => SetStaticsActive(_level > ZoneModel.NOT_BUILT_LEVEL);
+
+    /// <summary>Starts the look's behaviour, once each time that the look comes on show.</summary>
+    public void InitializeFSM()
+    {
+        if (_isFsmInitialized || Fsm is null || !Node.IsActiveInTree)
+            return;
+
+        Fsm.Initialize();
+        Fsm.Enable();
+        _isFsmInitialized = true;
+    }
+
+    public void OnStartUsing() => Fsm?.SendEvent("USING_STARTED");
+
+    public void OnFinishUsing() => Fsm?.SendEvent("USING_FINISHED");
 
     public void ShowStalled(bool isStalled) => Rig.StalledFloor?.Active = isStalled;
 
     public void SetRoofVisibility(bool visible) => Rig.Roof.Active = visible;
 
     /// <summary>Marks the room as one that the selected skill can be aimed at.</summary>
-    public void ShowSkillTarget(bool visible) => Rig.SkillMarker.Active = visible;
+    public void ShowSkillTargetIndicator() => Rig.SkillMarker.Active = true;
+
+    public void HideSkillTargetIndicator() => Rig.SkillMarker.Active = false;
 
     public void SetVisualOverrides(int[]? levels) => _visualLevels.Add(levels is { Length: > 0 } ? levels : [1]);
 
@@ -119,12 +153,9 @@ public class ZodZoneView : Component, IZoneView
     public virtual void RefreshSlots()
     {
         _slots.Clear();
-        _slots.AddRange(Node.Children.Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
-        foreach (var chair in Rig.Chairs?.Children ?? [])
-        {
-            if (chair.Active)
-                _slots.AddRange(chair.FindAll<ISlotView>(includeInactive: true));
-        }
+        RegisterSlotsFromView();
+        RegisterSlotsFromLevelInstance();
+        RegisterChairSlots();
     }
 
     public void UpdateChairs(int count)
@@ -134,7 +165,7 @@ public class ZodZoneView : Component, IZoneView
         RefreshSlots();
     }
 
-    // The site's progress is shown by a marker, and no look has a behaviour of its own to tell of its use.
+    // The site's progress is shown by a marker, and a look hears of its use from the people in it.
     void IZoneView.ShowBuildingProgress(float progress) { }
 
     void IZoneView.OnUseStarted() { }
@@ -147,8 +178,29 @@ public class ZodZoneView : Component, IZoneView
     {
         _level = level;
         Rig.Vehicle?.ShowLook(level > ZoneModel.NOT_BUILT_LEVEL ? GetVisualLevel(level) : 0);
-        _looks?.Load(FormattableString.Invariant($"{GetVisualLevel(level):00}{state}"));
+        var previous = Instance;
+        if (_looks?.Load(FormattableString.Invariant($"{GetVisualLevel(level):00}{state}")) != previous)
+        {
+            Fsm = Instance?.Get<IFsm>();
+            _isFsmInitialized = false;
+            RefreshSlots();
+        }
+
         Show();
+    }
+
+    private void RegisterSlotsFromView() =>
+        _slots.AddRange(Node.Children.Select(child => child.Get<ISlotView>()).OfType<ISlotView>());
+
+    private void RegisterSlotsFromLevelInstance() => _slots.AddRange(Instance?.FindAll<ISlotView>(includeInactive: true) ?? []);
+
+    private void RegisterChairSlots()
+    {
+        foreach (var chair in Rig.Chairs?.Children ?? [])
+        {
+            if (chair.Active)
+                _slots.AddRange(chair.FindAll<ISlotView>(includeInactive: true));
+        }
     }
 
     private void SetStaticsActive(bool active)

@@ -12,7 +12,14 @@ public abstract class TableRoomController<TTable> : ZodZoneController
 }
 
 /// <summary>A room of cubicles.</summary>
-public sealed class ParalegalRoomController : TableRoomController<CubicleController>;
+public sealed class ParalegalRoomController : TableRoomController<CubicleController>
+{
+    public bool IsAnyCubicleFree => IsAnyTableFree;
+
+    public bool CanUseCubicle => CanUseTable;
+
+    public CubicleController? GetFreeCubicle() => GetFreeTable();
+}
 
 /// <summary>A room of detectives' tables.</summary>
 public sealed class DetectiveRoomController : TableRoomController<DetectiveTableController>;

@@ -94,7 +94,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
             SumaryPersistentModel = _cities.GenerateSummaryPersistentData(id, force: false),
             ReputationUpgrades = _reputationUpgrades.GeneratePersistentModel(),
         };
-        cities.MarkVisited(id);
+        cities.TrySetVendrelAsVisited(id);
         cities.CurrentVendrelId = id;
         return cities;
     }
@@ -121,6 +121,6 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
         _investigations.LoadPersistentData(entry.Investigations);
         _zones.PostLoad(entry.Zones);
         _reputationUpgrades.LoadPersistentModel(entry.ReputationUpgrades);
-        cities.MarkVisited(id);
+        cities.TrySetVendrelAsVisited(id);
     }
 }

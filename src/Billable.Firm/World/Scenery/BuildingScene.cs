@@ -2,6 +2,7 @@ using System.Numerics;
 using Autofac;
 using Billable.Engine;
 using Billable.Engine.Animation;
+using Billable.Engine.Collision;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 using Billable.Engine.Paths;
@@ -9,6 +10,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.World.Figures;
 using Billable.Firm.World.Scenery.Drawing;
 using Billable.Firm.World.Scenery.Plans;
+using Billable.Firm.World.Visuals;
 using Billable.Modules.Cameras;
 using Billable.Modules.Cities;
 using Footprint = Billable.Engine.Models.Footprint;
@@ -29,7 +31,8 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         stage.Get<RenderWorld>().Lighting = Viewpoint.Daylight;
         var surroundings = root.AddChild("Surroundings");
         AddSurroundings(surroundings);
-        AddNavigation(root.AddChild("Navigation"));
+        AddInteriors(root.AddChild("Interiors"));
+AddNavigation(root.AddChild("Navigation"));
 
         var zones = new List<ZoneRig>();
         var rooms = root.AddChild("Rooms");
@@ -60,6 +63,20 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         parent.AddFixed("Land", surroundings.Land, castsShadow: false);
         foreach (var chunk in surroundings.Standing)
             parent.AddFixed("Block", chunk);
+
+        foreach (var (door, leaf) in building.Plan.DoorLeaves.Zip(surroundings.DoorLeaves))
+            parent.AddDoor(door, leaf, AnimationLibrary.Of(stage.Get<ContentFolder>()));
+    }
+
+    private void AddInteriors(Node parent)
+    {
+        var rooms = building.Rooms.Where(room => room.HasWalls).Select(room => room.Area);
+        foreach (var area in building.Plan.Halls.Select(hall => hall.Area).Concat(rooms))
+        {
+            var interior = parent.AddPoint("Interior", area.Centre.AtHeight());
+            interior.Add(new BoxCollider { IsTrigger = true, Size = area.Size.AtHeight(2) });
+            interior.Add<InteriorArea>();
+        }
     }
 
     private void AddNavigation(Node node)

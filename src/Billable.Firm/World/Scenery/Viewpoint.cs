@@ -26,6 +26,9 @@ public static class Viewpoint
             Ground = new Rgba(0.86f, 0.82f, 0.82f),
         };
 
+    /// <summary>Warms the figures that are indoors.</summary>
+    public static Rgba Lamplight { get; } = new(1f, 0.96f, 0.9f);
+
     public static Vector3 Forward { get; } = Vector3.Transform(Vector3.UnitZ, Transform.Euler(Pitch, Yaw, 0));
 
     /// <summary>Whether a face can be seen, or is big enough for its shadow to be missed.</summary>

@@ -1,3 +1,4 @@
+using Billable.Engine.Animation;
 using Billable.Engine.Tree;
 using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.Zones;
@@ -52,6 +53,11 @@ public sealed class ZoneRig
     /// <summary>The van or helicopter of a bay.</summary>
     public Vehicle? Vehicle { get; init; }
 
+    public IReadOnlyList<Node> Doors { get; init; } = [];
+
+    public IReadOnlyList<Animator> Fittings { get; init; } = [];
+
     /// <summary>What belongs on show only while the zone is built.</summary>
-    public IReadOnlyList<Node> StaticObjects => [.. new[] { BeltDoor, Trapdoor }.OfType<Node>()];
+    public IReadOnlyList<Node> StaticObjects =>
+        field ??= [.. new[] { BeltDoor, Trapdoor }.OfType<Node>(), .. Doors, .. Fittings.Select(fitting => fitting.Node)];
 }

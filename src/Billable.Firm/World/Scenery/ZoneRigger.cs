@@ -39,11 +39,13 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
         var anchors = Enum.GetValues<ZoneAnchor>()
             .ToDictionary(anchor => anchor, anchor => points.AddPoint($"{anchor}Anchor", PlaceOf(anchor)));
         var hasBelt = plan.Kit.Anchors.ContainsKey(ZoneAnchor.Belt);
-        return new ZoneRig
-        {
+        var rig = new ZoneRig
+{
             Plan = plan,
             Node = node,
             Anchors = anchors,
+            Doors = [.. plan.Kit.DoorLeaves.Select(door => node.AddDoor(door, art.Prop(door.Leaf), animations))],
+            Fittings = [.. plan.Kit.Fittings.Select(fitting => node.AddFitting(fitting, art, animations))],
             Roof = AddRoof(node),
             BuildSign = AddHiddenPoint(node, "BuildSign", Middle(0.3f)),
             StalledFloor = plan.Kit.StalledFloor is { } glow ? AddHiddenPart(node, "StalledFloor", glow.Name, Middle(0)) : null,
@@ -59,6 +61,10 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
                 ? AddHiddenPart(node, "Trapdoor", "beltLid", PlaceOf(ZoneAnchor.BeltEnd) + new Vector3(0.35f, 0, 0))
                 : null,
         };
+        foreach (var part in rig.StaticObjects)
+            part.Active = false;
+
+        return rig;
     }
 
     private Vector3 Middle(float height) => plan.LocalArea.Centre.AtHeight(height);

@@ -3,7 +3,7 @@ using Billable.Engine.Localisation;
 namespace Billable.Framework.Core.Scenes;
 
 /// <summary>The application's scenes, and the limits after which it starts over.</summary>
-public sealed class KernelSettings
+public sealed record KernelSettings
 {
     public IReadOnlyList<SceneModel> Scenes { get; init; } = [];
 

@@ -58,33 +58,34 @@ public sealed class AttributeGenerator : IAttributeGenerator
 
     public void Dispose() => _attributes = [];
 
-    public AttributeModel GenerateAttribute(AttributeStaticModel staticModel)
-    {
-        var rank = _ranks.GetCurrentPrestigeRankStaticModel()?.AttributeMultiplier ?? 0;
-        var value = Math.Clamp(staticModel.BaseValue + (staticModel.Multiplier * rank), 0, staticModel.Max);
-        return new AttributeModel(staticModel, value, $"{_time.GetServerTimestamp()}_{_generated++}");
-    }
+    public AttributeModel GenerateAttribute(AttributeStaticModel staticModel) => new(staticModel, GetAttributeValue(staticModel), $"{_time.GetServerTimestamp()}_{_generated++}");
 
     public AttributeStaticModel? GetRandomAttribute(
         eRarity rarity,
         IEnumerable<AttributeStaticModel>? ignoreAttributeList = null
-    ) => Draw(_attributes.Where(row => row.Rarity == rarity).Except(ignoreAttributeList ?? []));
+    ) => GetRandomAttributeFromList(_attributes.Where(row => row.Rarity == rarity).Except(ignoreAttributeList ?? []));
 
     public List<AttributeStaticModel> GetAttributes(IReadOnlyList<int> quantities, IReadOnlyList<eRarity> rarities)
     {
         var drawn = new List<AttributeStaticModel>();
         foreach (var rarity in rarities.Zip(quantities, Enumerable.Repeat).SelectMany(repeats => repeats))
         {
-            if (Draw(_attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn)) is { } attribute)
+            if (GetRandomAttributeFromList(_attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn)) is { } attribute)
                 drawn.Add(attribute);
         }
 
         return drawn;
     }
 
+    private float GetAttributeValue(AttributeStaticModel row)
+    {
+        var rank = _ranks.GetCurrentPrestigeRankStaticModel()?.AttributeMultiplier ?? 0;
+        return Math.Clamp(row.BaseValue + (row.Multiplier * rank), 0, row.Max);
+    }
+
     private bool IsUnlocked(AttributeStaticModel row) =>
         string.IsNullOrEmpty(row.ZoneRequired) || _zones.Find(row.ZoneRequired) is { IsBuilt: true };
 
-    private AttributeStaticModel? Draw(IEnumerable<AttributeStaticModel> pool) =>
+    private AttributeStaticModel? GetRandomAttributeFromList(IEnumerable<AttributeStaticModel> pool) =>
         _dice.PickByWeight([.. pool], row => row.Weight);
 }

@@ -103,15 +103,20 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
             NextEventTimestamp = _nextEventTimestamp,
         };
 
-    private bool TryGenerateEvent()
-    {
+    private bool CanGenerateDailyEvents()
+{
         if (_session.GetDaysSinceFirstSession() is var today && today > _day)
         {
             _day = today;
             _dayEventsCount = 0;
         }
         var allowance = MathF.Ceiling(_globals.GetFloat("DOCTOR_EVENTS_MAX_PER_DAY_MULTIPLIER") * _generator.HiredDoctorsCount);
-        if (_dayEventsCount > allowance || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
+        return _dayEventsCount <= allowance;
+}
+
+private bool TryGenerateEvent()
+{
+if (!CanGenerateDailyEvents() || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
             return false;
         _dayEventsCount++;
         _affectedLawyers.Add(lawyerId);

@@ -78,8 +78,7 @@ public sealed class LawyerDraftSystem
     public void GenerateCandidates()
     {
         ClearDraft();
-        var count =
-            _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
+        var count = GetNumberOfCandidates();
         while (_candidates.Count < count)
         {
             var lawyer = _lawyers.CreateLawyerForDraft(DraftPrefix);
@@ -87,9 +86,7 @@ public sealed class LawyerDraftSystem
             _candidates.Add(new LawyerDraftCandidate(lawyer, _hiring));
         }
 
-        _timeLeft =
-            _bonuses.GetLawyerDraftRefreshMultiplier()
-            * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
+        _timeLeft = GetSecondsBetweenDraftRefresh();
         _ui.LawyerDraftMenuController.TryRefreshDraftHireSubMenu();
     }
 
@@ -127,4 +124,8 @@ public sealed class LawyerDraftSystem
             _lawyers.FireLawyer(candidate.Candidate);
         _candidates.Clear();
     }
+
+    private int GetNumberOfCandidates() => _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
+
+    private float GetSecondsBetweenDraftRefresh() => _bonuses.GetLawyerDraftRefreshMultiplier() * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
 }

@@ -49,9 +49,9 @@ public sealed class DeliveryAssignStorageToGo : DeliveryStateMachineBaseAction
 
     protected override void OnEnter()
     {
-        var room = Delivery.AssignmentSubController.NextStorage;
-        StorageIdOutput.Value = room?.Model.Id ?? "";
-        Send(room is null ? NoMoreToRetrieve : Success);
+        var isFound = Delivery.AssignmentSubController.TryGetNextStorageToGo(out var storageId);
+StorageIdOutput.Value = storageId ?? "";
+Send(isFound ? Success : NoMoreToRetrieve);
     }
 }
 
@@ -85,9 +85,9 @@ public sealed class DeliveryAssignOfficeToGo : DeliveryStateMachineBaseAction
 
     protected override void OnEnter()
     {
-        var office = Delivery.AssignmentSubController.NextOffice;
-        OfficeIdOutput.Value = office?.Model.Id ?? "";
-        Send(office is null ? Empty : Success);
+        var isFound = Delivery.AssignmentSubController.TryGetNextOfficeToGo(out var officeId);
+OfficeIdOutput.Value = officeId ?? "";
+Send(isFound ? Success : Empty);
     }
 }
 

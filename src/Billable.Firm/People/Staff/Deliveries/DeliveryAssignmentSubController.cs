@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Deliveries;
@@ -76,6 +77,21 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
                     Plan(office.Model.Id, document, need, others);
             }
         }
+    }
+
+    /// <summary>At each storage room, for the needs that have come up on the way there.</summary>
+    public void TryRefreshAssignment() => TryAssign();
+
+    public bool TryGetNextStorageToGo([NotNullWhen(true)] out string? storageId)
+    {
+        storageId = NextStorage?.Model.Id;
+        return storageId is not null;
+    }
+
+    public bool TryGetNextOfficeToGo([NotNullWhen(true)] out string? officeId)
+    {
+        officeId = NextOffice?.Model.Id;
+        return officeId is not null;
     }
 
     public StorageRoomController? StorageOf(string? documentId) =>

@@ -160,16 +160,18 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
             return;
         }
 
-        CreateAssignment();
-        var flightStart = _bubble is { IsShown: true } ? 0 : BubbleAppearTime;
+        AssignmentSubController.TryRefreshAssignment();
+
+var flightStart = _bubble is { IsShown: true } ? 0 : BubbleAppearTime;
         var transfer = BeginTransfer().AppendInterval(flightStart);
         var document = room.ZodModel.ZodStaticModel.DocumentId;
         if (room.Storage.HasElement(document, 1))
         {
-            var taken = TakeFromStorage(room, document, AssignmentSubController.GetAmountRequested(document));
+            var wanted = AssignmentSubController.GetAmountRequested(document);
+var isLoaded = TryGetElementFromStorage(room, document, wanted, out var taken);
             AssignmentSubController.OnDocumentsCollected(document, taken);
             CheckDocumentsBubbleView();
-            if (taken > 0 && _bubble is not null)
+            if (isLoaded && _bubble is not null)
                 transfer.Insert(flightStart, _bubble.GetDocumentFromZoneSequence(document, room.GetDocumentBubblePosition()));
         }
 
@@ -225,14 +227,14 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
         return office;
     }
 
-    private int TakeFromStorage(StorageRoomController room, string document, int wanted)
+    private bool TryGetElementFromStorage(StorageRoomController room, string document, int wanted, out int taken)
     {
+        taken = 0;
         if (AssociatedZoneStorage is not { StillAvailable: > 0 } load)
-            return 0;
+            return false;
 
-        var taken = room.RemoveMaxElementsPossible(document, Math.Min(load.StillAvailable, wanted));
-        load.TryAddElement(document, taken);
-        return taken;
+        taken = room.RemoveMaxElementsPossible(document, Math.Min(load.StillAvailable, wanted));
+        return load.TryAddElement(document, taken) && taken > 0;
     }
 
     private Sequence BeginTransfer()

@@ -31,6 +31,9 @@ public sealed class UIInvestigationAdapter
     [Inject]
     private readonly IZonesSystem _zones = null!;
 
+[Inject]
+private readonly InvestigationsSettings _settings = null!;
+
     [Inject]
     private readonly IBonusWorkersService _bonusWorkers = null!;
 
@@ -97,8 +100,7 @@ public sealed class UIInvestigationAdapter
             item.Model.StaticModel is var row
             && row.Type == type
             && (subType is null || row.Subtype == subType)
-            && _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
-            && _requirements.AreZonesDependenciesMet(row.ZonesRequired)
+            && IsListed(row)
         );
 
     public string GetInvestigationName(InvestigationController investigation) =>
@@ -168,4 +170,8 @@ public sealed class UIInvestigationAdapter
             : 0;
 
     private string Readable(float seconds) => seconds.ToShortReadableTime(_texts, TimeUnits, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+
+    private bool IsListed(InvestigationStaticModel row) =>
+        _settings.ShowAllInvestigations
+        || (_requirements.IsReputationDependencyMet(row.RequiredReputationLevel) && _requirements.AreZonesDependenciesMet(row.ZonesRequired));
 }

@@ -26,9 +26,10 @@ internal sealed class Surroundings
             Raise(standing, wall);
         Standing = [.. standing.ToChunks()];
         Solids = [.. standing.Solids, .. layout.Walls.Select(Blocked)];
-        Vehicles = [.. plan.Traffic.Select(lane => lane.Vehicles.Select(Vehicle).ToArray())];
+        Vehicles = [.. plan.Traffic.Select(lane => lane.Vehicles.Select(Moving).ToArray())];
+DoorLeaves = [.. plan.DoorLeaves.Select(door => Moving(door.Leaf))];
 
-        Mesh Vehicle(Reference line) => new Sketch(models, colours).Add([line]).ToMesh();
+        Mesh Moving(Reference line) => new Sketch(models, colours).Add([line]).ToMesh();
     }
 
     public Mesh Land { get; }
@@ -36,6 +37,9 @@ internal sealed class Surroundings
     public IReadOnlyList<Mesh> Standing { get; }
 
     public IReadOnlyList<Footprint> Solids { get; }
+
+    /// <summary>One for each of the plan's doors.</summary>
+    public IReadOnlyList<Mesh> DoorLeaves { get; }
 
     /// <summary>By lane.</summary>
     public IReadOnlyList<Mesh[]> Vehicles { get; }

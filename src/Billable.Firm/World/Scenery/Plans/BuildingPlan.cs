@@ -20,6 +20,9 @@ public sealed class BuildingPlan
     /// <summary>Gaps in the walls besides the rooms' own, each as x, z and width.</summary>
     public IReadOnlyList<Vector3> Doors { get; init; } = [];
 
+    /// <summary>What hangs in those gaps.</summary>
+    public IReadOnlyList<DoorPlan> DoorLeaves { get; init; } = [];
+
     /// <summary>The land outside. Later patches cover earlier ones.</summary>
     public required IReadOnlyList<Patch> Ground { get; init; }
 

@@ -31,6 +31,11 @@ public sealed record Kit
     /// <summary>Gaps in the walls, each as x, z and width.</summary>
     public IReadOnlyList<Vector3> Doors { get; init; } = [];
 
+    /// <summary>What hangs in those gaps once the room is built.</summary>
+    public IReadOnlyList<DoorPlan> DoorLeaves { get; init; } = [];
+
+    public IReadOnlyList<Fitting> Fittings { get; init; } = [];
+
     public IReadOnlyList<KitLayer> Layers { get; init; } = [];
 
     /// <summary>What stands in the zone, besides its usual look, while builders are at work.</summary>
@@ -66,7 +71,9 @@ public sealed record Kit
             StalledFloor = StalledFloor ?? basis.StalledFloor,
             Colours = Merge(basis.Colours, Colours),
             Doors = [.. basis.Doors, .. Doors],
-            Layers = [.. basis.Layers, .. Layers],
+            DoorLeaves = [.. basis.DoorLeaves, .. DoorLeaves],
+Fittings = [.. basis.Fittings, .. Fittings],
+Layers = [.. basis.Layers, .. Layers],
             Site = [.. basis.Site, .. Site],
             Slots = [.. basis.Slots, .. Slots],
             Chairs = Chairs ?? basis.Chairs,

@@ -52,3 +52,35 @@ public sealed class Placement
     /// <summary>Not a zone itself, but an inactive view that temporary zones borrow. Its id is the same in every building.</summary>
     public bool Spare { get; init; }
 }
+
+/// <summary>Two leaves in a gap of a wall, which open for whoever comes near.</summary>
+public sealed class DoorPlan
+{
+    /// <summary>The model of the left leaf: one unit wide, from its outer edge along +x.</summary>
+    public required Reference Leaf { get; init; }
+
+    /// <summary>Its animator, with the states "open" and "close".</summary>
+    public required string Moves { get; init; }
+
+    /// <summary>Its middle, as x, z and heading. Leaves that swing do so away from the heading.</summary>
+    public required Vector3 At { get; init; }
+
+    public required float Width { get; init; }
+}
+
+/// <summary>A part of a room that moves: by itself, or when the people in the room ask for one of its states.</summary>
+public sealed class Fitting
+{
+    public required Reference Model { get; init; }
+
+    /// <summary>Its animator, which moves the node "Part".</summary>
+    public required string Moves { get; init; }
+
+    public required Vector3 At { get; init; }
+
+    /// <summary>A state that starts after a random wait, so that the rooms of one kit do not move in step.</summary>
+    public string? Staggered { get; init; }
+
+    /// <summary>By state, a model that is on show for as long as that state lasts.</summary>
+    public OrderedDictionary<string, Reference> Effects { get; init; } = [];
+}

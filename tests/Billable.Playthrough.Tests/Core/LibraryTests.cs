@@ -1,0 +1,128 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Statistics;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.GameData.Statistics;
+using Billable.Modules.Away;
+using Billable.Modules.Currencies;
+using Billable.Playthrough.Tests.Rooms;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.Core;
+
+/// <summary>Services that the firm binds and does not call, against its real statistics, settings and screens.</summary>
+public sealed class LibraryTests : FirmTest
+{
+    private IStatisticsSystem Statistics => Get<IStatisticsSystem>();
+
+    [Fact]
+    public void WonCasesAndCampaignsAreCountedByKind()
+    {
+        var counters = Get<ZodStatisticsService>();
+        var special = Get<ZodCasesSystem>().CreateSpecialCase("CASE_01")!;
+
+        counters.OnCaseCompleted(special);
+        counters.OnCaseCompleted(new ZodCaseController(special.Case, special.Client));
+        counters.OnMarketingCampaignCreated(new() { ProcedureType = "TRAFFIC" });
+
+        Assert.Equal(1, counters.GetSpecialCasesWon());
+        Assert.Equal(1, Statistics.GetInt("WIN_SPECIAL"));
+        Assert.Equal(2, Statistics.GetInt("TOTAL_CASES_WON"));
+        Assert.Equal(1, Statistics.GetInt("LAUNCH_MARKETING_TRAFFIC"));
+    }
+
+    [Fact]
+    public void APremiumCurrencysLargestSpendOutlastsASmallerOne()
+    {
+        var premium = Get<PremiumCurrencyStatistic>();
+        foreach (var amount in new[] { 9, 4 })
+        {
+            premium.SetCurrentPremiumCurrency(amount, "gems");
+            premium.SetMaxSpentPremiumCurrency(amount, "gems");
+        }
+
+        Assert.Equal(4, Statistics.GetDouble("CURRENT_PREMIUM_CURRENCY_GEMS"));
+        Assert.Equal(9, Statistics.GetDouble("MAX_REACH_PREMIUM_CURRENCY_GEMS"));
+    }
+
+    [Fact]
+    public void APlainCurrencyHasNoLimitAndReportsWhatReallyMoved()
+    {
+        var reports = new AnalyticsLog();
+        Game.Setup = Game.Setup with { Overrides = [.. Game.Setup.Overrides, reports] };
+        Firm.Restart();
+        var stamps = Get<Injector>().Inject(new CurrencyController<CurrencySaveModel>("stamps"));
+
+        stamps.SetAmount(1e9);
+        stamps.SpendAmount(2e9, "Post", "Parcel");
+        stamps.SpendAmount(2.5, "Post", "Letter");
+        stamps.SetSendAnalytics(false);
+        stamps.AddAmount(2.5, "Post", "Refund");
+
+        Assert.Equal(1e9, stamps.Save().Amount);
+        Assert.Equal(["Addition SET 1000000000", "Substraction Letter 2"], reports.Flows.Select(flow => $"{flow.OperationType} {flow.ItemId} {flow.ResourceAmount}"));
+    }
+
+    [Fact]
+    public void TheServersSkillsReplaceThoseHeldUnlessItSendsNone()
+    {
+        var state = Get<RezIrerEdevaraZovaz>();
+
+        foreach (var skills in new[] { "{'OLD':{}}", "{'NEW':{'level':2}}", "null" })
+            Get<IJsonSystem>().PopulateObject($"{{'premiumResearches':{skills}}}", state);
+
+        Assert.Equal(["NEW"], state.Skills.Keys);
+        Assert.Equal(2, (int)state.Skills["NEW"].Members["level"]);
+    }
+
+    [Fact]
+    public void TheTrialSettingsForceATimeAwayASeasonAndTheWholeResearchTree()
+    {
+        int Listed() => Enum.GetValues<eInvestigationType>().Sum(type => Get<UIInvestigationAdapter>().GetAvailableInvestigationsOfType(type).Count);
+
+        var all = Get<IInvestigationSystem>().FindAll(_ => true).Count;
+        Assert.True(Listed() < all);
+        Assert.False(Get<ISeasonsSystem>().IsSeasonActive);
+
+        Get<InvestigationsSettings>().ShowAllInvestigations = true;
+        Get<SeasonSettings>().ForceSeasonStart = true;
+        Get<AwayService.Settings>().ForceAwayTime = true;
+        Get<AwayService.Settings>().ForcedTime = 7200;
+
+        Assert.Equal(all, Listed());
+        Assert.Equal(7200, Get<IAwayService>().CalculateRealTimeAway());
+        Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 90);
+    }
+
+    [Fact]
+    public void TheSpareMarkersStandOverTheirRoom()
+    {
+        var room = Firm.Room("OFFICEROOM_TRAFFIC_01");
+        var pool = Get<ZodZoneInvestigationJobViewsPool>();
+        var job = room.TimedJobs.CreateJob(room.TimedJobs, 61.2f, []);
+        var progress = pool.Spawn();
+        var upgrade = room.View!.Node.AddChild(OfficeUpgradeBubbleView.Build()).Require<OfficeUpgradeBubbleView>();
+
+        progress.BindTo(room);
+        progress.ShowProgressAndRemainingTime(job);
+        upgrade.SetData(room.View.UpgradeIndicatorPivot, 2);
+        Game.Tick(2);
+
+        Assert.True(Game.Shows("1m 2s"));
+        Assert.Equal(room.View.InvestigationIndicatorPivot.Position, progress.Transform.Position);
+        Assert.Equal(room.View.UpgradeIndicatorPivot.Position, upgrade.Transform.Position);
+
+        pool.Despawn(progress);
+        Assert.Null(progress.Zone);
+    }
+
+    [Fact]
+    public void OfficesHaveNoSteadyIncome() => Assert.StartsWith("+0", Get<OfficeRoomsProfitsService>().GetAllOfficeRoomProfitsFormated(false));
+}
