@@ -98,7 +98,9 @@ public sealed class LibraryTests : FirmTest
 
         Assert.Equal(all, Listed());
         Assert.Equal(7200, Get<IAwayService>().CalculateRealTimeAway());
-        Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 90);
+        
+Get<ISeasonsSystem>().CurrentSeason!.TryStartSeason(forceStart: false);
+Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 5);
     }
 
     [Fact]
