@@ -41,7 +41,10 @@ public sealed class Colliders(Clock clock)
 
         foreach (var (volume, bounds) in _triggers)
         {
-            if (Vector3.DistanceSquared(bounds.ClosestPoint(center), center) <= radius * radius && volume.Overlaps(center, radius))
+            if (
+                Vector3.DistanceSquared(bounds.ClosestPoint(center), center) <= radius * radius
+                && volume.Overlaps(center, radius)
+            )
                 found.Add(volume);
         }
     }

@@ -41,7 +41,7 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
             new DIAuthenticationSystemInstaller(new SignInSettings { LocalProfileId = localProfileId }),
             new DIJsonInstaller(),
             new ZodGeneralSettingsInstaller(),
-new ZodGlobalGameDataInstaller(),
+            new ZodGlobalGameDataInstaller(),
             new DICoreServerInstaller { BindUserModel = false },
             new DIBundleInstaller(),
             new DISalesInstaller(),

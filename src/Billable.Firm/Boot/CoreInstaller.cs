@@ -35,7 +35,7 @@ public sealed class CoreInstaller : IInstaller
 
         builder.Single<CurrencyService>();
         builder.Single<CurrencyStatistic>();
-builder.Single<PremiumCurrencyStatistic>();
+        builder.Single<PremiumCurrencyStatistic>();
         builder.Single<CurrencyAnalyticsService>();
         builder.Single<MoneyCapacityService>();
         builder.Single<OwedMoney>();

@@ -38,7 +38,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<VendrelZoneSettings>();
         builder.Single<ZodZoneBuildJobViewsPool>();
         builder.Single<ZodZoneInvestigationJobViewsPool>();
-builder.Single<UpgradableZoneViewPool>();
+        builder.Single<UpgradableZoneViewPool>();
         builder.Single<EmployeeNeededViewPool>();
         builder.Single<OfficeDocumentsRequiredBubbleViewPool>();
         builder.Single<ZoneFxPool>();

@@ -22,13 +22,15 @@ public interface IAwayService
 }
 
 /// <inheritdoc cref="IAwayService"/>
-public sealed class AwayService(IAwayTimeService time, IAwaySimulatorService simulator, AwayService.Settings settings) : IAwayService
+public sealed class AwayService(IAwayTimeService time, IAwaySimulatorService simulator, AwayService.Settings settings)
+    : IAwayService
 {
     public void Initialize() { }
 
     public void Dispose() { }
 
-    public int CalculateRealTimeAway() => settings.ForceAwayTime ? settings.ForcedTime : time.GetCurrentTime() - time.CalculateTimeAwayStartTime();
+    public int CalculateRealTimeAway() =>
+        settings.ForceAwayTime ? settings.ForcedTime : time.GetCurrentTime() - time.CalculateTimeAwayStartTime();
 
     public int CalculateLimitedTimeAway() => Math.Min(CalculateRealTimeAway(), CalculateTimeAwayLimit());
 

@@ -157,7 +157,16 @@ public sealed class WorldVisualsTests : IDisposable
             hand.AddChild(name);
 
         animator.Node.Add(new DisableChildObjects("Hand") { State = "treated" });
-        animator.Node.Add(new ShowPatientChildObjects(new ObjectData(eMedicalRoom.CONSULTATION, "Chart"), new ObjectData(eMedicalRoom.RX, "Plate"), new ObjectData(eMedicalRoom.SURGERY, "Mask")) { State = "treated" });
+        animator.Node.Add(
+            new ShowPatientChildObjects(
+                new ObjectData(eMedicalRoom.CONSULTATION, "Chart"),
+                new ObjectData(eMedicalRoom.RX, "Plate"),
+                new ObjectData(eMedicalRoom.SURGERY, "Mask")
+            )
+            {
+                State = "treated",
+            }
+        );
 
         animator.SetInteger("illness", illness);
         animator.Play("treated");

@@ -188,7 +188,9 @@ public sealed class CameraTests : IDisposable
             builder.Install(ActionSource.Of<CameraService>());
             builder.Instance<ICameraService>(_camera);
         });
-        director.Injector.Resolve<BehaviourLibrary>().Add("film", $"{{ variables: {{ mark: node }}, states: {{ Act: {{ steps: [{actions}], next: Cut }}, Cut: {{}} }} }}");
+        director
+            .Injector.Resolve<BehaviourLibrary>()
+            .Add("film", $"{{ variables: {{ mark: node }}, states: {{ Act: {{ steps: [{actions}], next: Cut }}, Cut: {{}} }} }}");
         var machine = _game.Root.AddChild(director).Add(new StateMachine("film"));
         machine.FindVariable<Node?>("mark")!.Value = mark;
 

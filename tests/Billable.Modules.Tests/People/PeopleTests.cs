@@ -38,12 +38,12 @@ public sealed class PeopleTests : IDisposable
     private static readonly AnimatorController Figure = new AnimatorController("Figure")
         .Parameter("isMoving")
         .Parameter("bowing")
-.Trigger("wave")
+        .Trigger("wave")
         .State("idle")
         .State("wave", 1)
         .State("bow", 1)
-.Transition("idle", "bow", when: "bowing")
-.Transition(null, "wave", when: "wave");
+        .Transition("idle", "bow", when: "bowing")
+        .Transition(null, "wave", when: "wave");
 
     private readonly ScratchContent _content = new();
     private readonly JobViews _jobViews = new();

@@ -229,7 +229,9 @@ public sealed class ZoneTests : IDisposable
     [Fact]
     public void ABehaviourReadsTheLinkedSlotWithItsPlaceAndAnimation()
     {
-        _content.Write("behaviours/reader.yaml", """
+        _content.Write(
+            "behaviours/reader.yaml",
+            """
             variables: { linked: int, clip: string, place: vector }
             states:
               Read:
@@ -240,7 +242,8 @@ public sealed class ZoneTests : IDisposable
                   - ZoneGetLinkedSlotId: { zoneId: hall, slotId: 0, storeLinkedSlotId: $linked, onNoLinkedSlotEvent: ALONE }
                 on: { ALONE: Alone }
               Alone: {}
-            """);
+            """
+        );
         ShowHall(1);
         var opposite = (BaseSlotView)Hall.Slots.FindSlot(2)!.View!;
         opposite.AnimationName = "listen";

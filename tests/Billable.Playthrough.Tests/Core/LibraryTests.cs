@@ -1,3 +1,4 @@
+using Billable.Engine.Audio;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
@@ -8,6 +9,7 @@ using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.World.Sound;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Away;
@@ -67,7 +69,10 @@ public sealed class LibraryTests : FirmTest
         stamps.AddAmount(2.5, "Post", "Refund");
 
         Assert.Equal(1e9, stamps.Save().Amount);
-        Assert.Equal(["Addition SET 1000000000", "Substraction Letter 2"], reports.Flows.Select(flow => $"{flow.OperationType} {flow.ItemId} {flow.ResourceAmount}"));
+        Assert.Equal(
+            ["Addition SET 1000000000", "Substraction Letter 2"],
+            reports.Flows.Select(flow => $"{flow.OperationType} {flow.ItemId} {flow.ResourceAmount}")
+        );
     }
 
     [Fact]
@@ -85,7 +90,9 @@ public sealed class LibraryTests : FirmTest
     [Fact]
     public void TheTrialSettingsForceATimeAwayASeasonAndTheWholeResearchTree()
     {
-        int Listed() => Enum.GetValues<eInvestigationType>().Sum(type => Get<UIInvestigationAdapter>().GetAvailableInvestigationsOfType(type).Count);
+        int Listed() =>
+            Enum.GetValues<eInvestigationType>()
+                .Sum(type => Get<UIInvestigationAdapter>().GetAvailableInvestigationsOfType(type).Count);
 
         var all = Get<IInvestigationSystem>().FindAll(_ => true).Count;
         Assert.True(Listed() < all);
@@ -98,9 +105,9 @@ public sealed class LibraryTests : FirmTest
 
         Assert.Equal(all, Listed());
         Assert.Equal(7200, Get<IAwayService>().CalculateRealTimeAway());
-        
-Get<ISeasonsSystem>().CurrentSeason!.TryStartSeason(forceStart: false);
-Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 5);
+
+        Get<ISeasonsSystem>().CurrentSeason!.TryStartSeason(forceStart: false);
+        Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 5);
     }
 
     [Fact]
@@ -126,5 +133,18 @@ Firm.PlayUntil(() => Get<ISeasonsSystem>().IsSeasonActive, limitSeconds: 5);
     }
 
     [Fact]
-    public void OfficesHaveNoSteadyIncome() => Assert.StartsWith("+0", Get<OfficeRoomsProfitsService>().GetAllOfficeRoomProfitsFormated(false));
+    public void AClipsSoundPlaysOnceOnTheSourceBelowItsAnimator()
+    {
+        var prop = Game.Stage.Root.AddChild("Prop");
+        var source = prop.AddChild("Speaker").Add(new AudioSource { Loop = true });
+
+        prop.Add<AnimationSounds>().PlaySound(ZodSounds.VIP_ALERT);
+
+        Assert.True(source.IsPlaying);
+        Assert.False(source.Loop);
+    }
+
+    [Fact]
+    public void OfficesHaveNoSteadyIncome() =>
+        Assert.StartsWith("+0", Get<OfficeRoomsProfitsService>().GetAllOfficeRoomProfitsFormated(false));
 }

@@ -69,7 +69,8 @@ public sealed class StaffedRoomMenuTests : FirmTest
     {
         var station = Firm.Build(stationId);
         var room = Firm.Room(roomId);
-        ZodSkillZoneMenu<ZodZoneController> menu = room is StorageRoomController ? Firm.Ui.AddMenu(new StorageRoomMenu()) : Firm.Ui.AddMenu(new DeliveryRoomMenu());
+        ZodSkillZoneMenu<ZodZoneController> menu =
+            room is StorageRoomController ? Firm.Ui.AddMenu(new StorageRoomMenu()) : Firm.Ui.AddMenu(new DeliveryRoomMenu());
         menu.Initialize();
         menu.SetZone(room);
         Firm.Ui.ShowMenu(menu);

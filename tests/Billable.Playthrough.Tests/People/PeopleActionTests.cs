@@ -31,7 +31,7 @@ public sealed class PeopleActionTests : FirmTest
     public PeopleActionTests()
     {
         _client = AwaitClient();
-_lawyer = Office.Lawyer!;
+        _lawyer = Office.Lawyer!;
         foreach (var person in new ZodPeopleController[] { _lawyer, _client })
         {
             Run(person, "PeopleCancelRequest");
@@ -50,7 +50,11 @@ _lawyer = Office.Lawyer!;
     [InlineData(null, StartJob, "works True")]
     [InlineData(StartJob, "PeopleFinishCurrentJob", "heard JOB_FINISHED, works False")]
     [InlineData(null, "PeopleTeleportToCurrentSlot: { slotNotFoundEvent: FAILED }", "heard FAILED")]
-    [InlineData("PeopleMoveToAssociatedZoneSlot: { slotType: Lawyer, lockSlot: true }", "PeopleTeleportToCurrentSlot", "at Lawyer")]
+    [InlineData(
+        "PeopleMoveToAssociatedZoneSlot: { slotType: Lawyer, lockSlot: true }",
+        "PeopleTeleportToCurrentSlot",
+        "at Lawyer"
+    )]
     [InlineData(HoldDesk, "PeopleTeleportToAssociatedSlot", "holds Client, at Client")]
     [InlineData(null, "PeopleHasActiveRequest: { yesEvent: DONE, noEvent: FAILED }", "heard FAILED")]
     [InlineData(SeatClient, "PeopleHasActiveRequest: { yesEvent: DONE, noEvent: FAILED }", "heard DONE")]
@@ -58,16 +62,36 @@ _lawyer = Office.Lawyer!;
     [InlineData(null, SeatClient, "client heard REQUEST_TELEPORT_SLOT, client holds Client, client at Client")]
     [InlineData(SeatClient, "LawyerForceClientInOffice: { clientSlotNotFound: FAILED }", "heard FAILED")]
     [InlineData(null, "LawyerRequestClientMoveToOffice", "client heard REQUEST_MOVE_SLOT, client holds Client, client at walk")]
-    [InlineData(null, "LawyerRandomSlotMoveAndRequestClientMove", "holds Lawyer, at walk, client heard REQUEST_MOVE_SLOT, client holds Client, client at walk")]
-    [InlineData(null, "LawyerRandomSlotMoveAndRequestClientMove: { isTeleport: true }", "holds Lawyer, at Lawyer, client heard REQUEST_TELEPORT_SLOT, client holds Client, client at Client")]
+    [InlineData(
+        null,
+        "LawyerRandomSlotMoveAndRequestClientMove",
+        "holds Lawyer, at walk, client heard REQUEST_MOVE_SLOT, client holds Client, client at walk"
+    )]
+    [InlineData(
+        null,
+        "LawyerRandomSlotMoveAndRequestClientMove: { isTeleport: true }",
+        "holds Lawyer, at Lawyer, client heard REQUEST_TELEPORT_SLOT, client holds Client, client at Client"
+    )]
     [InlineData(HoldDesk, "LawyerRandomSlotMoveAndRequestClientMove: { noSlotAvailable: FAILED }", "heard FAILED")]
     [InlineData(SeatClient, "VendrelForceClientPlayProcessAnimation", "client plays sit_talk")]
     [InlineData(null, "PeopleEnterOfficeQueue: { officeId: RECEPTION_01, onQueueFailedEvent: FAILED }", "heard FAILED")]
-    [InlineData(null, $"PeopleEnterOfficeQueue: {{ officeId: {OfficeId}, withoutWalking: true, onQueueSuccessEvent: DONE }}", "heard DONE, queues True")]
+    [InlineData(
+        null,
+        $"PeopleEnterOfficeQueue: {{ officeId: {OfficeId}, withoutWalking: true, onQueueSuccessEvent: DONE }}",
+        "heard DONE, queues True"
+    )]
     [InlineData(null, "PeopleSendEvent: DONE", "heard DONE")]
     [InlineData(null, "PeopleSendStringData: { variableName: AssociatedZoneId, variableValue: ATTIC }", "variable ATTIC")]
-    [InlineData(null, "ZoneFindFreeByType: { zoneType: TrafficOffice, freeSlotType: Lawyer, storeZoneId: $found }", $"found {OfficeId}")]
-    [InlineData(null, "ZoneFindFreeByType: { zoneType: Reception, freeSlotType: Worker, storeZoneId: $found, onZoneNotFoundEvent: FAILED }", "heard FAILED")]
+    [InlineData(
+        null,
+        "ZoneFindFreeByType: { zoneType: TrafficOffice, freeSlotType: Lawyer, storeZoneId: $found }",
+        $"found {OfficeId}"
+    )]
+    [InlineData(
+        null,
+        "ZoneFindFreeByType: { zoneType: Reception, freeSlotType: Worker, storeZoneId: $found, onZoneNotFoundEvent: FAILED }",
+        "heard FAILED"
+    )]
     [InlineData(null, "ZoneFindOfficeWithoutAssignedCase: { storeZoneId: $found }", $"found {OfficeId}")]
     public void AnActionChangesWhatItShouldAndNothingElse(string? earlier, string action, string changes)
     {
@@ -119,17 +143,22 @@ _lawyer = Office.Lawyer!;
     [Fact]
     public void ALookWithABehaviourHearsFromPeopleAndFromItsViewAndOffersItsSlots()
     {
-        Get<BehaviourLibrary>().Add("lamp", """
-            events: [USING_STARTED, USING_FINISHED, FUSE]
-            any: { USING_STARTED: Lit, USING_FINISHED: Dark, FUSE: Blown }
-            states: { Dark: {}, Lit: {}, Blown: {} }
-            """);
+        Get<BehaviourLibrary>()
+            .Add(
+                "lamp",
+                """
+                events: [USING_STARTED, USING_FINISHED, FUSE]
+                any: { USING_STARTED: Lit, USING_FINISHED: Dark, FUSE: Blown }
+                states: { Dark: {}, Lit: {}, Blown: {} }
+                """
+            );
         var look = new Node("Look");
         var lamp = look.Add(new StateMachine("lamp"));
         look.Add<Fsm>();
         var seat = look.AddChild("Seat").Add(new SlotView(eSlotType.Point));
         var view = Firm.Room(ZodZonesConstants.VAULT_ID).View!;
-        Get<Resources>().Add($"{ZoneRig.PieceFolder}/{view.Rig.LookPrefix}_{view.GetVisualLevel(1):00}_Building", new Template(() => look));
+        Get<Resources>()
+            .Add($"{ZoneRig.PieceFolder}/{view.Rig.LookPrefix}_{view.GetVisualLevel(1):00}_Building", new Template(() => look));
 
         view.ShowBuilding();
         Game.Tick(2);
@@ -179,17 +208,21 @@ _lawyer = Office.Lawyer!;
         string[] events = [.. heard, "REQUEST_MOVE_SLOT", "REQUEST_TELEPORT_SLOT"];
         var top = (AsyncLoadedFsm)person.Fsm!;
         var name = $"Trial{++_graphs}";
-        Get<BehaviourLibrary>().Add($"{top.FolderPath}/{name}", $$"""
-            shared: { PeopleId: int, AssociatedZoneId: string }
-            variables: { found: string, AssociatedLawyer: int }
-            events: [{{string.Join(", ", events)}}]
-            any: { {{string.Join(", ", events.Select(each => $"{each}: {each}"))}} }
-            states: {
-              Act: { do: [{{action}}] },
-              REQUEST_MOVE_SLOT: { do: [PeopleMoveToRequestedSlot: { lockSlot: true }] },
-              REQUEST_TELEPORT_SLOT: { do: [PeopleTeleportToRequestedSlot: { lockSlot: true }] },
-              {{string.Join(", ", heard.Select(each => $"{each}: {{}}"))}} }
-            """);
+        Get<BehaviourLibrary>()
+            .Add(
+                $"{top.FolderPath}/{name}",
+                $$"""
+                shared: { PeopleId: int, AssociatedZoneId: string }
+                variables: { found: string, AssociatedLawyer: int }
+                events: [{{string.Join(", ", events)}}]
+                any: { {{string.Join(", ", events.Select(each => $"{each}: {each}"))}} }
+                states: {
+                  Act: { do: [{{action}}] },
+                  REQUEST_MOVE_SLOT: { do: [PeopleMoveToRequestedSlot: { lockSlot: true }] },
+                  REQUEST_TELEPORT_SLOT: { do: [PeopleTeleportToRequestedSlot: { lockSlot: true }] },
+                  {{string.Join(", ", heard.Select(each => $"{each}: {{}}"))}} }
+                """
+            );
 
         top.Running.Disable();
         top.Enable();

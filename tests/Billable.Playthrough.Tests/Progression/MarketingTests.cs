@@ -20,7 +20,13 @@ public sealed class MarketingTests : FirmTest
     public void ACampaignRaisesItsWeightOverARestartUntilItEnds(bool isCancelled)
     {
         var plain = Marketing.GetWeightDictionary()[Traffic];
-        var campaign = new MarketingCampaignModel { ProcedureType = Traffic, Aggressivenes = High, Duration = 60, TimeLeft = 20 };
+        var campaign = new MarketingCampaignModel
+        {
+            ProcedureType = Traffic,
+            Aggressivenes = High,
+            Duration = 60,
+            TimeLeft = 20,
+        };
         Marketing.LoadPersistentData(new() { PersistentCampaign = campaign });
 
         Firm.Restart();

@@ -151,6 +151,7 @@ public sealed class SkillEffectTests : FirmTest
 
     private DeliveryWorkerController StaffDeliveries()
     {
+        Firm.InsistOnDocuments();
         Firm.OpenForBusiness();
         Firm.Build(OfficeId, level: 4);
         Firm.HireStaff("PARALEGAL_STATION_01");

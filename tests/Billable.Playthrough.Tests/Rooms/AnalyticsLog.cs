@@ -12,7 +12,7 @@ internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
 
     public List<ResourceEvent> Flows { get; } = [];
 
-public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
+    public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
 
     public void Install(ContainerBuilder builder) => builder.RegisterDecorator<IAnalyticsProvider>((_, _, _) => this);
 
@@ -20,8 +20,8 @@ public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", St
     {
         if (analyticsEvent is DesignEvent design)
             Sent.Add(design.Id);
-else if (analyticsEvent is ResourceEvent flow)
-Flows.Add(flow);
+        else if (analyticsEvent is ResourceEvent flow)
+            Flows.Add(flow);
         return true;
     }
 }

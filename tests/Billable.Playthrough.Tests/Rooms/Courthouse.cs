@@ -54,8 +54,6 @@ internal sealed class Courthouse : IInstaller, ISceneDefinition
 
     public string Name => SceneName;
 
-    public AudioClip Song { get; } = new("anthem", 60, () => new short[1]);
-
     /// <summary>Adds the court's design rows and graphs to a firm that has started.</summary>
     public static void Furnish(FirmDriver firm)
     {
@@ -91,7 +89,13 @@ internal sealed class Courthouse : IInstaller, ISceneDefinition
         people.PoolsSetup.Insert(0, new(eZodPeopleType.PARALEGAL, ZodPeopleView.Running<InternFsm>("Intern"), 0));
         builder.Instance(people);
 
-        var court = new SceneModel { Id = 9, SceneName = SceneName, SceneControllerName = ControllerName, LoadType = LOAD_TYPE.ADDITIVE_ASYNC };
+        var court = new SceneModel
+        {
+            Id = 9,
+            SceneName = SceneName,
+            SceneControllerName = ControllerName,
+            LoadType = LOAD_TYPE.ADDITIVE_ASYNC,
+        };
         builder.RegisterDecorator<KernelSettings>((_, _, firm) => firm with { Scenes = [.. firm.Scenes, court] });
         builder.Instance<ISceneDefinition>(this);
     }
@@ -110,15 +114,33 @@ internal sealed class Courthouse : IInstaller, ISceneDefinition
 
         var middle = court.AddChild("Middle").Transform;
         middle.Position = Middle;
-        var view = court.Add(new CourtView { ZoomPoint = middle, Zoom = 0.25f, Planes = CameraMarkers.Around(court, new(190), new(210)) });
+        var view = court.Add(
+            new CourtView
+            {
+                ZoomPoint = middle,
+                Zoom = 0.25f,
+                Planes = CameraMarkers.Around(court, new(190), new(210)),
+            }
+        );
 
         var controller = SceneController.AddTo(root, ControllerName);
         controller.EnterTasks.Add(new TaskLoadCourtZones(court));
         controller.EnterTasks.Add(new TaskSetCourtCameraBounds(view));
-        controller.EnterTasks.Add(new TaskPlayCourtMusic(Song));
+        controller.EnterTasks.Add(new TaskPlayCourtMusic(new AudioClip("anthem", 60, () => new short[1])));
         controller.ExitTasks.Add(new TaskUnloadCourtZones(court));
     }
 
     private static Node AddRoom(Node parent, string id, string templateId, int level) =>
-        parent.AddChild(id).Add(new ZoneView { Id = id, TemplateId = templateId, InitialLevel = level, PrefabPrefix = "Look" }).Node;
+        parent
+            .AddChild(id)
+            .Add(
+                new ZoneView
+                {
+                    Id = id,
+                    TemplateId = templateId,
+                    InitialLevel = level,
+                    PrefabPrefix = "Look",
+                }
+            )
+            .Node;
 }

@@ -3,6 +3,8 @@ using Billable.Firm.Data.Design;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Framework.GameData.Json;
+using Billable.Framework.Server;
 using Billable.Modules.People;
 
 namespace Billable.Playthrough.Tests.Rooms;
@@ -69,7 +71,10 @@ public sealed class SpecialCaseTests : FirmTest
     public void ACreatorMayRefuseACaseAndAnUnknownKindIsTakenAsSpecial(string kind, eERROR_CODES outcome, int errors)
     {
         Get<RuvAdevOzorudOvezo>().Cases[CaseId] = new() { Id = CaseId, Controller = kind };
-        var cases = new CaseSystem(Get<ICasesStaticDataService>(), new CaseCreatorsFactory([new CaseCreatorSpecial(), new Appeals()]));
+        var cases = new CaseSystem(
+            Get<ICasesStaticDataService>(),
+            new CaseCreatorsFactory([new CaseCreatorSpecial(), new Appeals()])
+        );
 
         var created = cases.CreateCase(CaseId);
 
@@ -81,7 +86,10 @@ public sealed class SpecialCaseTests : FirmTest
     [Fact]
     public void CluesAreFoundByWhatHasBeenDoneWithThem()
     {
-        var clues = Get<RuvAdevOzorudOvezo>().Clues.Values.Take(4).Select(row => new CaseElementModel(row, Get<Localizer>())).ToList();
+        var clues = Get<RuvAdevOzorudOvezo>()
+            .Clues.Values.Take(4)
+            .Select(row => new CaseElementModel(row, Get<Localizer>()))
+            .ToList();
         var filter = new FilterCaseElement(new(clues.Select(clue => KeyValuePair.Create(clue.StaticModel.Id, clue))));
 
         clues[0].Investigate();
@@ -93,6 +101,25 @@ public sealed class SpecialCaseTests : FirmTest
         Assert.Same(clues[1], filter.FirstUnInvestigatedClue);
         Assert.Same(clues[2], filter.FirstUnusedProsecutorClue);
         Assert.Equal(clues[..3], filter.VisibleCaseElements);
+    }
+
+    [Fact]
+    public void OnlyThePrizesThatTheServerListsCountAsClaimed()
+    {
+        var prizes = Get<SpecialCasePrizesService>();
+        var claim = Get<CallFactory>().Create<CallSpecialCaseClaimPrize>();
+        claim.SpecialCaseId = "CASE_01";
+        claim.PrizePosition = 99;
+        int? refusal = null;
+
+        claim.Call(null, failed => refusal = failed.ErrorCode);
+        Firm.PlayUntil(() => refusal is not null, limitSeconds: 5);
+        Get<IJsonSystem>().PopulateObject("{'special_cases':{'CASE_01':[1]}}", Get<RezIrerEdevaraZovaz>());
+
+        Assert.Equal(CallSpecialCaseClaimPrize.ERROR_PRIZE_NOT_FOUND, refusal);
+        Assert.True(prizes.IsPrizeClaimed("CASE_01", 1));
+        Assert.False(prizes.IsPrizeClaimed("CASE_01", 99));
+        Assert.False(prizes.IsPrizeClaimed("CASE_02", 1));
     }
 
     private void Define(string id) =>

@@ -46,7 +46,14 @@ internal sealed class TableRoomMenu : EmployeeRoomMenu
 
         public static Node Build()
         {
-            var tile = new Tile { Face = Icon(), NumberLabel = Caption(), TimeLeftLabel = Caption(), Progress = ProgressBar(Theme.Gold), UnoccupiedElements = Icon("icon_clock") };
+            var tile = new Tile
+            {
+                Face = Icon(),
+                NumberLabel = Caption(),
+                TimeLeftLabel = Caption(),
+                Progress = ProgressBar(Theme.Gold),
+                UnoccupiedElements = Icon("icon_clock"),
+            };
             tile.InvestigatingElements = Row(tile.TimeLeftLabel, tile.Progress);
             return Row(tile.Face, tile.NumberLabel, tile.UnoccupiedElements, tile.InvestigatingElements).As(tile).Node;
         }
@@ -62,7 +69,13 @@ internal sealed class TableRoomMenu : EmployeeRoomMenu
 
         public static Annex Build()
         {
-            var annex = new Annex { TimeLabel = Caption().As(new TimeLabel()), DescriptionLabel = Caption(), BuyButton = PriceButton("Tables_Extend"), InProgressContent = Icon("icon_builder") };
+            var annex = new Annex
+            {
+                TimeLabel = Caption().As(new TimeLabel()),
+                DescriptionLabel = Caption(),
+                BuyButton = PriceButton("Tables_Extend"),
+                InProgressContent = Icon("icon_builder"),
+            };
             annex.AvailableContent = annex.BuyButton;
             return Row(annex.DescriptionLabel, annex.TimeLabel, annex.AvailableContent, annex.InProgressContent).As(annex);
         }

@@ -25,19 +25,22 @@ public sealed class DoorShots : IShotList
         Moment(name, 1, firm => firm.Build(room).View!.LinkedAnimators[0], state, secondsLater: 0.2);
 
     private static Shot Moment(string name, int building, Func<FirmDriver, Animator> find, string state, double secondsLater) =>
-        new(name, game =>
-        {
-            var firm = FirmDriver.Start(game);
-            if (building > 1)
-                firm.Travel(building);
+        new(
+            name,
+            game =>
+            {
+                var firm = FirmDriver.Start(game);
+                if (building > 1)
+                    firm.Travel(building);
 
-            firm.OpenForBusiness();
-            var part = find(firm);
-            firm.Get<ICameraService>().CenterOnPoint(part.Transform.Position, 0, 0.1f);
-            firm.Play(1);
-            firm.PlayUntil(() => part.CurrentState?.Name == state);
-            game.Wait(secondsLater);
-        })
+                firm.OpenForBusiness();
+                var part = find(firm);
+                firm.Get<ICameraService>().CenterOnPoint(part.Transform.Position, 0, 0.1f);
+                firm.Play(1);
+                firm.PlayUntil(() => part.CurrentState?.Name == state);
+                game.Wait(secondsLater);
+            }
+        )
         {
             Sizes = [(1280, 800)],
         };

@@ -8,7 +8,11 @@ namespace Billable.Firm.Data.Design;
 /// <summary>What the server keeps about the player's firm.</summary>
 public sealed class RezIrerEdevaraZovaz : GameDynamicModel<ZodSaleDynamicModel>
 {
-    [JsonProperty("premiumResearches", NullValueHandling = NullValueHandling.Ignore, ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    [JsonProperty(
+        "premiumResearches",
+        NullValueHandling = NullValueHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace
+    )]
     public OrderedDictionary<string, SkillDynamicModel> Skills { get; private set; } = [];
 
     [JsonProperty("special_cases", NullValueHandling = NullValueHandling.Ignore)]

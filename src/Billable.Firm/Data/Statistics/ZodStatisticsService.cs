@@ -13,8 +13,8 @@ namespace Billable.Firm.Data.Statistics;
 public sealed class ZodStatisticsService
 {
     public const string TOTAL_PROCEDURES_FINISHED_ID = "TOTAL_PROCEDURES_FINISHED";
-public const string SPECIAL_CASES_ID = "SPECIAL_CASES_WON";
-public const string TOTAL_CASES_ID = "TOTAL_CASES_WON";
+    public const string SPECIAL_CASES_ID = "SPECIAL_CASES_WON";
+    public const string TOTAL_CASES_ID = "TOTAL_CASES_WON";
 
     [Inject]
     private readonly IStatisticsSystem _statistics = null!;
@@ -50,7 +50,10 @@ public const string TOTAL_CASES_ID = "TOTAL_CASES_WON";
 
     public void OnCaseCompleted(ZodCaseController legalCase)
     {
-        _statistics.AddInt(legalCase is ZodSpecialCaseController ? SPECIAL_CASES_ID : $"WIN_{legalCase.Model.StaticModel.Type}", 1);
+        _statistics.AddInt(
+            legalCase is ZodSpecialCaseController ? SPECIAL_CASES_ID : $"WIN_{legalCase.Model.StaticModel.Type}",
+            1
+        );
         _statistics.AddInt(TOTAL_CASES_ID, 1);
     }
 

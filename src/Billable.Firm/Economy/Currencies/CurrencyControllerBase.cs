@@ -37,10 +37,11 @@ public interface ICurrencyController
 }
 
 /// <summary>The balance and the totals of one saved currency.</summary>
-public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurrencyCapacityService capacityService) : ICurrencyController
- where TSave : CurrencySaveModel, new()
+public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurrencyCapacityService capacityService)
+    : ICurrencyController
+    where TSave : CurrencySaveModel, new()
 {
-private const string SetReason = "SET";
+    private const string SetReason = "SET";
 
     [Inject]
     private readonly ICurrencyEventListener _listener = null!;
@@ -57,9 +58,9 @@ private const string SetReason = "SET";
     public ICurrencyCapacityService CapacityService => capacityService;
 
     [Inject]
-protected CurrencyAnalyticsService Analytics { get; private set; } = null!;
+    protected CurrencyAnalyticsService Analytics { get; private set; } = null!;
 
-public virtual void AddAmount(double amount, string itemType, string itemId, string tag = "")
+    public virtual void AddAmount(double amount, string itemType, string itemId, string tag = "")
     {
         var capacity = capacityService.CurrencyCapacity;
         if (capacity > 0 && _amount <= capacity)
@@ -108,7 +109,7 @@ public virtual void AddAmount(double amount, string itemType, string itemId, str
 
     public void SetSendAnalytics(bool sendAnalytics) => Analytics.SendAnalytics = sendAnalytics;
 
-public TSave Save() =>
+    public TSave Save() =>
         new()
         {
             CurrencyType = currencyType,

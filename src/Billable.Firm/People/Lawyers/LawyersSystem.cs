@@ -78,7 +78,7 @@ public sealed class LawyersSystem
 
     public float GetGachaLawyerSalary(LawyerController lawyer) => _salaries.DrawGachaSalary(lawyer.LawyerModel);
 
-public List<LawyerController> Find(Func<LawyerController, bool> filter) => [.. _roster.Values.Where(filter)];
+    public List<LawyerController> Find(Func<LawyerController, bool> filter) => [.. _roster.Values.Where(filter)];
 
     public LawyerController? Find(int id) => _roster.GetValueOrDefault(id);
 

@@ -84,7 +84,7 @@ public class ZodPeopleView : PeopleDefaultView
         {
             var node = new Node(folder);
             node.Add<Seeker>();
-InteriorMaterialChanger.AddTo(node);
+            InteriorMaterialChanger.AddTo(node);
             node.Add(new StateMachine($"people/{folder}/Main"));
             node.Add(new TFsm { FolderPath = $"people/{folder}" });
             node.Add(createView(node.AddChild("Visual")));
@@ -106,7 +106,7 @@ InteriorMaterialChanger.AddTo(node);
             _effects.Puff(Position);
 
         VisualHolder.KillTweens(complete: true);
-Lighting.Dispose();
+        Lighting.Dispose();
         base.Dispose();
     }
 
@@ -131,8 +131,8 @@ Lighting.Dispose();
         {
             VisualData = figure;
             Animator = figure.Animator;
-}
-}
+        }
+    }
 
     public void ChangeSkinType(eZodPeopleType peopleType, string suffix)
     {

@@ -11,7 +11,8 @@ using Billable.Modules.People;
 namespace Billable.Firm.People.Looks;
 
 /// <summary>One pool of views for each type of person.</summary>
-public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector, ZodPeopleViewsPoolService.Settings settings) : IPeopleViewsPoolService
+public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector, ZodPeopleViewsPoolService.Settings settings)
+    : IPeopleViewsPoolService
 {
     private readonly OrderedDictionary<eZodPeopleType, InternalPool<ZodPeopleView>> _pools = [];
 
@@ -59,23 +60,28 @@ public sealed class ZodPeopleViewsPoolService(Stage stage, Injector injector, Zo
     public sealed class Settings
     {
         /// <summary>Of several for one type, the first counts.</summary>
-        public List<PoolSetup> PoolsSetup { get; } = [
-        new(eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
-        new(eZodPeopleType.CLIENT, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 10),
-        new(eZodPeopleType.PARALEGAL, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 1),
-        new(eZodPeopleType.ARCHIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-        new(eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
-        new(eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-        new(eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
-        new(eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
-        new(eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
-        new(eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
-        new(eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
-        new(eZodPeopleType.PARAMEDIC, ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)), 0),
-        new(eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
-        new(eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("icu_worker"), 0),
-        new(eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
-        new(eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
-    ];
+        public List<PoolSetup> PoolsSetup { get; } =
+        [
+            new(eZodPeopleType.LAWYER, ZodPeopleView.Running<LawyerFsm>("lawyer"), 2),
+            new(eZodPeopleType.CLIENT, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 10),
+            new(eZodPeopleType.PARALEGAL, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 1),
+            new(eZodPeopleType.ARCHIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+            new(eZodPeopleType.RECEPTIONIST, ZodPeopleView.Running<ReceptionistFsm>("receptionist"), 1),
+            new(eZodPeopleType.DETECTIVE, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+            new(eZodPeopleType.PARTNER, ZodPeopleView.Running<PartnerFsm>("partner"), 0),
+            new(eZodPeopleType.SPECIAL_CLIENT, ZodPeopleView.Running<SpecialClientFsm>("special_client"), 0),
+            new(eZodPeopleType.DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 1),
+            new(eZodPeopleType.CLIENT_RABIES, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+            new(eZodPeopleType.MANAGER, ZodPeopleView.Running<ManagerFsm>("manager"), 0),
+            new(
+                eZodPeopleType.PARAMEDIC,
+                ZodPeopleView.Running<ParamedicFSM>("paramedic", visual => new ParamedicView(visual)),
+                0
+            ),
+            new(eZodPeopleType.GHOST_DELIVERY, ZodPeopleView.Running<DeliveryFsm>("delivery"), 0),
+            new(eZodPeopleType.ICU_WORKER, ZodPeopleView.Running<PeopleFsm>("icu_worker"), 0),
+            new(eZodPeopleType.CLIENT_FUNGI, ZodPeopleView.Running<ClientFsm>("client", puffs: false), 0),
+            new(eZodPeopleType.ANESTHESIA, ZodPeopleView.Running<ManufacturerFsm>("manufacturer"), 0),
+        ];
     }
 }

@@ -12,7 +12,7 @@ public sealed class ZodEmployeesGameInstaller : IInstaller
     {
         builder.Single<EmployeesSystem>();
         builder.Single<EmployeesHiringSystem>();
-builder.Single<LawyerCanBeChangedService>();
+        builder.Single<LawyerCanBeChangedService>();
         builder.Single<UIEmployeesAdapter>();
     }
 }

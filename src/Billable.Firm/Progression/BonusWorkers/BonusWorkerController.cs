@@ -27,7 +27,7 @@ public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<Bon
 
     public void Tick(float deltaTime) => SimulateElapsedTime(deltaTime);
 
-public void SimulateElapsedTime(float seconds) => SetBonusTime(Math.Max(_remainingTime - seconds, 0));
+    public void SimulateElapsedTime(float seconds) => SetBonusTime(Math.Max(_remainingTime - seconds, 0));
 
     public void AddBonusTime(float seconds) => SetBonusTime(_remainingTime + seconds);
 

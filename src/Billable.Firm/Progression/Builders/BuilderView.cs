@@ -39,7 +39,7 @@ public sealed class BuilderView(eZodBuilderType type) : Component
     {
         var figures = FigureLibrary.Of(_content);
         foreach (var look in figures.Numbered($"builder_{type.ToString().ToLowerInvariant()}_"))
-            {
+        {
             var worker = figures.Build(look.Id).Node;
             InteriorMaterialChanger.AddTo(worker);
             _workers.Add(Node.AddChild(worker));

@@ -102,7 +102,8 @@ public sealed class InvestigationController(InvestigationModel model)
         model.IsPaused = record.IsPaused;
     }
 
-    private float GetInvestigationPricingMultiplier() => Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus();
+    private float GetInvestigationPricingMultiplier() =>
+        Row.Type == eInvestigationType.ECONOMY ? 1 : 1 - _bonuses.GetInvestigationDiscountBonus();
 
     private void ApplyInvestigationBonus()
     {

@@ -129,7 +129,7 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
     private void MarkTargets(SkillController? skill)
     {
         foreach (var room in _zones.Find<ZodZoneController>(room => room.IsBuilt && !room.HasParent))
-            {
+        {
             if (skill?.ShouldShowHighlight(room.Model.Id, room.Model.Template.ZoneType) ?? false)
                 room.View?.ShowSkillTargetIndicator();
             else

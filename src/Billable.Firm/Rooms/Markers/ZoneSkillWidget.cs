@@ -51,7 +51,7 @@ public sealed class ZoneSkillWidget(SkillController skill, string zoneId) : Comp
         if (IsVisible)
             return;
         IsVisible = Node.Active = true;
-        CutNotches();
+        ConfigureSeparators();
         Node.KillTweens();
         Node.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack);
     }
@@ -71,7 +71,7 @@ public sealed class ZoneSkillWidget(SkillController skill, string zoneId) : Comp
             _ring.Value = MathF.Round(Remaining * DrainSteps) / DrainSteps;
     }
 
-    private void CutNotches()
+    private void ConfigureSeparators()
     {
         foreach (var old in _notches.Node.Children.ToArray())
             old.Destroy();

@@ -33,10 +33,10 @@ public sealed class OfficesInstaller : IInstaller
         builder.Single<SuppliesBoxContentViewPool>();
 
         builder.Single<CaseSystem>();
-builder.Single<CaseCreatorsFactory>();
-builder.Single<CaseCreatorSpecial>();
-builder.Single<GameCasesPlayerInfo>();
-builder.Single<CaseDataProvider>();
+        builder.Single<CaseCreatorsFactory>();
+        builder.Single<CaseCreatorSpecial>();
+        builder.Single<GameCasesPlayerInfo>();
+        builder.Single<CaseDataProvider>();
         builder.Single<CasesDataServiceStaticModel>();
         builder.Single<ZodCasesSystem>();
         builder.Single<SpecialCasePrizesService>();
@@ -44,7 +44,7 @@ builder.Single<CaseDataProvider>();
         builder.Single<CaseBubblesViewPool>();
 
         builder.Single<OfficeRoomsProfitsService>();
-builder.Single<ZonesStatsService>();
+        builder.Single<ZonesStatsService>();
         builder.Single<ZoneStatProviderFactory>();
         builder.Single<UIManagementStatisticsAdapter>();
         builder.Single<SolveService>();

@@ -94,7 +94,9 @@ public sealed class SolveService : ISolveService
     }
 
     private string? FindParentInvestigationNotUnlocked(string id) =>
-        _investigations.Find(id)?.Model.StaticModel.ParentIds.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false });
+        _investigations
+            .Find(id)
+            ?.Model.StaticModel.ParentIds.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false });
 
     private void FocusOnZone(string id) => WhileLocked(() => OpenZoneMenu(id)).Forget();
 

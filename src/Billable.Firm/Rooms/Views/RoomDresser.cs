@@ -44,6 +44,6 @@ public sealed class RoomDresser : ISceneryDresser
             var anchors when anchors.ContainsKey(ZoneAnchor.Shelves) => new WarehouseStationZoneView { Rig = zone },
             var anchors when anchors.ContainsKey(ZoneAnchor.Ambulance) => new EmergenciesParkingSpotZoneView { Rig = zone },
             _ when zone.Plan.KitName == "icu" => new ICUZoneView { Rig = zone },
-_ => new ZodZoneView { Rig = zone },
+            _ => new ZodZoneView { Rig = zone },
         };
 }

@@ -19,7 +19,7 @@ public class ZodZoneView : Component, IZoneView
     private readonly ZoneLevelOverrideService _visualLevels = new();
     private PrefabCollectionLoader? _looks;
     private int _level;
-private bool _isFsmInitialized;
+    private bool _isFsmInitialized;
 
     public required ZoneRig Rig { get; init; }
 
@@ -108,8 +108,8 @@ private bool _isFsmInitialized;
     {
         Instance?.Active = true;
         RefreshStatics();
-InitializeFSM();
-}
+        InitializeFSM();
+    }
 
     public virtual void Hide()
     {
@@ -134,6 +134,8 @@ InitializeFSM();
     public void OnStartUsing() => Fsm?.SendEvent("USING_STARTED");
 
     public void OnFinishUsing() => Fsm?.SendEvent("USING_FINISHED");
+
+    public void HidePlaceholder() => ShowLevel(ZoneModel.NOT_BUILT_LEVEL);
 
     public void ShowStalled(bool isStalled) => Rig.StalledFloor?.Active = isStalled;
 

@@ -32,7 +32,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         var surroundings = root.AddChild("Surroundings");
         AddSurroundings(surroundings);
         AddInteriors(root.AddChild("Interiors"));
-AddNavigation(root.AddChild("Navigation"));
+        AddNavigation(root.AddChild("Navigation"));
 
         var zones = new List<ZoneRig>();
         var rooms = root.AddChild("Rooms");

@@ -40,7 +40,7 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
             .ToDictionary(anchor => anchor, anchor => points.AddPoint($"{anchor}Anchor", PlaceOf(anchor)));
         var hasBelt = plan.Kit.Anchors.ContainsKey(ZoneAnchor.Belt);
         var rig = new ZoneRig
-{
+        {
             Plan = plan,
             Node = node,
             Anchors = anchors,

@@ -58,7 +58,8 @@ public sealed class AttributeGenerator : IAttributeGenerator
 
     public void Dispose() => _attributes = [];
 
-    public AttributeModel GenerateAttribute(AttributeStaticModel staticModel) => new(staticModel, GetAttributeValue(staticModel), $"{_time.GetServerTimestamp()}_{_generated++}");
+    public AttributeModel GenerateAttribute(AttributeStaticModel staticModel) =>
+        new(staticModel, GetAttributeValue(staticModel), $"{_time.GetServerTimestamp()}_{_generated++}");
 
     public AttributeStaticModel? GetRandomAttribute(
         eRarity rarity,
@@ -70,7 +71,10 @@ public sealed class AttributeGenerator : IAttributeGenerator
         var drawn = new List<AttributeStaticModel>();
         foreach (var rarity in rarities.Zip(quantities, Enumerable.Repeat).SelectMany(repeats => repeats))
         {
-            if (GetRandomAttributeFromList(_attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn)) is { } attribute)
+            if (
+                GetRandomAttributeFromList(_attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn)) is
+                { } attribute
+            )
                 drawn.Add(attribute);
         }
 

@@ -104,7 +104,7 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
         };
 
     private bool CanGenerateDailyEvents()
-{
+    {
         if (_session.GetDaysSinceFirstSession() is var today && today > _day)
         {
             _day = today;
@@ -112,11 +112,11 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
         }
         var allowance = MathF.Ceiling(_globals.GetFloat("DOCTOR_EVENTS_MAX_PER_DAY_MULTIPLIER") * _generator.HiredDoctorsCount);
         return _dayEventsCount <= allowance;
-}
+    }
 
-private bool TryGenerateEvent()
-{
-if (!CanGenerateDailyEvents() || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
+    private bool TryGenerateEvent()
+    {
+        if (!CanGenerateDailyEvents() || !_generator.TryGenerateEvent(_affectedLawyers, out var lawyerId))
             return false;
         _dayEventsCount++;
         _affectedLawyers.Add(lawyerId);

@@ -125,7 +125,9 @@ public sealed class LawyerDraftSystem
         _candidates.Clear();
     }
 
-    private int GetNumberOfCandidates() => _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
+    private int GetNumberOfCandidates() =>
+        _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();
 
-    private float GetSecondsBetweenDraftRefresh() => _bonuses.GetLawyerDraftRefreshMultiplier() * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
+    private float GetSecondsBetweenDraftRefresh() =>
+        _bonuses.GetLawyerDraftRefreshMultiplier() * _globals.GetInt(VendrelGlobalsConstants.BASE_SECONDS_BETWEEN_DRAFT_REFRESH);
 }

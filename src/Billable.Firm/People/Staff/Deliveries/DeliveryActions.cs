@@ -50,8 +50,8 @@ public sealed class DeliveryAssignStorageToGo : DeliveryStateMachineBaseAction
     protected override void OnEnter()
     {
         var isFound = Delivery.AssignmentSubController.TryGetNextStorageToGo(out var storageId);
-StorageIdOutput.Value = storageId ?? "";
-Send(isFound ? Success : NoMoreToRetrieve);
+        StorageIdOutput.Value = storageId ?? "";
+        Send(isFound ? Success : NoMoreToRetrieve);
     }
 }
 
@@ -86,8 +86,8 @@ public sealed class DeliveryAssignOfficeToGo : DeliveryStateMachineBaseAction
     protected override void OnEnter()
     {
         var isFound = Delivery.AssignmentSubController.TryGetNextOfficeToGo(out var officeId);
-OfficeIdOutput.Value = officeId ?? "";
-Send(isFound ? Success : Empty);
+        OfficeIdOutput.Value = officeId ?? "";
+        Send(isFound ? Success : Empty);
     }
 }
 

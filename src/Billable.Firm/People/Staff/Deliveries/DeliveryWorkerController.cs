@@ -162,13 +162,13 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
 
         AssignmentSubController.TryRefreshAssignment();
 
-var flightStart = _bubble is { IsShown: true } ? 0 : BubbleAppearTime;
+        var flightStart = _bubble is { IsShown: true } ? 0 : BubbleAppearTime;
         var transfer = BeginTransfer().AppendInterval(flightStart);
         var document = room.ZodModel.ZodStaticModel.DocumentId;
         if (room.Storage.HasElement(document, 1))
         {
             var wanted = AssignmentSubController.GetAmountRequested(document);
-var isLoaded = TryGetElementFromStorage(room, document, wanted, out var taken);
+            var isLoaded = TryGetElementFromStorage(room, document, wanted, out var taken);
             AssignmentSubController.OnDocumentsCollected(document, taken);
             CheckDocumentsBubbleView();
             if (isLoaded && _bubble is not null)

@@ -62,13 +62,13 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
         var kind = Find(documentId);
         kind.Amount = Math.Max(kind.Amount - amount, 0);
         ShowWhatIsCarried();
-        return Fly(documentId, _place.Transform.Position, target);
+        return MoveDocumentSequence(documentId, _place.Transform.Position, target);
     }
 
     public Sequence GetDocumentFromZoneSequence(string documentId, Vector3 source)
     {
         ChangeViewedDocument(Find(documentId));
-        return Fly(documentId, source, _place.Transform.Position);
+        return MoveDocumentSequence(documentId, source, _place.Transform.Position);
     }
 
     public void ResetAllDocumentAnimations() => _kinds.ForEach(kind => kind.Flyer.Active = false);
@@ -137,7 +137,7 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
         next.Badge.Show();
     }
 
-    private Sequence Fly(string documentId, Vector3 start, Vector3 end)
+    private Sequence MoveDocumentSequence(string documentId, Vector3 start, Vector3 end)
     {
         var kind = Find(documentId);
         return _place

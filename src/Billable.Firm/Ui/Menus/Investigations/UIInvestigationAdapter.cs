@@ -31,8 +31,8 @@ public sealed class UIInvestigationAdapter
     [Inject]
     private readonly IZonesSystem _zones = null!;
 
-[Inject]
-private readonly InvestigationsSettings _settings = null!;
+    [Inject]
+    private readonly InvestigationsSettings _settings = null!;
 
     [Inject]
     private readonly IBonusWorkersService _bonusWorkers = null!;
@@ -97,10 +97,7 @@ private readonly InvestigationsSettings _settings = null!;
     /// <summary>Those that the menu lists: their reputation and rooms are there, whatever else they lack.</summary>
     public List<InvestigationController> GetAvailableInvestigationsOfType(eInvestigationType type, string? subType = null) =>
         _investigations.FindAll(item =>
-            item.Model.StaticModel is var row
-            && row.Type == type
-            && (subType is null || row.Subtype == subType)
-            && IsListed(row)
+            item.Model.StaticModel is var row && row.Type == type && (subType is null || row.Subtype == subType) && IsListed(row)
         );
 
     public string GetInvestigationName(InvestigationController investigation) =>
@@ -173,5 +170,8 @@ private readonly InvestigationsSettings _settings = null!;
 
     private bool IsListed(InvestigationStaticModel row) =>
         _settings.ShowAllInvestigations
-        || (_requirements.IsReputationDependencyMet(row.RequiredReputationLevel) && _requirements.AreZonesDependenciesMet(row.ZonesRequired));
+        || (
+            _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
+            && _requirements.AreZonesDependenciesMet(row.ZonesRequired)
+        );
 }

@@ -27,7 +27,7 @@ internal sealed class Surroundings
         Standing = [.. standing.ToChunks()];
         Solids = [.. standing.Solids, .. layout.Walls.Select(Blocked)];
         Vehicles = [.. plan.Traffic.Select(lane => lane.Vehicles.Select(Moving).ToArray())];
-DoorLeaves = [.. plan.DoorLeaves.Select(door => Moving(door.Leaf))];
+        DoorLeaves = [.. plan.DoorLeaves.Select(door => Moving(door.Leaf))];
 
         Mesh Moving(Reference line) => new Sketch(models, colours).Add([line]).ToMesh();
     }
