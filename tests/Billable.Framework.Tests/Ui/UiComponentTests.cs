@@ -1,9 +1,9 @@
 using System.Numerics;
 using Billable.Engine.Animation;
 using Billable.Engine.Graphics;
-using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Effects;
@@ -92,6 +92,56 @@ public sealed class UiComponentTests : IDisposable
 
         Assert.Equal(0.25f, _stage.Get<ShaderGlobals>().Floats["_CyclePosition"], 0.01f);
         Assert.Equal(Vector4.UnitY, _stage.Get<ShaderGlobals>().Vectors["_Plane1Normal"]);
+    }
+
+    [Fact]
+    public void ANodeTurnsByItselfOrAgainstTheDrag()
+    {
+        var wheel = _stage.Root.AddChild("Wheel").Add(new Rotate(Vector3.UnitY, rotationSpeed: 45));
+        var statue = _stage.Root.AddChild("Statue");
+        var pad = _stage.Root.AddChild("Pad").Add(new RotateTargetByTouch(statue));
+
+        _stage.Run(2);
+        pad.OnDrag(new PointerEvent(Vector2.Zero, Delta: new Vector2(30, 200)));
+
+        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, 90, 0), wheel.Transform.LocalRotation), 1e-3);
+        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, -30, 0), statue.Transform.LocalRotation), 1e-5);
+    }
+
+    [Fact]
+    public void APartOfTheSplashIsUnseenUntilItPlays()
+    {
+        var progress = 0f;
+        var node = _stage.Root.AddChild(new Node("Snow") { Active = false });
+        node.Add(new Animator(new AnimatorController("snow").State("Fall", 2, time => progress = time)));
+        var snow = node.Add<SplashAnimation>();
+
+        snow.Play();
+        _stage.Run(snow.AnimationTime / 2);
+
+        Assert.True(node.Active);
+        Assert.Equal(0.5f, progress, 0.05f);
+    }
+
+    [Fact]
+    public void AResizeChangesOneSideAndKeepsTheOther()
+    {
+        var group = _stage.Root.AddChild("Card").Group();
+        group.Rect.SizeDelta = new Vector2(100, 40);
+        (Func<Sequence> Play, Vector2 Size, bool IsShown)[] steps =
+        [
+            (() => group.ResizeVertical(0, 60, 0.2f), new(100, 60), true),
+            (() => group.DisappearResizingHorizontal(100, 10, 0.2f), new(10, 60), false),
+            (() => group.AppearResizingHorizontal(0, 80, 0.2f), new(80, 60), true),
+        ];
+
+        foreach (var (play, size, isShown) in steps)
+        {
+            play();
+            _stage.Run(0.3);
+            Assert.Equal(size, group.Rect.SizeDelta);
+            Assert.Equal(isShown, group.Node.Active);
+        }
     }
 
     private sealed class Row : BaseWidget;

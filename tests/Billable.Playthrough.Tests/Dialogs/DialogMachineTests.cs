@@ -1,8 +1,7 @@
 using System.Numerics;
-using Billable.Engine.Content;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Characters;
-using Billable.Testing;
+using Billable.Firm.Dialogs.Popups;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 
@@ -35,6 +34,18 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
             do: [FinishDialog]
         """;
 
+    private const string Exhibit = """
+        states:
+          Show:
+            steps:
+              - ShowDialogPopup
+              - ShowDialogCharacter: { characterId: BOSS, expression: TALK_01 }
+              - ShowDialogExtraImage: icon_gems
+              - Delay: 2
+              - HideDialogExtraImage
+              - HideDialogCharacter: BOSS
+        """;
+
     private readonly List<string> _heard = [];
 
     [Fact]
@@ -61,6 +72,21 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
     }
 
     [Fact]
+    public void AGraphShowsAPictureAndASpeakerAndTakesThemAway()
+    {
+        Dialogs.StartDialog(Dialogs.LoadDialog("Exhibit")!, this);
+        Game.Wait(1.5);
+        var picture = Find("DialogImage").Require<DialogPopupExtraImageContent>();
+        Assert.Equal("icon_gems", picture.Sprite?.Name);
+        Assert.Single(Characters);
+
+        Game.Wait(2);
+
+        Assert.False(picture.IsShown);
+        Assert.Null(Dialogs.GetActiveCharacterData("BOSS"));
+    }
+
+    [Fact]
     public void AScriptIsReadFromItsFileWhateverItsLineEnds()
     {
         Runner.Launch("Vod/Dialogs/Scratch/Greeting");
@@ -73,22 +99,11 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
 
     void IDialogEventsListener.OnDialogStepReached() => _heard.Add("step");
 
-    /// <summary>The game's content, with a graph and a script more.</summary>
-    public sealed class Content : IDisposable
-    {
-        private readonly ScratchContent _scratch = new();
-
-        public Content()
-        {
-            var root = ContentFolder.Shipped.Root;
-            foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-                _scratch.Write(Path.GetRelativePath(root, file), File.ReadAllText(file));
-            _scratch.Write("behaviours/dialogs/Greeting.yaml", Graph);
-            _scratch.Write("dialogs/Scratch/Greeting.txt", "[BOSS]\r\nHELLO\r\n{WAIT 0.1}\r{IMAGE HIDE}\n");
-        }
-
-        public ContentFolder Folder => _scratch.Folder;
-
-        public void Dispose() => _scratch.Dispose();
-    }
+    /// <summary>The game's content, with two graphs and a script more.</summary>
+    public sealed class Content()
+        : AmendedContent(
+            ("behaviours/dialogs/Greeting.yaml", Graph),
+            ("behaviours/dialogs/Exhibit.yaml", Exhibit),
+            ("dialogs/Scratch/Greeting.txt", "[BOSS]\r\nHELLO\r\n{WAIT 0.1}\r{IMAGE HIDE}\n")
+        );
 }

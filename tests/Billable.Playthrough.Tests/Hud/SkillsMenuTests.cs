@@ -1,3 +1,5 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.GemPrices;
 using Billable.Firm.Progression.Skills;
@@ -39,6 +41,20 @@ public sealed class SkillsMenuTests : FirmTest
         Game.Back();
         Firm.Play(1);
         Assert.False(IsOfficeMarked);
+    }
+
+    [Fact]
+    public void HintsFollowOneAnotherAndGiveWayAtOnceToASelection()
+    {
+        var hints = Game.Stage.Root.Find("Hints")!;
+        Firm.Play(5);
+        Assert.Equal(2, hints.FindAll<Label>().Count());
+        Firm.Play(3);
+        var before = Assert.Single(hints.FindAll<Label>()).Text;
+
+        Tap(SkillButton);
+
+        Assert.NotEqual(before, Assert.Single(hints.FindAll<Label>()).Text);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Progression.Managers;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Hud;
@@ -47,6 +48,17 @@ public sealed class WelcomeTests : FirmTest
 
         Firm.Collect();
         Assert.Equal(2 * income, Earned - before, tolerance: 1e-6);
+    }
+
+    [Fact]
+    public void TheOfferGoesAsSoonAsItsManagerIsHired()
+    {
+        ComeBack();
+        Assert.Single(Game.Buttons("WelcomeMenu_Offer"));
+
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+
+        Assert.Empty(Game.Buttons("WelcomeMenu_Offer"));
     }
 
     [Fact]

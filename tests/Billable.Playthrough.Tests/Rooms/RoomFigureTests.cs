@@ -76,12 +76,9 @@ public sealed class RoomFigureTests : FirmTest
             fee - Statistics.GetTotalEmployeesSalariesValue() - Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
         Assert.Contains(FormattableString.Invariant($">{balance:+0;-0}<"), Statistics.GetBalancePerHour());
         Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
-        Assert.Empty(
-            Statistics
-                .GetCaseTypeModules()
-                .Concat(Statistics.GetProductionModules())
-                .Concat(Statistics.GetCustomerServiceModules())
-        );
+        Assert.Empty(Statistics.GetProcedureTypes());
+        Assert.Empty(Statistics.GetProductionTypes());
+        Assert.Empty(Statistics.GetCustomerServiceTypes());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.LiveOps.Seasons;
@@ -17,6 +18,7 @@ using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
 using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
+using static Billable.Firm.Tutorials.TutorialFsmEvents;
 
 namespace Billable.Firm.Boot.Events;
 
@@ -137,13 +139,13 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void RemoveSecondaryListener(IGameplaySecondaryListener listener) => _listeners.Remove(listener);
 
-    public void OnZoneBuildStarted(ZoneController zone) => Send($"ZONE_BUILD_START/{zone.Model.Id}");
+    public void OnZoneBuildStarted(ZoneController zone) => Send(ZONE_BUILD_START_FORMAT, zone.Model.Id);
 
     public void OnZoneBuildFinished(ZoneController zone)
     {
         _statistics.OnZoneLevelUp(zone);
         if (IsInTutorial || !_tutorialGate.TryStartBuildRelatedTutorial(zone))
-            Send($"ZONE_BUILT/{zone.Model.Id}");
+            Send(ZONE_BUILT_FORMAT, zone.Model.Id);
     }
 
     public void OnZoneUpgradeStarted(ZoneController zone) => Send($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
@@ -158,30 +160,30 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
         if (!IsInTutorial)
             return;
 
-        Send("OFFICE_ROOM/IMPROVEMENT_UPGRADED");
+        Send(IMPROVEMENT_UPGRADED);
         if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
             Send($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
     }
 
     public void OnOfficeProcedureStarted(string procedureType)
     {
-        Send($"PROCEDURE/STARTED/{procedureType}");
+        Send(PROCEDURE_STARTED, procedureType);
         if (!IsInTutorial)
             _tutorialGate.TryStartProcedureStartTutorial();
     }
 
     public void OnOfficeProcedureFinished(string procedureType)
     {
-        Send($"PROCEDURE/FINISHED/{procedureType}");
+        Send(PROCEDURE_FINISHED, procedureType);
         if (!IsInTutorial)
             _tutorialGate.TryStartProcedureFinishTutorial();
     }
 
-    public void OnCaseTaken() => Send("CASE/TAKEN");
+    public void OnCaseTaken() => Send(CASE_TAKEN);
 
-    public void OnCaseInvestigationStarted() => Send("CASE/INVESTIGATION_START");
+    public void OnCaseInvestigationStarted() => Send(CASE_INVESTIGATION_START);
 
-    public void OnCaseElementButtonClick(CaseElementModel caseElement) => Send("CASE_ELEMENT_CLICKED");
+    public void OnCaseElementButtonClick(CaseElementModel caseElement) => Send(CASE_ELEMENT_CLICKED);
 
     public void OnCaseCompleted() { }
 
@@ -196,9 +198,9 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnCurrencyUpdated() => _tutorialGate.TryStartCurrencyRelatedTutorials();
 
-    public void OnEmployeeHired(string employeeType) => Send($"EMPLOYEE/HIRED/{employeeType}");
+    public void OnEmployeeHired(string employeeType) => Send(EMPLOYEE_HIRED_FORMAT, employeeType);
 
-    public void OnLawyerHired() => Send("LAWYER/HIRED");
+    public void OnLawyerHired() => Send(LAWYER_HIRED);
 
     public void OnSkillPrizeReceived()
     {
@@ -206,15 +208,15 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
             _tutorialGate.TryStartTutorial(eZodTutorial.FirstSkill);
     }
 
-    public void OnSkillActivated() => Send("SKILL_ACTIVATED");
+    public void OnSkillActivated() => Send(SKILL_ACTIVATED);
 
-    public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED", skillID);
+    public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED/{0}", skillID);
 
-    public void OnSkillDeselected(string skillID) => SendAlsoAsAny("SKILLS/DESELECTED", skillID);
+    public void OnSkillDeselected(string skillID) => SendAlsoAsAny("SKILLS/DESELECTED/{0}", skillID);
 
     public void OnSkillUsed(string skillID, string zoneID, bool isPersistentActivation)
     {
-        SendAlsoAsAny("SKILLS/USED", skillID);
+        SendAlsoAsAny("SKILLS/USED/{0}", skillID);
         if (!isPersistentActivation)
             _statistics.OnSkillUsed();
     }
@@ -224,20 +226,25 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnReputationUpgradeToggled(string upgradeId, bool on)
     {
-        SendAlsoAsAny(on ? "REPUTATION/ON" : "REPUTATION/OFF", upgradeId);
+        var state = on ? "ON" : "OFF";
+        Send(REPUTATION_UPGRADE_TOGGLED, state, upgradeId);
+        Send(REPUTATION_UPGRADE_TOGGLED, state, Any);
         _analytics.SendZodEvent(
             upgradeId,
             [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]
         );
     }
 
-    public void OnStartTravel(int level) => Send($"TRAVEL/VENDREL_{level:00}");
+    public void OnStartTravel(int level) => Send(TRAVEL_STARTED, $"{level:00}");
 
-    private void SendAlsoAsAny(string topic, string subject)
+    private void SendAlsoAsAny(string format, string subject)
     {
-        Send($"{topic}/{subject}");
-        Send($"{topic}/{Any}");
+        Send(format, subject);
+        Send(format, Any);
     }
+
+    private void Send(string format, params ReadOnlySpan<object?> subjects) =>
+        Send(string.Format(CultureInfo.InvariantCulture, format, subjects));
 
     private void Send(string eventId)
     {
@@ -260,7 +267,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnMenuDidOpen(Menu menu)
     {
-        SendAlsoAsAny("UI/OPEN", menu.Node.Name.ToUpperInvariant());
+        SendAlsoAsAny(MENU_OPEN_FORMAT, menu.Node.Name.ToUpperInvariant());
         if (menu is EmergenciesMenu)
             _analytics.SendZodEvent(
                 "MENU_OPENED",
@@ -283,7 +290,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnMenuDidClose(Menu menu)
     {
-        SendAlsoAsAny("UI/CLOSE", menu.Node.Name.ToUpperInvariant());
+        SendAlsoAsAny(MENU_CLOSED_FORMAT, menu.Node.Name.ToUpperInvariant());
         if (_ui.MenusStack.Count == 0 && !IsInTutorial)
             _tutorialGate.TryStartTutorialAfterMenuCloses();
 
@@ -295,7 +302,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
             _ui.Header.Refresh();
     }
 
-    public void OnSubMenuSelected(int index) => Send($"UI/SUBMENU_SELECTED/{index}");
+    public void OnSubMenuSelected(int index) => Send(SUBMENU_SELECTED_FORMAT, index);
 
     private void RefreshBuildIndicators()
     {

@@ -34,16 +34,13 @@ public sealed class DialogCommandCamera(
         switch (_targetType)
         {
             case "OBJECT":
-                yield return CenterOn(Require(_targetName).Transform);
+                yield return CenterCameraOnTransform(Require(_targetName).Transform);
                 break;
             case "ZONE":
-                var point =
-                    FindRoom()?.View?.ZoomPoint
-                    ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
-                yield return CenterOn(point.Transform, point.Zoom);
+                yield return CenterCameraOnZone();
                 break;
             case "PEOPLE":
-                FollowPerson();
+                CenterCameraOnPerson();
                 yield return Wait.NextFrame;
                 break;
             case "LOCK":
@@ -62,7 +59,14 @@ public sealed class DialogCommandCamera(
         _extra = line.Optional(3) ?? "";
     }
 
-    private Wait CenterOn(Transform target, float? zoom = null)
+    private Wait CenterCameraOnZone()
+    {
+        var point =
+            FindRoom()?.View?.ZoomPoint ?? throw new InvalidOperationException($"There is no room {_targetName} {_extra}.");
+        return CenterCameraOnTransform(point.Transform, point.Zoom);
+    }
+
+    private Wait CenterCameraOnTransform(Transform target, float? zoom = null)
     {
         camera.Unlock();
         if (zoom is { } factor)
@@ -71,7 +75,7 @@ public sealed class DialogCommandCamera(
         return Wait.Seconds(WaitSeconds);
     }
 
-    private void FollowPerson()
+    private void CenterCameraOnPerson()
     {
         if (people.FindFirst(person => person.Model.Template.Type == _targetName) is not ZodPeopleController { View: { } view })
             return;
@@ -83,20 +87,26 @@ public sealed class DialogCommandCamera(
     private ZodZoneController? FindRoom() =>
         _targetName switch
         {
-            "OFFICE_WITH_REQUIREMENT" => FindOffice(office => office.CurrentProcedure),
-            "OFFICE_LAST_CASE_REQUIREMENT" => FindOffice(office => office.LastCompletedProcedure),
+            "OFFICE_WITH_REQUIREMENT" => GetFirstOfficeWithRequirement(_extra),
+            "OFFICE_LAST_CASE_REQUIREMENT" => GetFirstOfficeWithLastCompletedCaseWithRequirement(_extra),
             _ => (zones.Find(_targetName) ?? zones.Find(ids.GetIdByCurrentVendrel(_targetName))) as ZodZoneController,
         };
 
-    private OfficeRoomController? FindOffice(Func<OfficeRoomController, ProcedureModel?> caseOf) =>
+    private OfficeRoomController? GetFirstOfficeWithRequirement(string requirementId) =>
+        FindOffice(requirementId, office => office.CurrentProcedure);
+
+    private OfficeRoomController? GetFirstOfficeWithLastCompletedCaseWithRequirement(string requirementId) =>
+        FindOffice(requirementId, office => office.LastCompletedProcedure);
+
+    private OfficeRoomController? FindOffice(string requirementId, Func<OfficeRoomController, ProcedureModel?> caseOf) =>
         zones.FindFirst<OfficeRoomController>(office =>
             office.IsBuilt
             && caseOf(office)?.GetRequisites() is { } needs
-            && _extra switch
+            && requirementId switch
             {
                 "ANY" => needs.Count > 0,
                 "NONE" => needs.Count == 0,
-                _ => needs.ContainsKey(_extra),
+                _ => needs.ContainsKey(requirementId),
             }
         );
 }

@@ -8,6 +8,8 @@ namespace Billable.Firm.LiveOps.Purchases;
 /// <summary>Buys offers from the server, one at a time; a request made meanwhile is dropped.</summary>
 public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics)
 {
+    private Action<CallInGame>? _onInGamePurchaseEnds;
+
     public InGameStaticModel? InGame { get; private set; }
     public PURCHASE_RESULT LastPurchaseResult { get; private set; } = PURCHASE_RESULT.SUCCESS;
 
@@ -18,9 +20,20 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
     {
         if (LastPurchaseResult == PURCHASE_RESULT.IN_PROCESS)
             return;
+        _onInGamePurchaseEnds = onPurchaseEnds;
+        CommonPurchase(inGame, context);
+    }
 
+    /// <summary>Starts a purchase even while another is under way. Whoever asked for the last one hears how it ends.</summary>
+    public void CommonPurchase(InGameStaticModel inGame, string context)
+    {
         InGame = inGame;
         LastPurchaseResult = PURCHASE_RESULT.IN_PROCESS;
+        RequestInGame(inGame, context);
+    }
+
+    private void RequestInGame(InGameStaticModel inGame, string context)
+    {
         var call = calls.Create<CallInGame>();
         call.InGame = inGame.Id;
         call.Call(OnEnded, OnEnded);
@@ -30,7 +43,7 @@ public sealed class InGameSystem(CallFactory calls, IAnalyticsProvider analytics
             LastPurchaseResult = call.IsOk ? PURCHASE_RESULT.SUCCESS : PURCHASE_RESULT.ERROR;
             if (call.IsOk)
                 SendEvents(inGame, context);
-            onPurchaseEnds(call);
+            _onInGamePurchaseEnds?.Invoke(call);
         }
     }
 

@@ -28,14 +28,14 @@ public sealed class ShopItemAvailabilityService : IShopItemAvailabilityService
     public bool IsAvailable(string staticId) =>
         staticId switch
         {
-            "starter_pack" => HasManagersToHire(staticId, 0),
-            "advanced_pack" or "academic_pack" => HasManagersToHire(staticId, 1),
-            "master_pack" => HasManagersToHire(staticId, 2),
-            NoAdsPack => HasManagersToHire(staticId, 1) && _video.HasNoAdsVisible,
+            "starter_pack" => CheckIfMinManagersAreAvailable(staticId, 0),
+            "advanced_pack" or "academic_pack" => CheckIfMinManagersAreAvailable(staticId, 1),
+            "master_pack" => CheckIfMinManagersAreAvailable(staticId, 2),
+            NoAdsPack => CheckIfMinManagersAreAvailable(staticId, 1) && _video.HasNoAdsVisible,
             _ => true,
         };
 
-    private bool HasManagersToHire(string staticId, int minimum) =>
+    private bool CheckIfMinManagersAreAvailable(string staticId, int minimum) =>
         _design.InApps.TryGetValue(staticId, out var pack)
         && (pack.Managers is null or [] || pack.Managers.Count(id => !_managers.HasManager(id)) >= minimum);
 }

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Dialogs;
+using Billable.Firm.People;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Builders;
@@ -12,6 +13,7 @@ using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Cities;
+using Billable.Modules.People;
 using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
 
@@ -46,6 +48,9 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
     private readonly IStatisticsSystem _statisticsSystem = null!;
 
     [Inject]
+    private readonly IPeopleSystem _peopleSystem = null!;
+
+    [Inject]
     protected IZonesSystem ZonesSystem { get; private set; } = null!;
 
     [Inject]
@@ -69,10 +74,29 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
 
     protected override void UnSubscribeToEventsInternal() { }
 
-    protected static void SetBoolReference(IFsm controller, string name, bool value)
+    protected static bool SetBoolReference(IFsm? controller, string name, bool value) =>
+        SetReference(controller, name, value, fsm => fsm.SetGlobalBool(name, value));
+
+    protected static bool SetIntReference(IFsm? controller, string name, int value) =>
+        SetReference(controller, name, value, fsm => fsm.SetGlobalInt(name, value));
+
+    protected static bool SetFloatReference(IFsm? controller, string name, float value) =>
+        SetReference(controller, name, value, fsm => fsm.SetGlobalFloat(name, value));
+
+    protected static bool SetStringReference(IFsm? controller, string name, string value) =>
+        value.Length > 0 && SetReference(controller, name, value, fsm => fsm.SetGlobalString(name, value));
+
+    /// <summary>Stores where the camera looks at a room. Without a name, the variable is the one called like the room.</summary>
+    protected void SetZoneViewObjectReference(IFsm controller, string variableName, string id) =>
+        controller.SetGameObject(
+            variableName.Length > 0 ? variableName : id,
+            GetZoneController(id)?.View?.ZoomPoint.Transform.Node
+        );
+
+    protected void SetPeopleViewObjectReference(IFsm controller, string variableName, int id)
     {
-        controller.SetGlobalBool(name, value);
-        Debug.Log($"#Tutorial# Set {name} to {value}");
+        if (_peopleSystem.FindFirst(person => person.Model.Id == id) is ZodPeopleController { View: { } view })
+            controller.SetGameObject(variableName, view.Node);
     }
 
     protected bool IsOnMainMenu() => UISystem.MainMenu.IsVisible && UISystem.MenusStack.Count == 0 && !_dialogService.IsVisible;
@@ -105,4 +129,13 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
     protected bool IsResearchUnlocked(string investigationId) => _investigationSystem.IsInvestigationUnlocked(investigationId);
 
     protected bool IsAnyBuilderAvailable() => _builderService.ThereIsAnyIdle;
+
+    private static bool SetReference<T>(IFsm? controller, string name, T value, Action<IFsm> set)
+    {
+        if (controller is null || name.Length == 0)
+            return false;
+        set(controller);
+        Debug.Log($"#Tutorial# Set {name} to {value}");
+        return true;
+    }
 }

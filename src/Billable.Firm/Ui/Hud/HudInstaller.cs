@@ -41,6 +41,7 @@ public sealed class HudInstaller(ZodUISystem ui) : IInstaller
         builder.Single<UIInvestigatorsAdapter>();
         builder.Single<InvestigationFinishWaitPopupDataService>();
         builder.Single<UIReputationUpgradesAdapter>();
+        builder.Single<UpgradeIcons>();
         builder.Single<UIManagersAdapter>();
         builder.Single<UIMarketingAdapter>();
     }

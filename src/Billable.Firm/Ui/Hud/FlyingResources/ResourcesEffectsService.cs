@@ -129,7 +129,7 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
         // The server's reply may have put the new total on the counter already.
         if (!isMoney && !effect.Active)
             tab.RefreshText(Math.Max(held - amount, 0).ToDotSeparated());
-        _explosions[type].Play(startPoint);
+        ShowCurrencyExplosionOnPoint(type, startPoint);
         effect
             .ShowSequence(amount, count, itemType, startPoint, ToCanvas(tab.EffectTargetPosition), Land)
             .OnComplete(Header.RefreshAllCurrencies);
@@ -161,7 +161,13 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
         );
     }
 
-    public void ShowCurrencyExplosion(eResourceType currencyType) => _explosions[currencyType].Play(Vector2.Zero);
+    public void ShowCurrencyExplosion(eResourceType currencyType) => ShowCurrencyExplosionOnPoint(currencyType, Vector2.Zero);
+
+    /// <summary>A type that has no explosion shows nothing.</summary>
+    public void ShowCurrencyExplosionOnPoint(eResourceType type, Vector2 point) =>
+        _explosions.GetValueOrDefault(type)?.Play(point);
+
+    public void PlayEndSound() => _soundService.PlaySound(EndSound);
 
     public bool IsResourceEffectActive(eResourceType resourceType)
     {
@@ -200,7 +206,7 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
             {
                 target.Bump();
                 trail.Node.Destroy();
-                _soundService.PlaySound(EndSound);
+                PlayEndSound();
             });
     }
 

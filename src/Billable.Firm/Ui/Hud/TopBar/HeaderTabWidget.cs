@@ -97,6 +97,8 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 
     public void OnAllResourceElementsReaches(int totalCount) => Receive(moreToCome: false);
 
+    public void PlayTickerSound() => _soundService.PlaySound("count_tokens");
+
     protected override void InitializeInternal() => _extraButton?.Initialize();
 
     protected override void DisposeInternal()
@@ -109,7 +111,7 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
     {
         const float quietAfter = 0.3f;
         _animator.SetBool(ObtainingResources, moreToCome);
-        _soundService.PlaySound("count_tokens");
+        PlayTickerSound();
         Icon.Bump();
 
         // The icon of the last index may be overtaken, and would then leave the counter lit.

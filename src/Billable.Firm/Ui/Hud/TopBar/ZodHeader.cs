@@ -188,6 +188,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
             Own(tab);
         Own(_moneyChangedTab);
         Own(ReputationWidget);
+        // No menu chooses the stars: they show whenever the bar does.
+        PrestigeWidget.Node.Require<Animator>().SetBool(HeaderPieces.IsVisible, true);
 
         RefreshAllCurrencies();
         Node.Active = false;
@@ -225,9 +227,6 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         Slide(ReputationWidget, HeaderCounters.Reputation);
         Slide(GemsWidget, HeaderCounters.Gems);
         Slide(TokensWidget, HeaderCounters.Tokens);
-
-        // Stars are what reputation is made of, so the two come and go together.
-        Slide(PrestigeWidget, HeaderCounters.Reputation);
 
         void Slide(BaseWidget tab, HeaderCounters counter) =>
             tab.Node.Require<Animator>().SetBool(HeaderPieces.IsVisible, counters.HasFlag(counter));

@@ -1,8 +1,11 @@
 using System.Numerics;
+using Billable.Engine;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui.Colours;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Improvements;
@@ -14,20 +17,30 @@ public enum eStarState
     SHINY,
 }
 
-/// <summary>A star that is grey until it is won, and swells when that happens in view.</summary>
+/// <summary>A star that is dull until it is won and shines from then on. It swells when that happens in view.</summary>
 public sealed class StarWidget : Component
 {
     private const float SwellSeconds = 0.35f;
     private const float SwellScale = 1.7f;
 
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
+
     private Image _image = null!;
+    private Image _shine = null!;
+    private Rgba? _tint;
 
     public eStarState State { get; private set; } = eStarState.SHINY;
 
-    public static StarWidget Build(float size)
+    public static StarWidget Build(float size, string sprite = "icon_star")
     {
-        var star = new StarWidget { _image = Icon("icon_star", size) };
-        return star._image.Named("Star").As(star);
+        var star = new StarWidget
+        {
+            _image = Icon(sprite).Filling(),
+            _shine = Icon("glyph_rays").Tinted(Theme.Gold).Filling(-size / 4).Named("Shine"),
+        };
+        star._shine.As(new Spin(degreesPerSecond: 20));
+        return Layer(star._shine, star._image).Sized(size).Named("Star").As(star);
     }
 
     public void SetState(eStarState state)
@@ -39,6 +52,21 @@ public sealed class StarWidget : Component
         }
 
         State = state;
-        _image.Grey = state == eStarState.OFF;
+        UpdateColors();
+    }
+
+    /// <summary>The colour, by its id in the library, that the star has while it is off, in place of grey.</summary>
+    public void SetTint(string colorId)
+    {
+        _tint = _colours.GetAssociatedColor(colorId);
+        UpdateColors();
+    }
+
+    private void UpdateColors()
+    {
+        var isShiny = State == eStarState.SHINY;
+        _shine.Node.Active = isShiny;
+        _image.Grey = !isShiny && _tint is null;
+        _image.Color = !isShiny && _tint is { } tint ? tint : _colours.GetAssociatedColor("reputation_star_active");
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Billable.Engine;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
@@ -10,6 +11,7 @@ using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
 using Billable.Firm.Ui.Menus.Lawyers.Gacha;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
@@ -27,6 +29,14 @@ public sealed class UILawyerAdapter
 
     // Ten steps of a tenth must reach a limit of twice the salary, however the floats round.
     private const double StepTolerance = 1e-5;
+
+    private static readonly (string Type, string Icon)[] ProcedureIcons =
+    [
+        ("TRAFFIC", "icon_traffic"),
+        ("DIVORCE", "icon_divorce"),
+        ("HACKING", "icon_hacking"),
+        ("DENTIST", "icon_dentist"),
+    ];
 
     [Inject]
     private readonly IColorLibrary _colors = null!;
@@ -58,10 +68,44 @@ public sealed class UILawyerAdapter
     public static Sprite GetLawyerImage(LawyerController lawyer, Mood mood = Mood.Calm) =>
         Portraits.NameOf($"lawyer_{lawyer.LawyerModel.VisualId:00}", mood);
 
-    public static Sprite GetAssignedRoomImage(OfficeRoomController office) => $"icon_{office.ProcedureType}".ToLowerInvariant();
+    /// <summary>The light behind a portrait, which is richer for a rarer lawyer.</summary>
+    public static Sprite GetLawyerGradientImage(LawyerController lawyer) => $"bg_gradient_{(int)lawyer.LawyerModel.Rarity + 1}";
 
-    public static int GetAssignedRoomIndex(OfficeRoomController office) =>
-        int.Parse(office.Model.Template.Id[^2..], CultureInfo.InvariantCulture);
+    public static UIAttributeModel GetUIAttribute(AttributeModel attribute) =>
+        UILawyerAttributesAdapter.GenerateUIAttribute(attribute);
+
+    /// <summary>Those that were not trained: the rarest first, and by id within a rarity.</summary>
+    public static List<UIAttributeModel> GetListOfNormalAttributes(IEnumerable<AttributeModel> attributes) =>
+        Sorted(attributes.Where(attribute => !attribute.IsTrained));
+
+    /// <summary>By id.</summary>
+    public static List<UIAttributeModel> GetListOfTrainingAttributes(IEnumerable<AttributeModel> attributes) =>
+        Sorted(attributes.Where(attribute => attribute.IsTrained));
+
+    public static float GetLawyerBaseSalary(LawyerController lawyer) => lawyer.LawyerModel.BaseSalary;
+
+    public static OfficeRoomController? GetOfficeAssociatedToLawyer(LawyerController lawyer) => lawyer.Office;
+
+    /// <summary>Empty for an unknown type. A building's prefix makes no difference.</summary>
+    public static string GetIconIdByProcedure(string procedure) =>
+        Array.Find(ProcedureIcons, entry => procedure.Contains(entry.Type, StringComparison.Ordinal)).Icon ?? "";
+
+    public static Sprite? GetAssignedRoomImage(LawyerController lawyer)
+    {
+        if (GetOfficeAssociatedToLawyer(lawyer) is not { } office)
+        {
+            Log.Error($"Lawyer {lawyer.GetName()} has no associated room!");
+            return null;
+        }
+        if (GetIconIdByProcedure(office.ProcedureType) is { Length: > 0 } icon)
+            return icon;
+        Log.Error($"Unexpected procedure type: {office.ProcedureType}");
+        return null;
+    }
+
+    /// <summary>The number of the lawyer's office among those of its type.</summary>
+    public static int GetAssignedRoomIndex(LawyerController lawyer) =>
+        int.Parse(lawyer.Office!.Model.Template.Id[^2..], CultureInfo.InvariantCulture);
 
     public Rgba GetLawyerPortraitGradientColor(LawyerController lawyer) => ByRarityNumber("bg_color_rarity_", lawyer);
 
@@ -76,7 +120,8 @@ public sealed class UILawyerAdapter
 
     public Rgba GetRarityTabColor(eRarity rarity) => _colors.GetAssociatedColor($"{rarity.Key}_tab");
 
-    public string GetRarityText(eRarity rarity) => _texts.Get($"UI_LAWYER_RARITY_{rarity}", TextSheets.Ui);
+    public string GetLawyerRarityText(LawyerController lawyer) =>
+        _texts.Get($"UI_LAWYER_RARITY_{lawyer.LawyerModel.Rarity}", TextSheets.Ui);
 
     public string GetLawyerHiredText(LawyerController lawyer) =>
         _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
@@ -140,6 +185,14 @@ public sealed class UILawyerAdapter
             onConfirmCallback
         );
     }
+
+    private static List<UIAttributeModel> Sorted(IEnumerable<AttributeModel> attributes) =>
+        [
+            .. attributes
+                .Select(GetUIAttribute)
+                .OrderByDescending(row => row.Rarity)
+                .ThenBy(row => row.Title, StringComparer.InvariantCulture),
+        ];
 
     private float ShareOfIdeal(LawyerController lawyer, string shareKey) =>
         _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(shareKey);

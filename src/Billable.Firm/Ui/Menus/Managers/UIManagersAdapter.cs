@@ -50,10 +50,11 @@ public sealed class UIManagersAdapter
 
     public float SumManagersOfType(string type, ZodInAppStaticModel pack) => Sum(GetManagersToHire(pack), type);
 
-    public string GetManagerDescription(ZodManagerStaticModel manager) => Describe(manager.Type, manager.Value);
+    public string GetManagerDescription(ZodManagerStaticModel manager) =>
+        GetManagerDescriptionInternal(manager.Type, manager.Value);
 
     public string GetManagersTotalDescription(IEnumerable<ZodManagerStaticModel> managers, string type) =>
-        Describe(type, Sum(managers, type));
+        GetManagerDescriptionInternal(type, Sum(managers, type));
 
     public Sprite? GetManagerTypeIcon(string? type) =>
         type switch
@@ -74,7 +75,7 @@ public sealed class UIManagersAdapter
 
     private static string Whole(float value) => ((int)MathF.Round(value)).ToDotSeparated();
 
-    private string Describe(string? type, float value) =>
+    private string GetManagerDescriptionInternal(string? type, float value) =>
         type switch
         {
             ManagersService.NO_ADS_TYPE => Text("NOADS_MANAGER_DESC_SHORT"),

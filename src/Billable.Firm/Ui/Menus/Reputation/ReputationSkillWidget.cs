@@ -4,10 +4,10 @@ using Billable.Engine.Ui;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
-using Shade = Billable.Firm.Ui.Menus.Reputation.UIReputationUpgradesAdapter.Shade;
 
 namespace Billable.Firm.Ui.Menus.Reputation;
 
@@ -24,7 +24,7 @@ public sealed class ReputationSkillWidget : BaseWidget
     private Panel _costPanel = null!;
     private Panel _newPanel = null!;
     private Image _skillIcon = null!;
-    private Image _pointIcon = null!;
+    private StarWidget _starWidget = null!;
     private Image _lockIcon = null!;
     private Label _titleLabel = null!;
     private Label _descLabel = null!;
@@ -43,7 +43,7 @@ public sealed class ReputationSkillWidget : BaseWidget
             Column(
                     row._costPanel = Pill(
                         Theme.Navy,
-                        row._pointIcon = Icon("icon_reputation", IconSize.Tiny),
+                        row._starWidget = StarWidget.Build(IconSize.Tiny, "icon_reputation"),
                         row._costLabel = Tag()
                     ),
                     row._toggleButton = Switch("ToggleButton"),
@@ -59,7 +59,6 @@ public sealed class ReputationSkillWidget : BaseWidget
     {
         _upgrade = upgrade;
         _listener = listener;
-        _skillIcon.Sprite = _adapter.GetUpgradeIcon(upgrade);
         _titleLabel.Text = _adapter.GetUpgradeName(upgrade);
         _descLabel.Text = _adapter.GetUpgradeDesc(upgrade);
         _costLabel.Text = upgrade.Model.Cost.ToDotSeparated();
@@ -72,23 +71,25 @@ public sealed class ReputationSkillWidget : BaseWidget
     public void Refresh()
     {
         var isAvailable = _adapter.IsUpgradeAvailable(_upgrade);
-        _iconPanel.Color = _adapter.GetColor(Shade.Icon, _upgrade);
-        _costPanel.Color = _adapter.GetColor(Shade.Cost, _upgrade);
-        _contentPanel.Color = _adapter.GetColor(Shade.Ground, _upgrade);
-        _titleLabel.Color = _descLabel.Color = _adapter.GetColor(Shade.Text, _upgrade);
-        _skillIcon.Grey = _pointIcon.Grey = _lockIcon.Node.Active = !isAvailable;
+        _iconPanel.Color = _adapter.GetColor1(_upgrade);
+        _costPanel.Color = _adapter.GetColor2(_upgrade);
+        _contentPanel.Color = _adapter.GetColor3(_upgrade);
+        _titleLabel.Color = _descLabel.Color = _adapter.GetColor4(_upgrade);
+        _starWidget.SetState(isAvailable && _upgrade.Model.IsActive ? eStarState.SHINY : eStarState.OFF);
+        _starWidget.SetTint(_adapter.GetStarColorId(_upgrade));
+        _skillIcon.Sprite = _adapter.GetUpgradeIcon(_upgrade);
+        _skillIcon.Grey = !isAvailable;
+        _lockIcon.Node.Active = !isAvailable;
         _toggleButton.Node.Active = isAvailable;
         _toggleButton.Interactable = _adapter.CanToggleUpgrade(_upgrade);
         _toggleButton.Node.Group().Alpha = _toggleButton.Interactable ? 1 : DisabledAlpha;
     }
 
-    protected override void InitializeInternal() =>
-        Wire(
-            _toggleButton,
-            () =>
-            {
-                _upgrade.SetActive(_toggleButton.IsOn);
-                _listener.OnUpgradeToggled(_upgrade, _toggleButton.IsOn);
-            }
-        );
+    protected override void InitializeInternal() => Wire(_toggleButton, () => OnToggle(_toggleButton.IsOn));
+
+    private void OnToggle(bool on)
+    {
+        _upgrade.SetActive(on);
+        _listener.OnUpgradeToggled(_upgrade, on);
+    }
 }

@@ -21,23 +21,22 @@ public sealed class UIReputationUpgradesAdapter
     [Inject]
     private readonly Localizer _texts = null!;
 
-    /// <summary>The parts of a row that take a colour from its state.</summary>
-    public enum Shade
-    {
-        Icon = 1,
-        Cost,
-        Ground,
-        Text,
-    }
+    [Inject]
+    private readonly UpgradeIcons _icons = null!;
 
-    public Rgba GetColor(Shade shade, ReputationUpgradeController upgrade)
-    {
-        var state =
-            upgrade.Model.IsBlocked ? "locked"
-            : upgrade.Model.IsActive ? "active"
-            : "inactive";
-        return _colours.GetAssociatedColor($"reputation_upgrade_{state}_{(int)shade}");
-    }
+    public string GetStarColorId(ReputationUpgradeController upgrade) => $"reputation_star_{KeyOf(upgrade)}";
+
+    /// <summary>The colour of the icon's tile.</summary>
+    public Rgba GetColor1(ReputationUpgradeController upgrade) => GetColor(1, upgrade);
+
+    /// <summary>The colour behind the cost.</summary>
+    public Rgba GetColor2(ReputationUpgradeController upgrade) => GetColor(2, upgrade);
+
+    /// <summary>The colour of the row.</summary>
+    public Rgba GetColor3(ReputationUpgradeController upgrade) => GetColor(3, upgrade);
+
+    /// <summary>The colour of the texts.</summary>
+    public Rgba GetColor4(ReputationUpgradeController upgrade) => GetColor(4, upgrade);
 
     public string GetRankName(int rank) => _texts.Format("UI_RANK", Sheet, rank);
 
@@ -51,5 +50,16 @@ public sealed class UIReputationUpgradesAdapter
     public string GetUpgradeDesc(ReputationUpgradeController upgrade) =>
         _texts.Format(upgrade.Model.StaticModel.Description, Sheet, upgrade.Model.StaticModel.Extra);
 
-    public Sprite GetUpgradeIcon(ReputationUpgradeController upgrade) => new(upgrade.Model.StaticModel.IconName);
+    public Sprite GetUpgradeIcon(ReputationUpgradeController upgrade) =>
+        _icons.Get(upgrade.Model.StaticModel.IconName, StateOf(upgrade));
+
+    private static UpgradeState StateOf(ReputationUpgradeController upgrade) =>
+        upgrade.Model.IsBlocked ? UpgradeState.Locked
+        : upgrade.Model.IsActive ? UpgradeState.Active
+        : UpgradeState.Inactive;
+
+    private static string KeyOf(ReputationUpgradeController upgrade) => StateOf(upgrade).ToString().ToLowerInvariant();
+
+    private Rgba GetColor(int number, ReputationUpgradeController upgrade) =>
+        _colours.GetAssociatedColor($"reputation_upgrade_{KeyOf(upgrade)}_{number}");
 }

@@ -69,7 +69,7 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
         _pattern.Initialize();
         _pattern.ChangeColor(Theme.Named("sales_tiles"));
         Own(_packWidget);
-        _packWidget.PurchaseDoneSuccessfully += OnPurchased;
+        _packWidget.OnPurchaseDoneSuccessfully += OnPurchased;
     }
 
     protected override void PostShow()

@@ -55,7 +55,8 @@ public sealed class SalesMenuPackWidget : ShopPackWidget
         TickInternal(0);
     }
 
-    protected override string NameOf(ZodInAppStaticModel pack) => _sales.GetSaleTitle(_sales.GetSaleInfo(_sale!.Id)!);
+    protected override void SetWidgetName(ZodInAppStaticModel pack) =>
+        NameLabel.Text = _sales.GetSaleTitle(_sales.GetSaleInfo(_sale!.Id)!);
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_sale is null ? 0 : _sales.GetSaleTimeLeft(_sale));
 }

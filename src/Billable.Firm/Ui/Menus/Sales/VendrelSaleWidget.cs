@@ -37,7 +37,7 @@ public sealed class VendrelSaleWidget : VendrelInAppWidget
         return Lay(card, sales.GetSaleWidgetLightColor(info), countdown);
     }
 
-    protected override string TitleOf(ZodInAppStaticModel pack) => Shop.GetSaleTitle(pack);
+    protected override void SetTitle(ZodInAppStaticModel pack) => TitleLabel.Text = Shop.GetSaleTitle(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {

@@ -18,4 +18,6 @@ public sealed class ShopBuildersWidget : ShopWorkersWidget
         Lay(new ShopBuildersWidget { InAppStaticId = packId }, UIShopAdapter.GetBuildersIcon(), "UI_SHOP_BUILDERS");
 
     protected override string NameOf(int index) => _builders.GetBuilderTeamName(index);
+
+    protected override bool IsHired(int index) => _builders.IsBuilderTeamAvailable(index);
 }

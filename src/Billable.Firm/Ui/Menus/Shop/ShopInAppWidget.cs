@@ -23,11 +23,17 @@ public abstract class ShopInAppWidget : ShopBaseWidget
 
     private Label _priceLabel = null!;
 
-    public event Action? PurchaseDoneSuccessfully;
+    public event Action? OnPurchaseDoneSuccessfully;
 
     public string InAppStaticId { get; set; } = "";
 
     public virtual bool IsAvailable => Pack is { } pack && Shop.IsInAppAvailable(InAppStaticId) && !Shop.HasAllInAppContent(pack);
+
+    public int GemsReward => UIShopAdapter.GetGemsReward(Pack);
+
+    public int BuildersReward => UIShopAdapter.GetBuildersReward(Pack);
+
+    public int InvestigatorsReward => UIShopAdapter.GetInvestigatorsReward(Pack);
 
     protected virtual bool IsShown => IsAvailable;
 
@@ -56,8 +62,8 @@ public abstract class ShopInAppWidget : ShopBaseWidget
 
     protected virtual void OnPurchaseSuccessful()
     {
-        if (UIShopAdapter.GetGemsReward(Pack) is var gems and > 0)
-            _effects.AddCurrencyAnimatedFromUiElement(eResourceType.GEMS, gems, Node.Rect(), "");
+        if (GemsReward > 0)
+            _effects.AddCurrencyAnimatedFromUiElement(eResourceType.GEMS, GemsReward, Node.Rect(), "");
         UISystem.MainMenu.Refresh();
         UISystem.Header.Refresh();
         UISystem.ShopMenuController.TryRefresh();
@@ -66,6 +72,6 @@ public abstract class ShopInAppWidget : ShopBaseWidget
                 ? OfferTrackingEvent.eOfferTrackingState.BUY_IN_SHOP
                 : OfferTrackingEvent.eOfferTrackingState.BUY_POPUP;
         Analytics.SendEvent(new OfferTrackingEvent(state, InAppStaticId));
-        PurchaseDoneSuccessfully?.Invoke();
+        OnPurchaseDoneSuccessfully?.Invoke();
     }
 }

@@ -17,4 +17,6 @@ public sealed class ShopInvestigatorsWidget : ShopWorkersWidget
         Lay(new ShopInvestigatorsWidget { InAppStaticId = packId }, "icon_investigator", "UI_SHOP_INVESTIGATORS");
 
     protected override string NameOf(int index) => _investigators.GetInvestigatorName(index);
+
+    protected override bool IsHired(int index) => _investigators.IsInvestigatorAvailable(index);
 }

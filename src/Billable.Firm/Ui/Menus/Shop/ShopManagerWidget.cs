@@ -1,6 +1,7 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Progression.Managers;
 using Billable.Firm.Ui.Kit;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -14,7 +15,7 @@ public class ShopManagerWidget : ShopInAppWidget
     private readonly Label _prefix = Caption();
     private readonly Label _quote = Caption();
     private readonly Label _hiredLabel = Tag();
-    private readonly BenefitRow _property = BenefitRow.Build();
+    private readonly ShopManagerPropertyTab _property = ShopManagerPropertyTab.Build();
     private Panel _hired = null!;
     private Panel _background = null!;
 
@@ -43,14 +44,22 @@ public class ShopManagerWidget : ShopInAppWidget
             return;
         }
 
+        SetManagerData(manager);
+        SetHiredVisuals(Managers.HasAnyInAppManager(pack));
+    }
+
+    private void SetManagerData(ZodManagerStaticModel manager)
+    {
         _name.Text = Managers.GetManagerName(manager);
         _prefix.Text = Managers.GetManagerPrefix(manager);
         _quote.Text = $"<i>{Managers.GetManagerQuote(manager)}</i>";
         _icon.Sprite = Managers.GetManagerIcon(manager);
-        _property.SetData(Managers.GetManagerTypeIcon(manager.Type), Managers.GetManagerDescription(manager));
+        _property.SetData(manager);
         _hiredLabel.Text = Managers.GetManagerHiredLabel(manager);
+    }
 
-        var isHired = Managers.HasAnyInAppManager(pack);
+    private void SetHiredVisuals(bool isHired)
+    {
         _hired.Node.Active = isHired;
         BuyButton.Node.Active = !isHired;
         _background.Color = isHired ? Theme.Named("shop_owned") : Theme.White;

@@ -1,54 +1,49 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
-using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Managers;
-using Billable.Framework.Ui.Formatting;
+using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Shop;
 
-/// <summary>Spells out a pack: a line for each kind of manager in it, then its builders, investigators and gems.</summary>
-public sealed class ShopPackContents : Component
+/// <summary>Spells out a pack: the managers that it would add, then its builders, investigators and gems.</summary>
+public sealed class ShopPackContents : BaseWidget
 {
     [Inject]
-    private readonly UIManagersAdapter _managers = null!;
+    private readonly UIManagersAdapter _adapter = null!;
 
-    [Inject]
-    private readonly Localizer _texts = null!;
+    private readonly ShopPackManagersDataWidget _managers = ShopPackManagersDataWidget.Build();
+    private readonly ShopPackBuildersDataWidget _builders = ShopPackBuildersDataWidget.Build();
+    private readonly ShopPackBuildersDataWidget _investigators = ShopPackBuildersDataWidget.Build();
+    private readonly ShopPackGemsDataWidget _gems = ShopPackGemsDataWidget.Build();
 
-    private readonly List<BenefitRow> _rows = [];
-
-    public static ShopPackContents Build() => Column().Gap(Space.Tight).As(new ShopPackContents());
+    public static ShopPackContents Build()
+    {
+        var contents = new ShopPackContents();
+        return Column(contents._managers, contents._builders, contents._investigators, contents._gems)
+            .Gap(Space.Tight)
+            .As(contents);
+    }
 
     public void SetData(ZodInAppStaticModel pack)
     {
-        var lines = Describe(pack).ToList();
-        while (_rows.Count < lines.Count)
-            _rows.Add(Node.AddChild(BenefitRow.Build().Node).Require<BenefitRow>());
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Node.Active = i < lines.Count;
-            if (i < lines.Count)
-                _rows[i].SetData(lines[i].Icon, lines[i].Text);
-        }
+        var managers = _adapter.GetManagersToHire(pack);
+        _managers.Node.Active = managers.Count > 0;
+        _managers.SetData(managers, title: "");
+
+        var teams = UIShopAdapter.GetBuildersReward(pack);
+        _builders.Node.Active = teams > 0;
+        _builders.SetData(teams, isBuilder: true);
+
+        var investigators = UIShopAdapter.GetInvestigatorsReward(pack);
+        _investigators.Node.Active = investigators > 0;
+        _investigators.SetData(investigators, isBuilder: false);
+
+        var gems = UIShopAdapter.GetGemsReward(pack);
+        _gems.Node.Active = gems > 0;
+        _gems.SetData(gems);
     }
 
-    private IEnumerable<(Sprite? Icon, string Text)> Describe(ZodInAppStaticModel pack)
-    {
-        var managers = _managers.GetManagersToHire(pack);
-        foreach (var type in managers.Select(manager => manager.Type).Distinct())
-            yield return (_managers.GetManagerTypeIcon(type), _managers.GetManagersTotalDescription(managers, type));
-        if (UIShopAdapter.GetBuildersReward(pack) is var teams and > 0)
-            yield return ("icon_builder", Workers("BUILDER_TEAM", teams));
-        if (UIShopAdapter.GetInvestigatorsReward(pack) is var investigators and > 0)
-            yield return ("icon_investigator", Workers("INVESTIGATOR", investigators));
-        if (UIShopAdapter.GetGemsReward(pack) is var gems and > 0)
-            yield return ("icon_gems", $"+{gems.ToDotSeparated()}");
-    }
-
-    private string Workers(string word, int count) =>
-        _texts.Format($"PACK_{word}{(count < 2 ? "" : "S")}_DESC", "MANAGERS", count);
+    protected override void InitializeInternal() => Own(_managers);
 }

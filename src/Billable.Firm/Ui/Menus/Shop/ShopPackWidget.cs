@@ -26,11 +26,17 @@ public class ShopPackWidget : ShopInAppWidget
             .As(card);
     }
 
-    protected virtual string NameOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        Own(Contents);
+    }
+
+    protected virtual void SetWidgetName(ZodInAppStaticModel pack) => NameLabel.Text = Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
-        NameLabel.Text = NameOf(pack);
+        SetWidgetName(pack);
         Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         Discount.SetData(pack.FakePercentDiscount);
         Contents.SetData(pack);

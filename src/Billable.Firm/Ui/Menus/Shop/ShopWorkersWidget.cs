@@ -33,14 +33,21 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
 
     protected abstract string NameOf(int index);
 
+    protected abstract bool IsHired(int index);
+
     protected override void Describe(ZodInAppStaticModel pack)
     {
         _count.Text = $"{Current.ToDotSeparated()} / {Max.ToDotSeparated()}";
+        RefreshTeamTabs();
+        _full.Node.Active = Current >= Max;
+        BuyButton.Node.Active = Current < Max;
+    }
+
+    private void RefreshTeamTabs()
+    {
         while (_tabs.Count < Max)
             _tabs.Add(_list.Node.AddChild(ShopTeamTab.Build().Node).Require<ShopTeamTab>());
         for (var i = 0; i < _tabs.Count; i++)
-            _tabs[i].SetData(NameOf(i), isAvailable: i < Current);
-        _full.Node.Active = Current >= Max;
-        BuyButton.Node.Active = Current < Max;
+            _tabs[i].SetData(NameOf(i), IsHired(i));
     }
 }

@@ -17,7 +17,7 @@ public class VendrelInAppWidget : ShopInAppWidget
     private readonly ShopValueWidget _investigators = ShopValueWidget.Build("icon_investigator");
     private readonly ShopValueWidget _builders = ShopValueWidget.Build("icon_builder");
     private readonly DiscountTag _discount = DiscountTag.Build();
-    private readonly Label _title = Title();
+    protected Label TitleLabel { get; } = Title();
 
     protected Image Picture { get; } = Icon(size: IconSize.Huge);
 
@@ -31,7 +31,7 @@ public class VendrelInAppWidget : ShopInAppWidget
                 Row(
                         card.Picture,
                         Column(
-                                Row(card._title.Flex(), card._discount),
+                                Row(card.TitleLabel.Flex(), card._discount),
                                 Grid(2, card._gems, card._profits, card._capacity, card._builders, card._investigators)
                             )
                             .Flex()
@@ -41,16 +41,16 @@ public class VendrelInAppWidget : ShopInAppWidget
             )
             .As(card);
 
-    protected virtual string TitleOf(ZodInAppStaticModel pack) => Shop.GetPackName(pack);
+    protected virtual void SetTitle(ZodInAppStaticModel pack) => TitleLabel.Text = Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
-        _title.Text = TitleOf(pack);
+        SetTitle(pack);
         Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
         _discount.SetData(pack.FakePercentDiscount);
-        _builders.SetData(UIShopAdapter.GetBuildersReward(pack));
-        _gems.SetData(UIShopAdapter.GetGemsReward(pack));
-        _investigators.SetData(UIShopAdapter.GetInvestigatorsReward(pack));
+        _builders.SetData(BuildersReward);
+        _gems.SetData(GemsReward);
+        _investigators.SetData(InvestigatorsReward);
         _profits.SetData(Percent(ManagersService.PROFITS_TYPE), "%");
         _capacity.SetData(Percent(ManagersService.CAPACITY_TYPE), "%");
 

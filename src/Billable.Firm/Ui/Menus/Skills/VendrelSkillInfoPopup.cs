@@ -38,7 +38,7 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
     /// <summary>It stands on the top edge of its parent.</summary>
     public static VendrelSkillInfoPopup Build()
     {
-        var popup = new VendrelSkillInfoPopup { _usesPool = VendrelSkillUsesWidgetPool.Build() };
+        var popup = new VendrelSkillInfoPopup { _usesPool = VendrelSkillUsesWidgetPool.Build(IconSize.Large) };
         popup._timeLabel = Tag().Tinted(Theme.Ink).As(new TimeLabel());
         popup._timeContainer = Row(Icon("icon_clock", IconSize.Tiny), popup._timeLabel).Gap(Space.Tight);
         var card = ListRow(
@@ -71,6 +71,7 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
         }
 
         SelectedSkill = skill;
+        _usesPool.SetData(skill);
         _icon.Sprite = _adapter.GetSkillIcon(skill);
         _nameLabel.Text = _adapter.GetSkillName(skill);
         _levelLabel.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, skill.Level);
@@ -98,6 +99,6 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
             return;
         _timeContainer.Node.Active = skill.Charges < skill.Model.MaxCharges;
         _timeLabel.Show(skill.Cooldown);
-        _usesPool.Refresh(skill);
+        _usesPool.Refresh();
     }
 }

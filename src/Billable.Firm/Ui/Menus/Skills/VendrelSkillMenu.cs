@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
@@ -9,12 +10,15 @@ namespace Billable.Firm.Ui.Menus.Skills;
 /// <summary>The skills in a row under a bright world: pick one, then tap a marked room to cast it.</summary>
 public sealed class VendrelSkillMenu : ZodMenu
 {
+    // As a share of the menu's area: just under the top bar.
+    private const float HintHeight = 0.82f;
+
     [Inject]
     private readonly ISkillsEventsListener _listener = null!;
 
     private VendrelSkillWidgetPool _skillWidgetDisplayer = null!;
     private VendrelSkillInfoPopup _skillInfoPopup = null!;
-    private VendrelSkillTooltipWidget _tooltipWidget = null!;
+    private VendrelSkillTooltipWidgetPool _tooltipWidgetPool = null!;
 
     public VendrelSkillMenu() => ShowHeader = true;
 
@@ -25,7 +29,7 @@ public sealed class VendrelSkillMenu : ZodMenu
     {
         _skillInfoPopup.SetData(skillId);
         AnnounceSelection();
-        _tooltipWidget.SetData(SelectedSkill is not null);
+        _tooltipWidgetPool.SetData(SelectedSkill is not null);
     }
 
     public void AnnounceSelection()
@@ -41,7 +45,7 @@ public sealed class VendrelSkillMenu : ZodMenu
         base.InitializeInternal();
         Own(_skillWidgetDisplayer);
         Own(_skillInfoPopup);
-        Own(_tooltipWidget);
+        Own(_tooltipWidgetPool);
         _skillWidgetDisplayer.SpawnWidgets();
     }
 
@@ -50,6 +54,7 @@ public sealed class VendrelSkillMenu : ZodMenu
     protected override void PreShow()
     {
         base.PreShow();
+        _tooltipWidgetPool.Restart();
         _skillWidgetDisplayer.Refresh(SelectedSkill);
     }
 
@@ -58,20 +63,24 @@ public sealed class VendrelSkillMenu : ZodMenu
     protected override void GainFocusInternal()
     {
         base.GainFocusInternal();
-        _tooltipWidget.Node.Active = true;
+        _tooltipWidgetPool.Node.Active = true;
     }
 
-    protected override void LoseFocusInternal() => _tooltipWidget.Node.Active = false;
+    protected override void LoseFocusInternal() => _tooltipWidgetPool.Node.Active = false;
 
     protected override void BuildLayout()
     {
-        _tooltipWidget = VendrelSkillTooltipWidget.Build();
         var frame = BottomSheet(
             this,
-            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), trailing: _tooltipWidget.Flex(2.4f)),
+            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS")),
             _skillWidgetDisplayer = VendrelSkillWidgetPool.Build()
         );
         frame.Backdrop.RaycastTarget = false;
+        _tooltipWidgetPool = VendrelSkillTooltipWidgetPool.Build();
+        Node.AddChild(_tooltipWidgetPool.Node);
+        var lane = _tooltipWidgetPool.Node.Rect();
+        lane.AnchorMin = lane.AnchorMin with { Y = HintHeight };
+        lane.AnchorMax = lane.AnchorMax with { Y = HintHeight };
         frame.Window.With(_skillInfoPopup = VendrelSkillInfoPopup.Build());
     }
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
-using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
@@ -9,43 +8,46 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Skills;
 
-/// <summary>A strip that a hint keeps drifting across, saying what to do next: pick a skill, or pick a room.</summary>
+/// <summary>A hint that drifts once across the screen, from right to left.</summary>
 public sealed class VendrelSkillTooltipWidget : BaseWidget
 {
-    private const float CrossingDuration = 5f;
-    private const float FadeDuration = 0.5f;
+    private const float CrossingDuration = 8;
+    private const float FadeDuration = 1;
+    private const float FadeOutStart = 6;
 
-    [Inject]
-    private readonly Localizer _texts = null!;
+    private readonly Label _label = Heading().Tinted(Theme.Gold).MaxLines(1);
 
-    private readonly Label _hint = Heading().Tinted(Theme.Gold).Pinned(Anchor.Right);
-    private Sequence? _crossing;
-    private bool _hasSkillSelected;
+    public bool HasCrossed { get; private set; }
 
-    public static VendrelSkillTooltipWidget Build()
+    public static Node Build()
     {
-        var strip = new VendrelSkillTooltipWidget();
-        return Layer(strip._hint).Named("Hints").Height(IconSize.Normal).As(strip);
+        var hint = new VendrelSkillTooltipWidget();
+        var pill = Pill(Theme.Smoke, Icon("icon_skills", IconSize.Small), hint._label).Pinned(Anchor.Right);
+        pill.Rect.Pivot = Anchor.Left;
+        pill.RaycastTarget = false;
+        return pill.Named("Hint").As(hint).Node;
     }
 
-    public void SetData(bool hasSkillSelected)
+    public void Play(string text)
     {
-        if (hasSkillSelected != _hasSkillSelected)
-            _crossing?.Complete();
-        _hasSkillSelected = hasSkillSelected;
+        _label.Text = text;
+        HasCrossed = false;
+        var group = Node.Group();
+        group.Alpha = 0;
+        MoveTo(0);
+        Node.Sequence()
+            .Append(Node.Tween(0f, 1f, CrossingDuration, MoveTo).SetEase(Ease.Linear))
+            .Join(group.TweenAlpha(1f, FadeDuration))
+            .Insert(FadeOutStart, group.TweenAlpha(0f, FadeDuration))
+            .OnComplete(() => HasCrossed = true);
     }
 
-    protected override void TickInternal(float deltaTime)
+    protected override void DisposeInternal() => Node.KillTweens();
+
+    private void MoveTo(float progress)
     {
-        if (_crossing is { IsActive: true })
-            return;
-        _hint.Text = _texts.Get(_hasSkillSelected ? "UI_USE_SKILL_ROOM" : "UI_SELECT_SKILL", TextSheets.Ui);
-        _hint.Alpha = 0;
-        _hint.Rect.AnchoredPosition = Vector2.Zero;
-        var leftEnd = new Vector2(Math.Min(_hint.Rect.Width - Node.Rect().Width, 0), 0);
-        _crossing = Node.Sequence()
-            .Append(_hint.Rect.TweenAnchoredPosition(leftEnd, CrossingDuration).SetEase(Ease.Linear))
-            .Join(_hint.TweenAlpha(1f, FadeDuration))
-            .Insert(CrossingDuration - FadeDuration, _hint.TweenAlpha(0f, FadeDuration));
+        var rect = Node.Rect();
+        var distance = rect.Width + Node.Parent!.Rect().Width;
+        rect.AnchoredPosition = new Vector2(-distance * progress, 0);
     }
 }

@@ -14,6 +14,7 @@ namespace Billable.Firm.Ui.Menus.Skills;
 public sealed class VendrelSkillWidget : BaseWidget
 {
     private const float Side = 114;
+    private const float PipWidth = 30;
 
     [Inject]
     private readonly IVendrelSkillUIEventsListener _listener = null!;
@@ -36,7 +37,7 @@ public sealed class VendrelSkillWidget : BaseWidget
         {
             _icon = Icon(),
             _levelText = Tag(),
-            _usesWidget = VendrelSkillUsesWidgetPool.Build(),
+            _usesWidget = VendrelSkillUsesWidgetPool.Build(PipWidth),
         };
         var tile = Plate(Theme.Sky, Shapes.Button)
             .Sized(Side)
@@ -58,6 +59,7 @@ public sealed class VendrelSkillWidget : BaseWidget
     {
         _skill = skill;
         _shown = null;
+        _usesWidget.SetData(skill);
         Node.Name = $"{skill.Id}_SkillWidget";
         _button.Node.Name = $"{skill.Id}_SkillButton";
         _icon.Sprite = _adapter.GetSkillIcon(skill);
@@ -66,7 +68,7 @@ public sealed class VendrelSkillWidget : BaseWidget
 
     public void Refresh(SkillController? selected)
     {
-        _usesWidget.Refresh(_skill);
+        _usesWidget.Refresh();
         var isSelected = selected == _skill;
         var hasCharge = _skill.Charges > 0;
         var isUnlocked = _skill.Model.IsUnlocked;

@@ -98,7 +98,9 @@ public sealed class UIEmployeesAdapter
 
     /// <summary>A parking spot's crew counts as its worker.</summary>
     public static bool HasAssignedEmployee(ZodEmployeeZoneController zone) =>
-        zone.Employee.AssociatedEmployee is not null || zone is EmergenciesParkingSpotController { IsBuilt: true };
+        zone.Employee.AssociatedEmployee is not null || (zone.IsBuilt && IsEmergencyRoom(zone));
+
+    public static bool IsEmergencyRoom(ZodEmployeeZoneController zone) => zone is EmergenciesParkingSpotController;
 
     public string GetEmployeeName(ZodEmployeeZoneController zone) =>
         zone switch
@@ -127,8 +129,19 @@ public sealed class UIEmployeesAdapter
             ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui)
             : "";
 
-    /// <summary>One of a station card's four colours, numbered from 1.</summary>
-    public Rgba GetColor(int number, bool hasWorker) =>
+    /// <summary>The colour of a station card's portrait frame.</summary>
+    public Rgba GetColor1(bool hasWorker) => GetColor(1, hasWorker);
+
+    /// <summary>The colour behind the name.</summary>
+    public Rgba GetColor2(bool hasWorker) => GetColor(2, hasWorker);
+
+    /// <summary>The colour of the card.</summary>
+    public Rgba GetColor3(bool hasWorker) => GetColor(3, hasWorker);
+
+    /// <summary>The colour of the name.</summary>
+    public Rgba GetColor4(bool hasWorker) => GetColor(4, hasWorker);
+
+    private Rgba GetColor(int number, bool hasWorker) =>
         _colors.GetAssociatedColor($"personnel_{(hasWorker ? "active" : "inactive")}_{number}");
 
     private ZodPeopleStaticModel Definition(string type) =>

@@ -63,11 +63,11 @@ public class EmployeeZoneInfoWidget : BaseWidget
         Stats.Show(ZonesAdapter.GetZoneStats(station));
 
         var hasWorker = station.Employee.AssociatedEmployee is not null;
-        _frame.Color = _employees.GetColor(1, hasWorker);
+        _frame.Color = _employees.GetColor1(hasWorker);
         RankPanel?.Color = _frame.Color;
-        _namePlate.Color = _employees.GetColor(2, hasWorker);
-        _card.Color = _employees.GetColor(3, hasWorker);
-        _name.Color = _employees.GetColor(4, hasWorker);
+        _namePlate.Color = _employees.GetColor2(hasWorker);
+        _card.Color = _employees.GetColor3(hasWorker);
+        _name.Color = _employees.GetColor4(hasWorker);
     }
 
     protected override void InitializeInternal() => Own(Stats);

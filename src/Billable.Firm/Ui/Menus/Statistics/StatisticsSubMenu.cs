@@ -53,11 +53,34 @@ public sealed class StatisticsSubMenu : SubMenu
     public override void Refresh()
     {
         _economy.Refresh();
-        _cases.SetData(_statisticsAdapter.GetCaseTypeModules());
-        _production.SetData(_statisticsAdapter.GetProductionModules());
-        _customerService.SetData(_statisticsAdapter.GetCustomerServiceModules());
+        _cases.SetData(_statisticsAdapter.GetProcedureTypes().Select(CaseTypeModule));
+        _production.SetData(_statisticsAdapter.GetProductionTypes().Select(ProductionModule));
+        _customerService.SetData(_statisticsAdapter.GetCustomerServiceTypes().Select(CustomerServiceModule));
         _researchHint.Node.Active = !_cases.Node.Active;
     }
 
     protected override void PreShow() => _scroll.VerticalNormalizedPosition = 1;
+
+    private StatisticsModule CaseTypeModule(string type) =>
+        new(
+            _statisticsAdapter.GetProcedureTypeLabel(type),
+            _statisticsAdapter.GetProcedureTypeIcon(type),
+            _statisticsAdapter.GetProcedureTypeStats(type)
+        );
+
+    private StatisticsModule ProductionModule(string type) =>
+        new(
+            _statisticsAdapter.GetProductionTypeLabel(type),
+            _statisticsAdapter.GetProductionTypeIcon(type),
+            _statisticsAdapter.GetProductionTypeStats(type),
+            _statisticsAdapter.GetProductionTypeCapacityAmount(type),
+            _statisticsAdapter.GetProductionTypeCapacityPercentage(type)
+        );
+
+    private StatisticsModule CustomerServiceModule(string type) =>
+        new(
+            _statisticsAdapter.GetCustomerServiceTypeLabel(type),
+            _statisticsAdapter.GetCustomerServiceTypeIcon(type),
+            _statisticsAdapter.GetCustomerServiceTypeStats(type)
+        );
 }

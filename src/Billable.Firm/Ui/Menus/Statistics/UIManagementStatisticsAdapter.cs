@@ -63,7 +63,9 @@ public sealed class UIManagementStatisticsAdapter
 
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
-        OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(office => office.GetReward());
+        OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(GetOfficeRevenue);
+
+    public static float GetOfficeRevenue(OfficeRoomController office) => office.GetReward();
 
     public float GetTotalRevenueValue() => _procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
 
@@ -117,37 +119,52 @@ public sealed class UIManagementStatisticsAdapter
     public bool ShouldShowDeliveryStatistics() =>
         _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
 
-    public IEnumerable<StatisticsModule> GetCaseTypeModules() =>
-        _procedureTypes
-            .GetProcedureTypes()
-            .Where(StatisticsForProcedureAreUnlocked)
-            .SelectMany(type => OfficesOf(type).Take(1), (type, office) => ModuleOf(office, GetProcedureTypeLabel(type)));
+    /// <summary>Those of the building whose figures have been researched.</summary>
+    public List<string> GetProcedureTypes() => [.. _procedureTypes.GetProcedureTypes().Where(StatisticsForProcedureAreUnlocked)];
 
-    public IEnumerable<StatisticsModule> GetProductionModules() =>
-        _zones
-            .Find<StorageRoomController>(static room => room.IsBuilt)
-            .DistinctBy(room => room.DocumentId)
-            .Select(room =>
-                ModuleOf(room, NameOf(room.DocumentId)) with
-                {
-                    CapacityAmount = room.Storage.Capacity.ToDotSeparated(),
-                    CapacityPercentage = GetCapacityPercentage(room.Storage.GetTotalStoredElements(), room.Storage.Capacity),
-                }
-            );
+    public string GetProcedureTypeIcon(string procedure) => IconOf(OfficesOf(procedure)[0]);
 
-    public IEnumerable<StatisticsModule> GetCustomerServiceModules()
+    public IReadOnlyList<StatModel> GetProcedureTypeStats(string procedure) =>
+        _stats.GetManagementStatsForZone(OfficesOf(procedure)[0]);
+
+    /// <summary>The kinds of document that the built storage rooms hold.</summary>
+    public List<string> GetProductionTypes() =>
+        [.. _zones.Find<StorageRoomController>(static room => room.IsBuilt).Select(room => room.DocumentId).Distinct()];
+
+    public string GetProductionTypeIcon(string productionType) => IconOf(StoreOf(productionType));
+
+    public string GetProductionTypeLabel(string productionType) => NameOf(productionType);
+
+    public string GetProductionTypeLevel(string productionType) => StoreOf(productionType).Model.Level.ToDotSeparated();
+
+    public string GetProductionTypeCapacityAmount(string productionType) =>
+        StoreOf(productionType).Storage.Capacity.ToDotSeparated();
+
+    public string GetProductionTypeCapacityPercentage(string productionType)
     {
-        (string Type, bool IsShown)[] services =
-        [
-            (ZodZonesConstants.RECEPTION_TYPE, StatisticsForReceptionAreUnlocked()),
-            (ZodZonesConstants.DELIVERY_TYPE, ShouldShowDeliveryStatistics()),
-        ];
-        foreach (var (type, isShown) in services)
-        {
-            if (isShown && _zones.FindFirst<ZodZoneController>(room => room.ZoneType == type) is { } room)
-                yield return ModuleOf(room, NameOf(type));
-        }
+        var storage = StoreOf(productionType).Storage;
+        return GetCapacityPercentage(storage.GetTotalStoredElements(), storage.Capacity);
     }
+
+    public IReadOnlyList<StatModel> GetProductionTypeStats(string productionType) =>
+        _stats.GetManagementStatsForZone(StoreOf(productionType));
+
+    public List<string> GetCustomerServiceTypes()
+    {
+        List<string> types = [];
+        if (StatisticsForReceptionAreUnlocked())
+            types.Add(ZodZonesConstants.RECEPTION_TYPE);
+        if (ShouldShowDeliveryStatistics())
+            types.Add(ZodZonesConstants.DELIVERY_TYPE);
+        return types;
+    }
+
+    public string GetCustomerServiceTypeIcon(string customerServiceType) => IconOf(RoomOf(customerServiceType));
+
+    public string GetCustomerServiceTypeLabel(string customerServiceType) => NameOf(customerServiceType);
+
+    public IReadOnlyList<StatModel> GetCustomerServiceTypeStats(string customerServiceType) =>
+        _stats.GetManagementStatsForZone(RoomOf(customerServiceType));
 
     /// <summary>Rounded up, and a warning once the room is nearly full.</summary>
     public string GetCapacityPercentage(int stored, int capacity)
@@ -157,8 +174,12 @@ public sealed class UIManagementStatisticsAdapter
         return Colored(color, $"({percent}%)");
     }
 
-    private StatisticsModule ModuleOf(ZodZoneController room, string label) =>
-        new(label, room.ZodModel.ZodStaticModel.ZoneIcon, _stats.GetManagementStatsForZone(room));
+    private static string IconOf(ZodZoneController room) => room.ZodModel.ZodStaticModel.ZoneIcon;
+
+    private StorageRoomController StoreOf(string documentId) =>
+        _zones.Find<StorageRoomController>(room => room.DocumentId == documentId)[0];
+
+    private ZodZoneController RoomOf(string zoneType) => _zones.Find<ZodZoneController>(room => room.ZoneType == zoneType)[0];
 
     private string NameOf(string type) => _texts.Get($"UI_{type.ToUpperInvariant()}_NAME", TextSheets.Ui);
 }

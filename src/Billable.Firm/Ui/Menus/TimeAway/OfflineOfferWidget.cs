@@ -1,10 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Data.Design;
-using Billable.Firm.Progression.Managers;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Managers;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -21,10 +20,7 @@ public enum OfflineOfferWidgetType
 public sealed class OfflineOfferWidget : BaseWidget
 {
     [Inject]
-    private readonly IManagerService _managers = null!;
-
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
+    private readonly UIManagersAdapter _managers = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -66,7 +62,7 @@ public sealed class OfflineOfferWidget : BaseWidget
         };
         _portrait.Sprite = portrait;
         _pitch.Text = _texts.Get(pitch, TextSheets.Ui);
-        Node.Active = _design.Managers.Values.Any(manager => manager.Type == managerType && !_managers.HasManager(manager.Id));
+        Node.Active = !_managers.HasAllManagersOfType(managerType);
     }
 
     protected override void InitializeInternal() => _offerButton.Initialize();

@@ -19,7 +19,7 @@ public sealed class VipMenu : ZodMenu
     private Label _amount = null!;
     private VideoButton _video = null!;
 
-    public void SetData(float moneyReward) => _amount.Text = $"+{((double)moneyReward).ToShortUnitWithUnits(Texts)}";
+    public void SetMoneyReward(float moneyReward) => _amount.Text = $"+{((double)moneyReward).ToShortUnitWithUnits(Texts)}";
 
     public override void OnCloseButtonClicked()
     {

@@ -47,7 +47,7 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
 
     public void OnDismissButtonClicked() => _vipController?.Dismiss();
 
-    protected override void PreShow() => Menu.SetData(_vipController?.GetRewardAmount() ?? 0);
+    protected override void PreShow() => Menu.SetMoneyReward(_vipController?.GetRewardAmount() ?? 0);
 
     protected override void DisposeInternal() => _vipController = null;
 }

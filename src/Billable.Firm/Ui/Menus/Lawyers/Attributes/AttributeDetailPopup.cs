@@ -24,12 +24,12 @@ public sealed class AttributeDetailPopup : ZodMenu
 
     public void SetData(UIAttributeModel row)
     {
-        _icon.Sprite = row.Icon;
+        _icon.Sprite = UILawyerAttributesAdapter.GetAttributeIcon(row);
         _title.Text = _attributes.GetAttributeTitle(row);
         _description.Text = _attributes.GetAttributeDescription(row);
         _value.Text = _attributes.GetAttributeValueFormatted(row);
         _rarityTab.Color = _lawyers.GetRarityTabColor(row.Rarity);
-        _rarityLabel.Text = _lawyers.GetRarityText(row.Rarity);
+        _rarityLabel.Text = _attributes.GetAttributeRarityText(row);
     }
 
     protected override void BuildLayout() =>

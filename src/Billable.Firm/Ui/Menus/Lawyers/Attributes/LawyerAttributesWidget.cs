@@ -47,7 +47,7 @@ public sealed class LawyerAttributesWidget : BaseWidget
         WidgetList<LawyerInfoAttributeWidget, AttributeModel> Rows() =>
             new(
                 () => LawyerInfoAttributeWidget.Build(size, hasInfoButtons).Node,
-                static (row, attribute) => row.SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(attribute))
+                static (row, attribute) => row.SetAttribute(UILawyerAdapter.GetUIAttribute(attribute))
             );
 
         Component List() =>

@@ -52,7 +52,7 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
     public void SetAttribute(UIAttributeModel row)
     {
         Attribute = row;
-        _icon.Sprite = row.Icon;
+        _icon.Sprite = UILawyerAttributesAdapter.GetAttributeIcon(row);
         _value.Text = _adapter.GetAttributeValueFormatted(row);
         _title?.Text = _adapter.GetAttributeTitle(row);
         _description?.Text = _adapter.GetAttributeDescription(row);

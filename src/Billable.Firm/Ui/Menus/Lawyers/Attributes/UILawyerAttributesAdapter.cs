@@ -1,8 +1,10 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.World.Buildings;
+using Billable.Framework.Ui;
 using Billable.Framework.Ui.Colours;
 using Billable.Modules.Cities;
 
@@ -33,6 +35,10 @@ public sealed class UILawyerAttributesAdapter
         var design = attribute.StaticModel;
         return new UIAttributeModel(design.Icon, design.Id, attribute.Value, design.Rarity, design.StatToImprove);
     }
+
+    public static Sprite GetAttributeIcon(UIAttributeModel row) => row.Icon;
+
+    public string GetAttributeRarityText(UIAttributeModel row) => _texts.Get($"UI_LAWYER_RARITY_{row.Rarity}", TextSheets.Ui);
 
     public string GetAttributeTitle(UIAttributeModel row) => _texts.Get(KeyOf(row), Sheet);
 

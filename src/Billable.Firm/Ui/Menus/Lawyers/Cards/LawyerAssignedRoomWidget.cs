@@ -22,9 +22,9 @@ public sealed class LawyerAssignedRoomWidget : Component
     public void SetData(LawyerController lawyer)
     {
         Node.Active = lawyer.Office is not null;
-        if (lawyer.Office is not { } office)
+        if (!Node.Active)
             return;
-        _roomImage.Sprite = UILawyerAdapter.GetAssignedRoomImage(office);
-        _roomIndex.Text = $"#{UILawyerAdapter.GetAssignedRoomIndex(office)}";
+        _roomImage.Sprite = UILawyerAdapter.GetAssignedRoomImage(lawyer);
+        _roomIndex.Text = $"#{UILawyerAdapter.GetAssignedRoomIndex(lawyer)}";
     }
 }

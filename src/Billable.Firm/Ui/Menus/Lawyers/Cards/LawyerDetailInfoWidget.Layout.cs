@@ -93,10 +93,7 @@ public partial class LawyerDetailInfoWidget
     private Panel Face(float size)
     {
         _portraitBackground = Portrait(_portrait = Icon(), size);
-        _portraitBackground.With(
-            _portraitGradient = Icon("glyph_rays").Filling(Space.Tight),
-            _happiness = HappinessWidget.Build()
-        );
+        _portraitBackground.With(_portraitGradient = Icon().Filling(Space.Tight), _happiness = HappinessWidget.Build());
         _portraitGradient.Node.SiblingIndex = 0;
         return _portraitBackground;
     }

@@ -38,17 +38,16 @@ public partial class LawyerDetailInfoWidget : BaseWidget
     /// <summary>The mood that the card opens with.</summary>
     protected virtual eLawyerHappinessState ShownMood => Lawyer!.LawyerModel.CurrentState;
 
-    protected virtual IEnumerable<AttributeModel> AttributesToShow => Lawyer!.LawyerModel.Attributes;
-
     public void SetLawyer(LawyerController lawyer)
     {
         Lawyer = lawyer;
-        Attributes.SetAttributes(AttributesToShow);
+        Attributes.SetAttributes(GetAttributesToShow());
         SetSalary();
         _name.Text = lawyer.GetName();
         _tabRarity.Color = _adapter.GetRarityTabColor(lawyer.LawyerModel.Rarity);
-        _tabName.Text = _adapter.GetRarityText(lawyer.LawyerModel.Rarity);
+        _tabName.Text = _adapter.GetLawyerRarityText(lawyer);
         _portraitBackground.Color = _adapter.GetLawyerPortraitBackgroundColor(lawyer);
+        _portraitGradient.Sprite = UILawyerAdapter.GetLawyerGradientImage(lawyer);
         _portraitGradient.Color = _adapter.GetLawyerPortraitGradientColor(lawyer);
         DressBanner(lawyer.LawyerModel.AttributeCount);
         _room.SetData(lawyer);
@@ -72,6 +71,8 @@ public partial class LawyerDetailInfoWidget : BaseWidget
     public void SetFace(Mood mood) => _portrait.Sprite = UILawyerAdapter.GetLawyerImage(Lawyer!, mood);
 
     public IEnumerable<Wait> AnimateHappinessIcons() => _happiness.AnimateHappinessIcons(Lawyer!.LawyerModel.CurrentState);
+
+    protected virtual IEnumerable<AttributeModel> GetAttributesToShow() => Lawyer!.LawyerModel.Attributes;
 
     protected override void InitializeInternal() => Own(Attributes);
 

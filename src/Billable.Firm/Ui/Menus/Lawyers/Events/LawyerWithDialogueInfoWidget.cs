@@ -47,35 +47,68 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
     }
 
+    public string SelectRandomAskMoreSalaryDialog() => SelectRandomLine(SpeechLines.AskMoreSalary);
+
+    public string SelectRandomCounterOfferDialog() => SelectRandomLine(SpeechLines.CounterOffer);
+
+    public string SelectRandomAcceptOfferDialog() => SelectRandomLine(SpeechLines.AcceptOffer);
+
+    public string SelectRandomDeclineOfferDialog() => SelectRandomLine(SpeechLines.DeclineOffer);
+
+    public string SelectRandomAngryDialog() => SelectRandomLine(SpeechLines.Angry);
+
+    public string SelectRandomAttributeObtainedDialog() => SelectRandomLine(SpeechLines.AttributeObtained);
+
+    public string SelectRandomAttributeLostDialog() => SelectRandomLine(SpeechLines.AttributeLost);
+
     public void Think()
     {
         _sequence?.Complete();
-        _dialogue.Node.Active = false;
-        _thinking.Node.Active = true;
+        SetThinkingVisuals(true);
     }
 
-    public IEnumerable<Wait> Talk(SpeechLines lines) => Say(lines, TalkPause, face: null);
+    public IEnumerable<Wait> Talk(string text) => Say(text, TalkPause, face: null);
 
-    public IEnumerable<Wait> Reply(SpeechLines lines, Mood face) => Say(lines, ReplyPause, face);
+    public IEnumerable<Wait> Reply(string text, Mood face) => Say(text, ReplyPause, face);
 
-    private IEnumerable<Wait> Say(SpeechLines lines, float pause, Mood? face)
+    private IEnumerable<Wait> Say(string text, float pause, Mood? face)
     {
         Think();
+        SetDialogText(text);
         yield return Wait.Seconds(pause);
+
         if (face is not null)
             SetFace(face.Value);
-        var line = _dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1);
-        _dialogue.Text = _texts.Get(lines.KeyOf(line), SpeechLines.EVENTS_SHEET);
-        _dialogue.MaxVisibleCharacters = 0;
-        _dialogue.Node.Active = true;
-        _thinking.Node.Active = false;
+        SetThinkingVisuals(false);
+        yield return ShowText();
+    }
 
+    private string SelectRandomLine(SpeechLines lines)
+    {
+        var number = _dice.Range(1, _globals.GetInt(lines.CountGlobal) + 1);
+        return _texts.Get(lines.KeyOf(number), SpeechLines.EVENTS_SHEET);
+    }
+
+    private void SetThinkingVisuals(bool isThinking)
+    {
+        _thinking.Node.Active = isThinking;
+        _dialogue.Node.Active = !isThinking;
+    }
+
+    private void SetDialogText(string text)
+    {
+        _dialogue.Text = text;
+        _dialogue.MaxVisibleCharacters = 0;
+    }
+
+    private Wait ShowText()
+    {
         var letters = _dialogue.CharacterCount;
         var seconds = letters / _globals.GetFloat(VendrelGlobalsConstants.DOCTOR_DIALOGUE_REVEAL_SPEED);
         _sequence = Node.Sequence()
             .AppendCallback(_textSound.Play)
             .Append(Node.Tween(0, letters, seconds, shown => _dialogue.MaxVisibleCharacters = (int)shown).SetEase(Ease.Linear))
             .AppendCallback(_textSound.Stop);
-        yield return Wait.Seconds(seconds);
+        return Wait.Seconds(seconds);
     }
 }

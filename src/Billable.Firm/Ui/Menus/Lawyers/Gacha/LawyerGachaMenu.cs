@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.Ui.Kit.Buttons;
@@ -48,6 +49,7 @@ public sealed class LawyerGachaMenu : ZodMenu
         _title.Text = _spins.GetGachaMenuTitle(lawyer.LawyerModel.Rarity);
         _background.Color = _adapter.GetGachaBackgroundColor(lawyer);
         _gradient.Color = _adapter.GetGachaGradientColor(lawyer);
+        _pattern.ChangeSprite(UIGachaSpinAdapter.GetGachaBackgroundSprite(lawyer.LawyerModel.Rarity));
         _pattern.ChangeColor(_adapter.GetLawyerPatternColor(lawyer));
         _tokensAmount.Text = $"x{_spins.GetTokensForFiringLawyer(lawyer)}";
     }
@@ -75,7 +77,7 @@ public sealed class LawyerGachaMenu : ZodMenu
         frame.Window.Width(Widths.Column);
         _pattern = new BackgroundParallax
         {
-            Sprite = "glyph_pilcrow",
+            Sprite = UIGachaSpinAdapter.GetGachaBackgroundSprite(eRarity.COMMON),
             BaseTile = new(5, 9),
             OffsetSpeed = new(0.1f),
             UseFrameUpdate = true,

@@ -43,6 +43,9 @@ public sealed class UIGachaSpinAdapter
 
     public static Sprite GetSpinBackgroundSprite(eRarity rarity) => new($"spin_bg_{rarity.Key}");
 
+    /// <summary>One tile of the pattern behind a lawyer who has been won.</summary>
+    public static Sprite GetGachaBackgroundSprite(eRarity rarity) => new($"bg_gacha_{rarity.Key}");
+
     public Rgba GetSpinGlowColor(eRarity rarity) => _colors.GetAssociatedColor($"spin_glow_{rarity.Key}");
 
     public ZodGachaSpinStaticModel? GetSpinStaticModel(string id) => _design.Spins.GetValueOrDefault(id);

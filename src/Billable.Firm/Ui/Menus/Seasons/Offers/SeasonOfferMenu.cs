@@ -64,6 +64,6 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
         base.InitializeInternal();
         _pattern.Initialize();
         Own(_offers);
-        _offers.PurchaseDoneSuccessfully += UISystem.SeasonOfferMenuController.TryHideMenu;
+        _offers.OnPurchaseDoneSuccessfully += UISystem.SeasonOfferMenuController.TryHideMenu;
     }
 }

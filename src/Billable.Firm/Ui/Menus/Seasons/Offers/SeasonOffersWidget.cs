@@ -15,7 +15,7 @@ public sealed class SeasonOffersWidget : ShopBaseWidget
     private ShopSeasonOfferWidget _manager = null!;
     private ShopSeasonOfferWidget _pack = null!;
 
-    public event Action? PurchaseDoneSuccessfully;
+    public event Action? OnPurchaseDoneSuccessfully;
 
     public static SeasonOffersWidget Build(string menuName, eInAppMetricContext context)
     {
@@ -41,13 +41,13 @@ public sealed class SeasonOffersWidget : ShopBaseWidget
         {
             Node.AddChild(card.Node);
             Own(card);
-            card.PurchaseDoneSuccessfully += OnPurchased;
+            card.OnPurchaseDoneSuccessfully += OnPurchased;
         }
     }
 
     private void OnPurchased()
     {
         Refresh();
-        PurchaseDoneSuccessfully?.Invoke();
+        OnPurchaseDoneSuccessfully?.Invoke();
     }
 }

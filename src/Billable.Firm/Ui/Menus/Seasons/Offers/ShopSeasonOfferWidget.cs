@@ -53,8 +53,8 @@ public sealed class ShopSeasonOfferWidget : ShopPackWidget
         Refresh();
     }
 
-    protected override string NameOf(ZodInAppStaticModel pack) =>
-        LoneManager(pack) is { } manager ? Managers.GetManagerName(manager) : base.NameOf(pack);
+    protected override void SetWidgetName(ZodInAppStaticModel pack) =>
+        NameLabel.Text = LoneManager(pack) is { } manager ? Managers.GetManagerName(manager) : Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {

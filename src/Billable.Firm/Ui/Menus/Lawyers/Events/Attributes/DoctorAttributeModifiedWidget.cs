@@ -54,7 +54,7 @@ public sealed class DoctorAttributeModifiedWidget : Component
         _tagLabel.Text = _texts.Get(isGained ? NEW_ATTRIBUTE_TAG_KEY : LOST_ATTRIBUTE_TAG_KEY, TextSheets.Ui);
 
         var row = UILawyerAttributesAdapter.GenerateUIAttribute(attribute);
-        _icon.Sprite = row.Icon;
+        _icon.Sprite = UILawyerAttributesAdapter.GetAttributeIcon(row);
         _title.Text = _adapter.GetAttributeTitle(row);
         _description.Text = _adapter.GetAttributeDescription(row);
         _value.Text = _adapter.GetAttributeValueFormatted(row);

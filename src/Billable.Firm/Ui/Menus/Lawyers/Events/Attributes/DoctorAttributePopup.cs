@@ -77,11 +77,14 @@ public sealed class DoctorAttributePopup : ZodMenu
     {
         yield return Wait.Seconds(BeatSeconds);
         if (_isGained)
-            _lawyerWidget.ModifiedAttribute.ShowNew();
+            _lawyerWidget.ShowAttributeObtained();
         _lawyerWidget.SetFace(_isGained ? Mood.Glad : Mood.Cross);
-        yield return Wait.For(_lawyerWidget.Talk(_isGained ? SpeechLines.AttributeObtained : SpeechLines.AttributeLost));
+        var line = _isGained
+            ? _lawyerWidget.SelectRandomAttributeObtainedDialog()
+            : _lawyerWidget.SelectRandomAttributeLostDialog();
+        yield return Wait.For(_lawyerWidget.Talk(line));
         if (!_isGained)
-            _lawyerWidget.ModifiedAttribute.TransformCard();
+            _lawyerWidget.TransformModifiedAttribute();
         yield return Wait.Seconds(BeatSeconds);
         _outcome.Reveal();
     }
@@ -89,9 +92,9 @@ public sealed class DoctorAttributePopup : ZodMenu
     private IEnumerable<Wait> CloseMenuAnimated()
     {
         if (_isGained)
-            _lawyerWidget.ModifiedAttribute.TransformCard();
+            _lawyerWidget.TransformModifiedAttribute();
         else
-            _lawyerWidget.ModifiedAttribute.Hide();
+            _lawyerWidget.HideModifiedAttribute();
         yield return Wait.Seconds(ClosingSeconds);
         // An attribute's details may have been opened meanwhile.
         yield return Wait.Until(() => HasFocus && UISystem.TopMostMenu == this);

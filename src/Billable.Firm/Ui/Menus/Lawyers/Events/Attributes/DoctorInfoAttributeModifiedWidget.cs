@@ -37,21 +37,30 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
         return Column(card._normal, card._mark).Named("ModifiedAttribute").As(card);
     }
 
-    /// <summary>A gained attribute waits unseen for <see cref="ShowNew"/>; a lost one still looks like the others.</summary>
+    /// <summary>The card then waits unseen for <see cref="ShowNew"/> or <see cref="ShowToRemove"/>.</summary>
     public void SetAttribute(UIAttributeModel row, eAttributeActionType actionType)
     {
         _isGained = actionType == eAttributeActionType.ADD;
         _normal.SetAttribute(row);
-        _icon.Sprite = row.Icon;
+        _icon.Sprite = UILawyerAttributesAdapter.GetAttributeIcon(row);
         _value.Text = _adapter.GetAttributeValueFormatted(row);
         (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
-        SetMarked(_isGained ? 1 : 0);
+
         Node.Group().Conceal();
-        if (!_isGained)
-            Node.Group().Reveal();
     }
 
-    public void ShowNew() => Node.Group().Reveal();
+    public void ShowNew()
+    {
+        SetMarked(1);
+        Node.Group().Reveal();
+    }
+
+    /// <summary>A lost attribute still looks like the others at first.</summary>
+    public void ShowToRemove()
+    {
+        SetMarked(0);
+        Node.Group().Reveal();
+    }
 
     /// <summary>A new attribute becomes one of the others, and one of the others becomes lost.</summary>
     public void TransformCard()

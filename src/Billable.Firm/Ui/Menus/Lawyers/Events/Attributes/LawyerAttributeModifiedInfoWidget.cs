@@ -19,8 +19,7 @@ public sealed class LawyerAttributeModifiedInfoWidget : LawyerWithDialogueInfoWi
 
     protected override eLawyerHappinessState ShownMood => Lawyer!.LawyerModel.PreviousState;
 
-    protected override IEnumerable<AttributeModel> AttributesToShow =>
-        base.AttributesToShow.Where(attribute => attribute != _modified);
+    private int OtherCount => GetAttributesToShow().Count(attribute => !attribute.IsTrained);
 
     public void SetData(LawyerController lawyer, eAttributeActionType actionType, AttributeModel model)
     {
@@ -28,10 +27,27 @@ public sealed class LawyerAttributeModifiedInfoWidget : LawyerWithDialogueInfoWi
         SetLawyer(lawyer);
         ModifiedAttribute.SetAttribute(UILawyerAttributesAdapter.GenerateUIAttribute(model), actionType);
 
-        // A new attribute comes last; a lost one could have been any of them.
-        var others = AttributesToShow.Count(attribute => !attribute.IsTrained);
-        ModifiedAttribute.Node.SiblingIndex = actionType == eAttributeActionType.ADD ? others : _dice.Range(0, others + 1);
+        ModifiedAttribute.Node.SiblingIndex = OtherCount;
+        if (actionType == eAttributeActionType.REMOVE)
+        {
+            ShuffleModifiedAttribute();
+            ShowAttributeToLose();
+        }
     }
+
+    public void ShowAttributeObtained() => ModifiedAttribute.ShowNew();
+
+    public void ShowAttributeToLose() => ModifiedAttribute.ShowToRemove();
+
+    public void TransformModifiedAttribute() => ModifiedAttribute.TransformCard();
+
+    public void HideModifiedAttribute() => ModifiedAttribute.Hide();
+
+    /// <summary>A lost attribute could have been any of them.</summary>
+    public void ShuffleModifiedAttribute() => ModifiedAttribute.Node.SiblingIndex = _dice.Range(0, OtherCount + 1);
+
+    protected override IEnumerable<AttributeModel> GetAttributesToShow() =>
+        base.GetAttributesToShow().Where(attribute => attribute != _modified);
 
     protected override void InitializeInternal()
     {

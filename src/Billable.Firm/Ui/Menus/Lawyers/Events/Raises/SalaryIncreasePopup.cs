@@ -10,6 +10,13 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Events.Raises;
 
+/// <summary>How a raise talk ended, which tints the player's side of it.</summary>
+public enum eColorSalaryDecision
+{
+    ACCEPT,
+    REJECT,
+}
+
 /// <summary>A lawyer asks for a raise. This plays their side of the talk, which cannot be left before it has a result.</summary>
 public sealed class SalaryIncreasePopup : ZodMenu
 {
@@ -47,13 +54,15 @@ public sealed class SalaryIncreasePopup : ZodMenu
             attribute.DetailButton?.Interactable = interactable;
     }
 
-    public void OnOfferAccepted() => StartRoutine(Conclude(0, SpeechLines.AcceptOffer, Mood.Glad));
+    public void OnOfferAccepted() => StartRoutine(Conclude(0, _lawyerWidget.SelectRandomAcceptOfferDialog(), Mood.Glad));
 
-    public void OnAceptCounterOffer() => StartRoutine(Conclude(ReactionPause, SpeechLines.AcceptOffer, Mood.Glad));
+    public void OnAceptCounterOffer() =>
+        StartRoutine(Conclude(ReactionPause, _lawyerWidget.SelectRandomAcceptOfferDialog(), Mood.Glad));
 
-    public void OnDoctorAngry() => StartRoutine(Conclude(0, SpeechLines.Angry, Mood.Cross));
+    public void OnDoctorAngry() => StartRoutine(Conclude(0, _lawyerWidget.SelectRandomAngryDialog(), Mood.Cross));
 
-    public void OnFireEmployee() => StartRoutine(Conclude(ReactionPause, SpeechLines.DeclineOffer, Mood.Cross));
+    public void OnFireEmployee() =>
+        StartRoutine(Conclude(ReactionPause, _lawyerWidget.SelectRandomDeclineOfferDialog(), Mood.Cross));
 
     public void OnCounterOffer(float counterOfferValue) => StartRoutine(Counter(counterOfferValue));
 
@@ -83,26 +92,26 @@ public sealed class SalaryIncreasePopup : ZodMenu
     private IEnumerable<Wait> PlayDoctorInitialTalk()
     {
         yield return Wait.Seconds(OpeningPause);
-        yield return Wait.For(_lawyerWidget.Talk(SpeechLines.AskMoreSalary));
+        yield return Wait.For(_lawyerWidget.Talk(_lawyerWidget.SelectRandomAskMoreSalaryDialog()));
         _salaryWidget.ShowChoices();
     }
 
     private IEnumerable<Wait> Counter(float value)
     {
-        yield return Wait.For(_lawyerWidget.Reply(SpeechLines.CounterOffer, Mood.Calm));
+        yield return Wait.For(_lawyerWidget.Reply(_lawyerWidget.SelectRandomCounterOfferDialog(), Mood.Calm));
         _salaryWidget.OnCounterOffer(value);
     }
 
-    private IEnumerable<Wait> Conclude(float pause, SpeechLines lines, Mood face)
+    private IEnumerable<Wait> Conclude(float pause, string line, Mood face)
     {
         _salaryWidget.HideChoices();
         yield return Wait.Seconds(pause);
-        yield return Wait.For(_lawyerWidget.Reply(lines, face));
+        yield return Wait.For(_lawyerWidget.Reply(line, face));
         yield return Wait.For(_lawyerWidget.AnimateHappinessIcons());
 
         // A lawyer won from a spin leaves through the server, which may still be answering, and may say no.
         yield return Wait.Until(() => !UISystem.LoadingPopupController.IsVisible);
-        var panel = _salaryWidget.Background;
+
         var agreed = face == Mood.Glad;
         var (resultKey, resultIcon) =
             agreed ? ("UI_SALARY_DEAL", "icon_handshake")
@@ -112,9 +121,16 @@ public sealed class SalaryIncreasePopup : ZodMenu
         _salaryWidget.ShowResult(resultKey, resultIcon);
 
         SoundService.PlaySound(agreed ? "offer_accepted" : "offer_rejected");
+        SetOfferDecisionVisuals(agreed ? eColorSalaryDecision.ACCEPT : eColorSalaryDecision.REJECT);
+    }
+
+    private void SetOfferDecisionVisuals(eColorSalaryDecision decision)
+    {
+        var panel = _salaryWidget.Background;
+        var color = decision == eColorSalaryDecision.ACCEPT ? Verdicts.Good : Verdicts.Bad;
         AnimationId
             .Sequence()
             .Append(panel.TweenColor(Theme.White, ColorTransitionTime / 2))
-            .Append(panel.TweenColor(agreed ? Verdicts.Good : Verdicts.Bad, ColorTransitionTime / 2));
+            .Append(panel.TweenColor(color, ColorTransitionTime / 2));
     }
 }

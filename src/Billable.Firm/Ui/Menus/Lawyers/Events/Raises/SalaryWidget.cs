@@ -77,7 +77,7 @@ public sealed partial class SalaryWidget : BaseWidget
     }
 
     private void RefreshCurrentSalary() =>
-        _currentSalary.Text = _adapter.GetHourlySalaryFormatted(_lawyer.LawyerModel.BaseSalary);
+        _currentSalary.Text = _adapter.GetHourlySalaryFormatted(UILawyerAdapter.GetLawyerBaseSalary(_lawyer));
 
     private void Present(CanvasGroup? content)
     {
