@@ -9,8 +9,6 @@ namespace Billable.Modules.People;
 /// </summary>
 public sealed class PeopleTimedJobSubController(PeopleController person) : ITimedJobEventsListener
 {
-    private const float FinishedViewSeconds = 1;
-
     [Inject]
     private readonly Tweener _tweener = null!;
 
@@ -47,13 +45,9 @@ public sealed class PeopleTimedJobSubController(PeopleController person) : ITime
 
     public void OnJobFinished(TimedJobController job)
     {
-        if (job.View is not { } view)
+        if (job.View is null)
             return;
-        _tweener
-            .Sequence()
-            .AppendCallback(view.ShowFinish)
-            .AppendInterval(FinishedViewSeconds)
-            .AppendCallback(job.DespawnFromWorld);
+        job.RetireView(_tweener);
         if (CurrentJob == job)
             CurrentJob = null;
     }

@@ -1,9 +1,7 @@
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Cases;
-using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Menus.Seasons.Track;
@@ -148,22 +146,56 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Theory]
-    [InlineData(2, "90 to go")]
-    [InlineData(5, "MAX")]
-    public void ASkillsBarEndsAtItsNewLevel(int level, string pieces)
+    [InlineData(2, "1 prize to the next level", false)]
+    [InlineData(2, "1 prize to the next level", true)]
+    [InlineData(5, "MAX", false)]
+    public void ASkillsBarEndsAtItsNewLevel(int level, string pieces, bool isSkipped)
     {
         var skill = Get<ISkillsSystem>().Find("FASTER_WORKERS")!;
         while (skill.Level < level)
             skill.TryLevelUp();
-        var bar = SpecialRewardMenuSkillContent.Build();
-        Firm.Ui.MenusContainer.With(bar.Width(Widths.Popup).Pinned(Anchor.Center));
 
-        bar.SetPrizeData(new SpecialRewardData(eSpecialRewardType.SKILL, skill.Id, level));
-        bar.Show();
-        Firm.Play(3);
+        Firm.Ui.SpecialRewardsMenuController.ShowReward(new SpecialRewardData(eSpecialRewardType.SKILL, skill.Id, level));
+        if (isSkipped)
+            Game.Tap("SpecialRewardsMenu_Close");
+        Firm.Play(5);
 
+        Assert.True(Game.Shows("Level up!"));
         Assert.True(Game.Shows($"Level {level}"));
         Assert.True(Game.Shows(pieces));
+    }
+
+    [Fact]
+    public void AChargeIsShownBesideThoseThatTheSkillHad()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep();
+
+        Firm.ClaimSeasonPrize(
+            Firm.Season.Model.Prizes.First(prize => prize.Type == ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES).ListIndex
+        );
+        Firm.Play(3);
+
+        Assert.True(Game.Shows("2 + 1"));
+    }
+
+    [Fact]
+    public void TheFeaturedPrizeIsTheNextOneUntilAnotherIsClaimed()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep(1);
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+        Assert.True(Game.Shows("Next prize"));
+
+        Game.Tap("SpecialCaseMenu_Claim_0");
+        Firm.Play(2);
+        Assert.True(Game.Shows("Just claimed"));
+
+        Firm.ClearTheScreen();
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+        Assert.True(Game.Shows("Next prize"));
     }
 
     [Fact]

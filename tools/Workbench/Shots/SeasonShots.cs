@@ -1,6 +1,7 @@
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Managers;
+using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Modules.Cameras;
@@ -26,6 +27,17 @@ public sealed class SeasonShots : IShotList
                 }
             ),
             Of("season-track-new", 1, OpenTrack),
+            Of(
+                "season-track-claimed",
+                1,
+                firm =>
+                {
+                    firm.ReachSeasonStep(1);
+                    OpenTrack(firm);
+                    firm.Game.Tap("SpecialCaseMenu_Claim_0");
+                    firm.Play(3);
+                }
+            ),
             Of(
                 "season-track-halfway",
                 2,
@@ -65,6 +77,17 @@ public sealed class SeasonShots : IShotList
             Of("season-offers-2", 2, firm => firm.Game.Tap("Hud_SeasonOffer")),
             Of("season-shop", 1, firm => firm.OpenShop(eFocusTarget.SALES)),
             Of("season-reward-new", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL)),
+            Of(
+                "season-reward-level",
+                3,
+                firm =>
+                {
+                    foreach (var skill in firm.Season.Model.StaticModel.PrizeIds.Select(firm.Get<ISkillsSystem>().Find))
+                        skill?.TryUnlock();
+                    Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL);
+                    firm.Play(2);
+                }
+            ),
             Of("season-reward-charge", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES)),
             .. Enumerable
                 .Range(1, 4)

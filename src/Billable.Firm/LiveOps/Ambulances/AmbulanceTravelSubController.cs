@@ -8,7 +8,6 @@ namespace Billable.Firm.LiveOps.Ambulances;
 public sealed class AmbulanceTravelSubController(AmbulanceController ambulance) : ITimedJobEventsListener
 {
     private const int JobType = 0;
-    private const float FinishedViewSeconds = 1;
 
     [Inject]
     private readonly Tweener _tweener = null!;
@@ -33,12 +32,8 @@ public sealed class AmbulanceTravelSubController(AmbulanceController ambulance) 
 
     public void OnJobStarted(TimedJobController job)
     {
-        if (ambulance.View is not { } bay)
-            return;
-
-        var dial = job.SpawnInWorld();
-        dial.Position = bay.TimedJobPoint.Position;
-        dial.ShowStart();
+        if (ambulance.View is { } bay)
+            job.SpawnInWorld().Position = bay.TimedJobPoint.Position;
     }
 
     public void OnJobProgress(TimedJobController job) { }
@@ -47,11 +42,6 @@ public sealed class AmbulanceTravelSubController(AmbulanceController ambulance) 
     {
         _job = null;
         ambulance.Comeback();
-        if (job.View is { } dial)
-            _tweener
-                .Sequence()
-                .AppendCallback(dial.ShowFinish)
-                .AppendInterval(FinishedViewSeconds)
-                .AppendCallback(job.DespawnFromWorld);
+        job.RetireView(_tweener);
     }
 }

@@ -57,11 +57,10 @@ public sealed class AmbulancesSystem : IAmbulancesSystem
             return null;
         }
 
-        var needed = emergency.Model.StaticModel.DispatchersNeeded;
         AmbulanceController? best = null;
         foreach (var ambulance in _ambulances)
         {
-            var canGo = ambulance.IsAvailable && (needed.Count == 0 || needed.Contains(ambulance.DispatcherType));
+            var canGo = ambulance.IsAvailable && emergency.Model.StaticModel.CanBeServedBy(ambulance.DispatcherType);
             if (canGo && (best is null || ambulance.Model.DispatcherType > best.Model.DispatcherType))
                 best = ambulance;
         }

@@ -173,7 +173,7 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
         _secondsToNextDraw = SecondsBetweenDraws;
         if (_groups.SelectGroup() is not { } group)
             Log.Error("Unable to find emergencies group to select next emergency.");
-        else if (Pick(group) is { } emergency)
+        else if (TryPickNextEmergency(group) is { } emergency)
             Run(emergency, delay ?? CalculateRandomDelay(group), skipSyncDelay: false);
     }
 
@@ -188,7 +188,7 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
     private int CalculateRandomDelay(EmergenciesGroupStaticModel group) =>
         _dice.Range(group.MinDelay, group.MaxDelay) + (_firstEmergencyOfSession ? group.InitialDelay : 0);
 
-    private EmergencyController? Pick(EmergenciesGroupStaticModel group)
+    private EmergencyController? TryPickNextEmergency(EmergenciesGroupStaticModel group)
     {
         var stars = _prestige.CurrentPrestige;
         var diseases = _diseases.GetAvailableDiseases();

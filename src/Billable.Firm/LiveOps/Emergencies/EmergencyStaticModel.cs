@@ -50,4 +50,7 @@ public sealed class EmergencyStaticModel
 
     [JsonIgnore]
     public int PatientsGoal => RewardGoals is [.., var last] ? last : 0;
+
+    public bool CanBeServedBy(string dispatcherType) =>
+        DispatchersNeeded.Count == 0 || DispatchersNeeded.Contains(dispatcherType);
 }

@@ -93,7 +93,7 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         if (_emergencies.CanServeEmergencies())
             yield return AnnounceEmergency();
         if (
-            _zones.Find(_ids.GetIdByCurrentVendrel("EMERGENCIES_01")) is { IsBuilt: false }
+            _zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID)) is { IsBuilt: false }
             && SecondsToEmergencies() is > 0 and var wait
         )
             yield return CreateNotification(CAN_BUILD_EMERGENCIES_NOTIFICATION, wait);

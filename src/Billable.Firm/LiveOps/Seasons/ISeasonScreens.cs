@@ -16,9 +16,4 @@ public interface ISeasonScreens
 
     /// <summary>Closes the track and the offers. One that is covered or in transition is closed as soon as it can be.</summary>
     void HideMenus();
-
-    /// <param name="skillId">The skill, which has been given its prize already.</param>
-    /// <param name="isCharge">Whether the prize was an extra charge, not a level.</param>
-    /// <param name="value">The skill's new number of charges, or its new level.</param>
-    void ShowSkillReward(string skillId, bool isCharge, int value);
 }

@@ -68,7 +68,7 @@ public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
     {
         CompletedSeasons = record?.CompletedSeasons ?? 0;
         _lastSeasonEndTimestamp = record?.LastSeasonEndTimestamp ?? 0;
-        CreateCurrentSeason();
+        TryCreateCurrentSeason();
         if (record?.CurrentSeason is { } saved)
             CurrentSeason?.LoadPersistentData(saved);
     }
@@ -95,7 +95,7 @@ public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
         // First, so that the listener's save holds neither the season's case nor its manager.
         _reset.ResetSeasonData();
         _listener.OnSeasonFinished(season);
-        CreateCurrentSeason();
+        TryCreateCurrentSeason();
     }
 
     public void OnSeasonStarted(SeasonController season) => _listener.OnSeasonStarted(season);
@@ -114,7 +114,7 @@ public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
 
     public void RefreshSeasonMenu() => _listener.RefreshSeasonMenu();
 
-    private void CreateCurrentSeason()
+    private void TryCreateCurrentSeason()
     {
         CurrentSeason?.Dispose();
         CurrentSeason = null;

@@ -26,11 +26,13 @@ public sealed class ZodSeasonCaseService : ISeasonCaseService
 
     public bool IsCaseActive() => GetActiveCase() is not null;
 
+    public ZodSpecialCaseController? CreateSpecialCase(string id) => _cases.CreateSpecialCase(id);
+
     public void CreateCase(string caseId)
     {
         // A season that finished while the player was in another building has left its case here.
         CancelCase();
-        if (MeetingRoom is { } room && _cases.CreateSpecialCase(caseId) is { } specialCase)
+        if (MeetingRoom is { } room && CreateSpecialCase(caseId) is { } specialCase)
             room.AssignCase(specialCase);
         else
             Log.Error($"Unable to assign the case {caseId} to the meeting room {MeetingRoom?.Model.Id}.");

@@ -9,6 +9,8 @@ public interface ISeasonEndConditionsService
 /// <summary>A season stays for as long as it has a prize that the player can still claim.</summary>
 public sealed class ZodSeasonEndConditionsService : ISeasonEndConditionsService
 {
+    public static bool AreAllSeasonPrizesClaimed(SeasonController season) => season.HasAllPrizesCollected;
+
     public bool AreEndConditionsMet(SeasonController season) =>
-        season.SeasonTimeEnded ? !season.HasPendingPrizesToCollect : season.HasAllPrizesCollected;
+        season.SeasonTimeEnded ? !season.HasPendingPrizesToCollect : AreAllSeasonPrizesClaimed(season);
 }

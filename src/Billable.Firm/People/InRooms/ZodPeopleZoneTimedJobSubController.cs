@@ -10,8 +10,6 @@ public sealed class ZodPeopleZoneTimedJobSubController(ZodPeopleController perso
     public const string JobStartedEvent = "JOB_STARTED";
     public const string JobFinishedEvent = "JOB_FINISHED";
 
-    private const float FinishedViewSeconds = 1;
-
     [Inject]
     private readonly Tweener _tweener = null!;
 
@@ -50,15 +48,7 @@ public sealed class ZodPeopleZoneTimedJobSubController(ZodPeopleController perso
 
     public void OnJobFinished(TimedJobController job)
     {
-        if (job.View is { } view)
-        {
-            _tweener
-                .Sequence()
-                .AppendCallback(view.ShowFinish)
-                .AppendInterval(FinishedViewSeconds)
-                .AppendCallback(job.DespawnFromWorld);
-        }
-
+        job.RetireView(_tweener);
         CurrentJob = null;
         if (!_isCancelling)
             person.SendEvent(JobFinishedEvent);

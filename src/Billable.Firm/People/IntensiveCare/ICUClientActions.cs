@@ -45,7 +45,7 @@ public sealed class ClientJoinICUQueue : ICUClientStateMachineBaseAction, IPeopl
 {
     private ICUZoneController _icu = null!;
 
-    /// <summary>There is no ICU, no place in its queue or no seat.</summary>
+    /// <summary>There is no ICU, no place in its queue, or no seat that can be reached.</summary>
     public MachineEvent OnEnqueueFailed { get; set; }
 
     public void OnTargetPointReached(PeopleController person)
@@ -73,8 +73,9 @@ public sealed class ClientJoinICUQueue : ICUClientStateMachineBaseAction, IPeopl
             return;
         }
 
-        // Already on the way, since only a client who belongs to a room is saved.
         _icu = icu;
+
+        // Before the walk, not after it: a client who belongs to no room would be left out of a save made on the way.
         Person.AssociatedZone.AssociateZone(icu, callAssociateEvent: true);
         KeepRunning();
         if (IsPastTheQueue)
@@ -105,7 +106,7 @@ public sealed class ClientJoinICUQueue : ICUClientStateMachineBaseAction, IPeopl
         Client.ClientModel.SetProcessState(eClientProcessState.ICU_QUEUE);
         if (HoldFreeSlot(_icu, eSlotType.OfficeWaiting)?.View is { } seat)
         {
-            Play(GoTo(seat));
+            Play(GoTo(seat, OnEnqueueFailed));
             return;
         }
 

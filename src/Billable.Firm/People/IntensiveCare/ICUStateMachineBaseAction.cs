@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
+using Billable.Engine.StateMachines;
 using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.InRooms;
 using Billable.Firm.Rooms;
@@ -37,14 +38,14 @@ public abstract class ICUStateMachineBaseAction : ZodPeopleStateMachineBaseActio
         return slot;
     }
 
-    /// <summary>Walks to a place and settles there. If there is no way it sends "ERROR", and never ends.</summary>
-    protected IEnumerable<Wait> GoTo(ISlotView place)
+    /// <summary>Walks to a place and settles there. If there is no way it sends the event, by default "ERROR", and never ends.</summary>
+    protected IEnumerable<Wait> GoTo(ISlotView place, MachineEvent? onNoWay = null)
     {
         var walk = new PersonGoToSlot(Person, place);
         yield return Wait.For(walk.Execute());
         if (!walk.Reached)
         {
-            Send(ErrorEventName);
+            Send(onNoWay ?? new MachineEvent(ErrorEventName));
             yield return Wait.Until(static () => false);
         }
 

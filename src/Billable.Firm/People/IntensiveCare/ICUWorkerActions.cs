@@ -77,8 +77,16 @@ public sealed class IcuWorkerWaitForPatient(IPeopleSystem people, EmployeesSyste
         return null;
     }
 
-    private bool IsClaimed(ClientController patient) =>
-        staff.HiredEmployees.Values.Any(employee => (employee as ICUWorkerController)?.AssignedClient == patient);
+    private bool IsClaimed(ClientController patient)
+    {
+        foreach (var (_, employee) in staff.HiredEmployees)
+        {
+            if (employee is ICUWorkerController worker && worker.AssignedClient == patient)
+                return true;
+        }
+
+        return false;
+    }
 }
 
 /// <summary>

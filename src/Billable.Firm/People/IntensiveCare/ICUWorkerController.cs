@@ -17,8 +17,6 @@ namespace Billable.Firm.People.IntensiveCare;
 /// <summary>Treats the season's clients in their beds, one at a time. Each pays a fee, and earns the season points.</summary>
 public sealed class ICUWorkerController(ZodPeopleModel model) : EmployeeController(model), ITimedJobEventsListener
 {
-    private const float FinishedViewSeconds = 1;
-
     [Inject]
     private readonly ITimedJobsSystem _jobs = null!;
 
@@ -94,7 +92,7 @@ public sealed class ICUWorkerController(ZodPeopleModel model) : EmployeeControll
     public void OnJobFinished(TimedJobController job)
     {
         _job = null;
-        _tweener.Sequence().AppendInterval(FinishedViewSeconds).AppendCallback(job.DespawnFromWorld);
+        job.RetireView(_tweener);
         if (job.Model.TimeElapsed >= job.Model.Duration)
             OnProcessEnd();
     }

@@ -109,10 +109,12 @@ public sealed class ZodBonusesService
     public float GetTotalICUSpeedBonus(string zoneId) =>
         Pair(ICU_WORKER_SPEED, zoneId) + _upgrades.GetBonus(Perk.WORK_SPEED, Target.ICU);
 
+    public float GetEmergenciesBoosterSpeedBonus() =>
+        _boosters.CurrentBooster is { State: eEmergenciesBoosterState.ACTIVE } booster ? booster.BoostBonus : 0;
+
     public float GetTotalAmbulanceSpeedBonus(string zoneId)
     {
-        var boost = _boosters.CurrentBooster is { State: eEmergenciesBoosterState.ACTIVE } booster ? booster.BoostBonus : 0;
-        var bonus = boost + Pair(AMBULANCE_SPEED, zoneId);
+        var bonus = GetEmergenciesBoosterSpeedBonus() + Pair(AMBULANCE_SPEED, zoneId);
         var dispatcherType = (_zones.Find(zoneId) as EmergenciesParkingSpotController)?.Ambulance.DispatcherType;
         if (TargetOf(dispatcherType) is var target and not Target.UNKNOWN)
             return bonus + _upgrades.GetBonus(Perk.WORK_SPEED, target);

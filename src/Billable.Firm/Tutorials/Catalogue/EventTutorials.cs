@@ -13,8 +13,6 @@ namespace Billable.Firm.Tutorials.Catalogue;
 /// <summary>The firm is ready for emergencies.</summary>
 public sealed class FirstEmergency_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
-    private const string Generated = "GENERATED_EMERGENCIES_COUNT";
-
     [Inject]
     private readonly IZoneDependenciesService _dependencies = null!;
 
@@ -26,25 +24,25 @@ public sealed class FirstEmergency_TutorialController(ITutorialView view) : ZodT
         _design.Emergencies.Count > 0
         && IsOnMainMenu()
         && !IsNextVendrelUnlocked(FIRST_VENDREL_LEVEL)
-        && !HasHappened(Generated)
+        && !HasHappened(EmergenciesEventsListener.GeneratedCounter)
         && !IsZoneBuilt(ZodZonesConstants.EMERGENCIES_ID)
         && _dependencies.CanBuildEmergenciesZone();
 
-    public override bool ShouldBeCompleted() => HasHappened(Generated);
+    public override bool ShouldBeCompleted() => HasHappened(EmergenciesEventsListener.GeneratedCounter);
 }
 
 /// <summary>The first emergency is over and its rewards are waiting.</summary>
 public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
-    private const string Collected = "COLLECTED_EMERGENCIES_COUNT";
-
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
     public override bool ShouldStart() =>
-        IsOnMainMenu() && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED } && !HasHappened(Collected);
+        IsOnMainMenu()
+        && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED }
+        && !HasHappened(EmergenciesEventsListener.CollectedCounter);
 
-    public override bool ShouldBeCompleted() => HasHappened(Collected);
+    public override bool ShouldBeCompleted() => HasHappened(EmergenciesEventsListener.CollectedCounter);
 }
 
 /// <summary>Introduces the seasons, and opens their two rooms.</summary>

@@ -60,10 +60,7 @@ public sealed class ActiveSeasonWidget : BaseWidget
         _timerLabel.Node.Active = !season.Model.Completed;
         _banner.Color = hasPrizes ? HudPieces.Calling : Theme.Paper;
         _shine.Node.Active = hasPrizes;
-        _claimLabel.Node.Active = hasPrizes;
-        _progress.Node.Active = !hasPrizes;
-        _progress.Node.KillTweens();
-        _progress.TweenValue(_season.GetNextPrizeProgress(), BarSeconds);
+        SetSliderValue(hasPrizes);
         _timeLeft.Show(_season.GetSeasonRemainingTime());
     }
 
@@ -88,6 +85,14 @@ public sealed class ActiveSeasonWidget : BaseWidget
 
         if (shouldBeShown)
             _timeLeft.Show(_season.GetSeasonRemainingTime());
+    }
+
+    private void SetSliderValue(bool hasPrizes)
+    {
+        _claimLabel.Node.Active = hasPrizes;
+        _progress.Node.Active = !hasPrizes;
+        _progress.Node.KillTweens();
+        _progress.TweenValue(_season.GetNextPrizeProgress(), BarSeconds);
     }
 
     // A season cannot finish while prizes wait, so then it shows in every building.

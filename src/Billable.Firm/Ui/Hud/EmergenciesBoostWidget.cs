@@ -54,7 +54,8 @@ public sealed class EmergenciesBoostWidget : BaseWidget
         _progressLabel.Node.Active = isActive;
         _offerLabel.Node.Active = !isActive;
         _videoBadge.Node.Active = !isActive;
-        _button.SetColorBackground(_button.EnabledColor = isActive ? Theme.Paper : HudPieces.Calling);
+        _button.EnabledColor = isActive ? Theme.Paper : HudPieces.Calling;
+        _button.SetColorBackground(_button.EnabledColor);
         _slide.Show();
         TickInternal(0);
     }

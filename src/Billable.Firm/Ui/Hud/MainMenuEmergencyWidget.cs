@@ -65,11 +65,7 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
             return;
         }
 
-        var lastPrize = emergency.Model.UnlockedRewards.LastOrDefault();
-        State =
-            emergency.Running ? eEmergencyWidgetState.IN_PROGRESS
-            : lastPrize is null ? eEmergencyWidgetState.FINISHED
-            : eEmergencyWidgetState.FINISHED_WITH_REWARDS;
+        RefreshState(emergency);
         _progressElements.Node.Active = State == eEmergencyWidgetState.IN_PROGRESS;
         _finishedElements.Node.Active = State == eEmergencyWidgetState.FINISHED;
         _finishedWithPrizesElements.Node.Active = State == eEmergencyWidgetState.FINISHED_WITH_REWARDS;
@@ -80,7 +76,7 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
             _ => HudPieces.Calling,
         };
         _button.SetColorBackground(_button.EnabledColor);
-        if (lastPrize is not null)
+        if (emergency.Model.UnlockedRewards.LastOrDefault() is { } lastPrize)
             _prizeImage.Sprite = _adapter.GetEmergencyRewardIcon(lastPrize.StaticModel.Id);
 
         _shownCounts = null;
@@ -95,13 +91,13 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
 
     protected override void TickInternal(float deltaTime)
     {
-        // A script may stop or replace an emergency, which nothing announces once it has gone.
+        // No event tells of an emergency that a script has replaced.
         if (_emergencies.CurrentEmergency is null && _slide.IsShown)
             Hide();
         if (_emergencies.CurrentEmergency is not { Running: true } emergency)
             return;
 
-        _progressLabel.Show(emergency.RemainingDuration);
+        UpdateRemainingTime(emergency);
         UpdatePatientsProgress(emergency.Model);
     }
 
@@ -110,6 +106,16 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
         bar.Node.KillTweens();
         bar.TweenFill(amount, FillSeconds);
     }
+
+    private void RefreshState(EmergencyController emergency) =>
+        State = emergency switch
+        {
+            { Running: true } => eEmergencyWidgetState.IN_PROGRESS,
+            { Model.AnyRewardAchieved: true } => eEmergencyWidgetState.FINISHED_WITH_REWARDS,
+            _ => eEmergencyWidgetState.FINISHED,
+        };
+
+    private void UpdateRemainingTime(EmergencyController emergency) => _progressLabel.Show(emergency.RemainingDuration);
 
     private void UpdatePatientsProgress(EmergencyModel emergency)
     {

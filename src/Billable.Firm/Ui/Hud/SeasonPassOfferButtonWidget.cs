@@ -16,13 +16,14 @@ public sealed class SeasonPassOfferButtonWidget : ZodButtonBase
     private readonly SeasonUIAdapter _season = null!;
 
     private readonly Image _picture = Icon();
+    private readonly Label _title = Tag();
     private TimeLabel _timeLeft = null!;
 
     public static SeasonPassOfferButtonWidget Build()
     {
         var time = Tag().Tinted(Theme.Ink);
         var button = new SeasonPassOfferButtonWidget { _timeLeft = time.As(new TimeLabel(2)) };
-        return HudPieces.Tile(button, "Hud_SeasonOffer", button._picture, Tag("UI_SEASON_OFFER_BUTTON")).With(time).Hidden();
+        return HudPieces.Tile(button, "Hud_SeasonOffer", button._picture, button._title).With(time).Hidden();
     }
 
     public void Refresh()
@@ -32,9 +33,10 @@ public sealed class SeasonPassOfferButtonWidget : ZodButtonBase
         if (offer is null)
             return;
 
-        EnabledColor = offer.ButtonColor;
+        _title.Text = _season.GetSeasonOfferButtonTitle();
+        EnabledColor = SeasonUIAdapter.GetSeasonOfferButtonColor(offer.VisualIndex);
         SetColorBackground(EnabledColor);
-        _picture.Sprite = offer.ButtonSprite;
+        _picture.Sprite = SeasonUIAdapter.GetSeasonOfferButtonSprite(offer.VisualIndex);
         RefreshTimerLabel();
     }
 

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms;
+using Billable.Firm.Ui.Menus.Seasons;
 using static Billable.Firm.LiveOps.Seasons.ZodSeasonConstants;
 
 namespace Billable.Simulation.Checks.Tables;
@@ -10,7 +11,7 @@ namespace Billable.Simulation.Checks.Tables;
 public sealed class SeasonRule : TableRule
 {
     private const string Table = "seasons";
-    private const int Looks = 2;
+    private const int Looks = SeasonOfferContent.Looks;
 
     public override IEnumerable<string> Check(Design design)
     {

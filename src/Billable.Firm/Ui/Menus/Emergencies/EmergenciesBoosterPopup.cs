@@ -36,7 +36,7 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
             _videoButton = VideoButton.Build("EmergenciesBoosterPopup_Watch", VideoContext, ButtonText("UI_BOOST_WATCH"))
         );
 
-        // For life: the video takes the focus from the popup, and its reward is still owed.
+        // Not with the other subscriptions: those end when the video takes the focus, before its reward comes.
         _videoButton.VideoFinished += OnVideoWatched;
     }
 

@@ -1,3 +1,6 @@
+using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 
@@ -6,6 +9,15 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 /// <summary>Opens the offer of a booster, and takes it away.</summary>
 public sealed class EmergenciesBoosterPopupController : MenuController<EmergenciesBoosterPopup>
 {
-    /// <summary>A popup that is closing has left the stack already, so the booster that it declines does not close it again.</summary>
+    [Inject]
+    private readonly IEmergenciesBoosterSystem _boosters = null!;
+
+    /// <summary>Does nothing once the popup has begun to close, so declining a booster does not close it twice.</summary>
     public void TryHide() => TryHideMenu();
+
+    protected override void PreShow()
+    {
+        if (_boosters.CurrentBooster is null)
+            Log.Error("Booster shouldnt be null here");
+    }
 }

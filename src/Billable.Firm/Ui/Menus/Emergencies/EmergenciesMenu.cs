@@ -117,9 +117,8 @@ public sealed class EmergenciesMenu : ZodMenu
 
     private ZodZoneController? FindYard(EmergencyController emergency)
     {
-        var needed = emergency.Model.StaticModel.DispatchersNeeded;
         var vehicle = _ambulances.Ambulances.FirstOrDefault(vehicle =>
-            vehicle.Model.IsBuilt && (needed.Count == 0 || needed.Contains(vehicle.DispatcherType))
+            vehicle.Model.IsBuilt && emergency.Model.StaticModel.CanBeServedBy(vehicle.DispatcherType)
         );
         return vehicle?.Model.Parking.Hierarchy.ParentZone as ZodZoneController;
     }

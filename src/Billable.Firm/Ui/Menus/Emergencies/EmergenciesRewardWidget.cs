@@ -30,9 +30,9 @@ public sealed class EmergenciesRewardWidget : BaseWidget
     private Panel _goalPlate = null!;
     private Image _goalMark = null!;
     private Label _rewardGoal = null!;
-    private Component _newSkillMark = null!;
-    private Component _levelUpMark = null!;
-    private Component _chargeMark = null!;
+    private Panel _newSkillMark = null!;
+    private Image _levelUpMark = null!;
+    private Panel _chargeMark = null!;
     private string _emergencyId = "";
     private string _rewardId = "";
 
@@ -61,6 +61,9 @@ public sealed class EmergenciesRewardWidget : BaseWidget
         _rewardText.Text = _adapter.GetEmergencyRewardText(_rewardId);
         _rewardText.Color = IsWon ? Theme.Ink : Theme.Muted;
         _rewardIcon.Grey = !IsWon;
+        _levelUpMark.Grey = !IsWon;
+        _newSkillMark.Color = IsWon ? Theme.Alert : Theme.Slate;
+        _chargeMark.Color = IsWon ? Theme.Alert : Theme.Slate;
         _rays.Node.Active = IsWon;
         _goalPlate.Color = IsWon ? Theme.Confirm : Theme.Slate;
         _goalMark.Sprite = IsWon ? "glyph_check" : "icon_lock";

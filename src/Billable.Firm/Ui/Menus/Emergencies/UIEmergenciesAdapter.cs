@@ -7,6 +7,7 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
@@ -29,6 +30,9 @@ public sealed class UIEmergenciesAdapter
 
     [Inject]
     private readonly UISkillAdapter _skillAdapter = null!;
+
+    [Inject]
+    private readonly SpecialRewardsUIAdapter _skillRewards = null!;
 
     [Inject]
     private readonly ISkillsSystem _skills = null!;
@@ -78,16 +82,8 @@ public sealed class UIEmergenciesAdapter
         FindReward(rewardId) switch
         {
             null => "",
-            { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(
-                reward,
-                "UI_PRIZE_TOOLTIP_SKILL_LEVEL",
-                levelsAhead: 1
-            ),
-            { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(
-                reward,
-                "UI_PRIZE_TOOLTIP_SKILL_CHARGE",
-                levelsAhead: 0
-            ),
+            { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(reward, eSpecialRewardType.SKILL),
+            { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(reward, eSpecialRewardType.SKILL_CHARGE),
             var reward => _texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
         };
 
@@ -131,13 +127,6 @@ public sealed class UIEmergenciesAdapter
     private int? LevelOfSkillToRaise(string rewardId) =>
         FindReward(rewardId) is { Resource: eEmergencyRewardType.SKILL } reward ? SkillOf(reward)?.Level : null;
 
-    private string DescribeSkill(EmergencyRewardStaticModel reward, string key, int levelsAhead) =>
-        SkillOf(reward) is { } skill
-            ? _texts.Format(
-                key,
-                TextSheets.Ui,
-                _skillAdapter.GetSkillName(skill),
-                _skillAdapter.GetSkillDescription(skill, skill.Level + levelsAhead)
-            )
-            : "";
+    private string DescribeSkill(EmergencyRewardStaticModel reward, eSpecialRewardType type) =>
+        SkillOf(reward) is { } skill ? _skillRewards.GetRewardTooltip(type, skill) : "";
 }

@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Meetings;
-using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.Ui.Stack;
 using Billable.Modules.Zones;
 
@@ -34,11 +33,5 @@ public sealed class SeasonScreens : ISeasonScreens
     {
         _ui.SeasonOfferMenuController.TryHideMenu();
         _ui.SpecialCaseMenuController.TryHideMenu();
-    }
-
-    public void ShowSkillReward(string skillId, bool isCharge, int value)
-    {
-        var type = isCharge ? eSpecialRewardType.SKILL_CHARGE : eSpecialRewardType.SKILL;
-        _ui.SpecialRewardsMenuController.ShowReward(new SpecialRewardData(type, skillId, value));
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -6,6 +7,7 @@ using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Server;
@@ -59,6 +61,22 @@ public sealed class SeasonUIAdapter
 
     /// <summary>Money, for a text that names no type.</summary>
     public static ePrizeType GetTypeFromString(string type) => type.ToUpperInvariant().ToEnum(ePrizeType.MONEY);
+
+    public static Rgba GetSeasonOfferButtonColor(int look) => Theme.Named($"season_offer_button_{look}");
+
+    public static Rgba GetSeasonOfferPatternColor(int look) => Theme.Named($"season_offer_pattern_{look}");
+
+    public static Rgba GetSeasonOfferDarkColor(int look) => Theme.Named($"season_offer_widget_dark_{look}");
+
+    public static Rgba GetSeasonOfferLightColor(int look) => Theme.Named($"season_offer_widget_light_{look}");
+
+    public static Sprite GetSeasonOfferButtonSprite(int look) => $"season_offer_button_{look}";
+
+    public static Sprite GetSeasonOfferBigIconSprite(int look) => $"season_offer_big_{look}";
+
+    public static Sprite GetSeasonOfferBackgroundSprite(int look) => $"season_offer_background_{look}";
+
+    public static Sprite GetSeasonOfferBannerSprite(int look) => $"season_offer_banner_{look}";
 
     public SeasonController? GetCurrentSeason() => _seasons.CurrentSeason;
 
@@ -124,9 +142,19 @@ public sealed class SeasonUIAdapter
 
     public string? GetSkillIcon(string skillId) => _skills.Find(skillId)?.Model.StaticModel.IconName;
 
-    /// <summary>The texts and icons of a prize.</summary>
-    public SeasonPrizeUIDataProvider GetPrizeDataProvider(SeasonPrizeModel prize) =>
-        _prizeData.First(data => data.PrizeType == prize.Type);
+    public string GetPrizeStepTitle(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeStepTitle(prize);
+
+    public string GetPrizeClaimTitle(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeClaimTitle(prize);
+
+    public string GetPrizeClaimSubtitle(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeClaimSubtitle(prize);
+
+    public string GetPrizeClaimDescription(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeClaimDescription(prize);
+
+    public string GetPrizeAmountFormatted(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeAmountFormatted(prize);
+
+    public Sprite GetPrizeStepIcon(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeStepIconName(prize);
+
+    public Sprite GetPrizeClaimIcon(SeasonPrizeModel prize) => GetPrizeDataProvider(prize).GetPrizeClaimIconName(prize);
 
     public void ShowSpecialCaseMenu() => _ui.SpecialCaseMenuController.SetUpAndShowMenu();
 
@@ -151,10 +179,17 @@ public sealed class SeasonUIAdapter
 
     public bool ShouldPremiumOfferBeVisible() => IsShopSeasonManagerAvailable() && IsShopSeasonPackAvailable();
 
+    public string GetSeasonOfferButtonTitle() => _texts.Get("UI_SEASON_OFFER_BUTTON", TextSheets.Ui);
+
+    public string GetSeasonOfferTagLabel() => _texts.Get("UI_SEASON_OFFER_TAG", TextSheets.Ui);
+
     public string GetSeasonOfferWidgetTitlePrefix(SeasonOfferContent offer) =>
         _texts.Get($"UI_SEASON_{offer.InAppId.ToUpperInvariant()}_MENU_TITLE_PREFIX", TextSheets.Ui);
 
     public string GetSeasonManagerPointsMultiplierFormatted() => $"x{_multiplier.GetPointsMultiplier().ToDotSeparated("N0")}";
+
+    private SeasonPrizeUIDataProvider GetPrizeDataProvider(SeasonPrizeModel prize) =>
+        _prizeData.First(data => data.PrizeType == prize.Type);
 
     private int CountReachedPrizes() => GetSeasonPrizes().TakeWhile(prize => prize.Goal <= GetCurrentSeasonPoints()).Count();
 }

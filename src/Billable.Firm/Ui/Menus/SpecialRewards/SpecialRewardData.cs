@@ -1,5 +1,6 @@
 namespace Billable.Firm.Ui.Menus.SpecialRewards;
 
+/// <summary>What a skill has gained: a level or a charge.</summary>
 public enum eSpecialRewardType
 {
     SKILL,

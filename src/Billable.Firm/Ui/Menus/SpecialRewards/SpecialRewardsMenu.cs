@@ -24,6 +24,8 @@ public sealed class SpecialRewardsMenu : ZodMenu
     private readonly CanvasGroup _panelLevelUp = Display("UI_REWARD_SKILL_UPGRADE_TITLE").Grouped();
     private readonly CanvasGroup _panelChargesUp = Display("UI_REWARD_CHARGES_UPGRADE_TITLE").Grouped();
     private readonly SpecialRewardMenuCommonContent _content = SpecialRewardMenuCommonContent.Build();
+    private readonly SpecialRewardMenuSkillContent _skillContent = SpecialRewardMenuSkillContent.Build();
+    private readonly SpecialRewardMenuSkillChargeContent _chargeContent = SpecialRewardMenuSkillChargeContent.Build();
     private readonly RewardNumberWidget _numberWidget = RewardNumberWidget.Build();
     private readonly BackgroundParallax _parallax = new()
     {
@@ -41,22 +43,23 @@ public sealed class SpecialRewardsMenu : ZodMenu
         : _prize.IsNewSkill ? _panelNew
         : _panelLevelUp;
 
+    /// <summary>What is shown under the skill. A new one has neither a bar to fill nor charges to add to.</summary>
+    private SpecialRewardMenuContent? Detail =>
+        _prize.Type == eSpecialRewardType.SKILL_CHARGE ? _chargeContent
+        : _prize.IsNewSkill ? null
+        : _skillContent;
+
     public void SetData(SpecialRewardData prize, ISpecialRewardsEventsListener listener)
     {
         _prize = prize;
         _listener = listener;
-        foreach (var panel in new[] { _panelNew, _panelLevelUp, _panelChargesUp })
-        {
-            panel.Node.KillTweens();
-            panel.Node.Active = panel == ActivePanel;
-            panel.Alpha = 0;
-        }
+        ConfigurePanels();
 
         // Filled now, so that the popup has its final size from the start.
         _content.SetPrizeData(prize);
-        _content.HideInstantly();
+        Detail?.SetPrizeData(prize);
         _numberWidget.SetData(prize.Value);
-        _numberWidget.HideInstantly();
+        HidePreviousContent();
     }
 
     /// <summary>Plays the show of the prize that is set.</summary>
@@ -65,17 +68,16 @@ public sealed class SpecialRewardsMenu : ZodMenu
         _show?.Kill();
         SoundService.PlaySound(ZodSounds.SEASON_PRIZE_CLAIM);
         _numberWidget.SetData(_prize.Value);
-        ActivePanel.TweenAlpha(1, PanelFadeSeconds);
-        _show = Node.Sequence().Append(_content.Show());
+        _show = Node.Sequence().Append(_content.Show()).AppendCallback(() => ActivePanel.TweenAlpha(1, PanelFadeSeconds));
+        if (Detail is { } detail)
+            _show.Append(detail.Show());
     }
 
     public override void OnCloseButtonClicked()
     {
         if (_show is { IsActive: true })
         {
-            _show.Kill();
-            _content.ShowInstantly();
-            ActivePanel.Node.KillTweens(complete: true);
+            SkipShow();
             return;
         }
 
@@ -91,7 +93,8 @@ public sealed class SpecialRewardsMenu : ZodMenu
         CloseButtonAlt = Button("SpecialRewardsMenu_Close", Theme.Confirm, ButtonText("UI_CONTINUE"))
             .Width(Widths.Button)
             .AlignSelf(Align.Center);
-        Overlay(this, _panelNew, _panelLevelUp, _panelChargesUp, _content, _numberWidget, CloseButtonAlt)
+        var details = Row(_skillContent.Flex(), _chargeContent.Flex(), _numberWidget.AlignSelf(Align.Center));
+        Overlay(this, _panelNew, _panelLevelUp, _panelChargesUp, _content, details, CloseButtonAlt)
             .Backdrop.Tinted(Theme.Named("special_reward_background"))
             .With(Layer().As(_parallax));
     }
@@ -107,5 +110,31 @@ public sealed class SpecialRewardsMenu : ZodMenu
     {
         base.PostShow();
         ShowPrize();
+    }
+
+    private void ConfigurePanels()
+    {
+        foreach (var panel in new[] { _panelNew, _panelLevelUp, _panelChargesUp })
+            panel.Node.Active = panel == ActivePanel;
+        _skillContent.Node.Active = Detail == _skillContent;
+        _chargeContent.Node.Active = Detail == _chargeContent;
+    }
+
+    private void HidePreviousContent()
+    {
+        ActivePanel.Node.KillTweens();
+        ActivePanel.Alpha = 0;
+        _numberWidget.HideInstantly();
+        _content.HideInstantly();
+        Detail?.HideInstantly();
+    }
+
+    private void SkipShow()
+    {
+        _show?.Kill();
+        _content.ShowInstantly();
+        Detail?.ShowInstantly();
+        ActivePanel.Node.KillTweens();
+        ActivePanel.Alpha = 1;
     }
 }

@@ -2,6 +2,7 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.SpecialRewards;
 
+/// <summary>Hears a reward being dismissed.</summary>
 public interface ISpecialRewardsEventsListener
 {
     void OnSpecialRewardClaimed();

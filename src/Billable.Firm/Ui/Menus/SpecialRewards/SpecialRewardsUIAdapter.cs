@@ -36,6 +36,15 @@ public sealed class SpecialRewardsUIAdapter
         return _texts.Get(key, TextSheets.Ui);
     }
 
+    /// <summary>The tooltip of a skill's level or charge, on a season's track or among an emergency's rewards.</summary>
+    public string GetRewardTooltip(eSpecialRewardType type, SkillController skill, bool isGranted = false)
+    {
+        var isCharge = type == eSpecialRewardType.SKILL_CHARGE;
+        var key = isCharge ? "UI_PRIZE_TOOLTIP_SKILL_CHARGE" : "UI_PRIZE_TOOLTIP_SKILL_LEVEL";
+        var level = isCharge || isGranted ? Math.Max(skill.Level, 1) : skill.Level + 1;
+        return _texts.Format(key, TextSheets.Ui, _skillTexts.GetSkillName(skill), _skillTexts.GetSkillDescription(skill, level));
+    }
+
     public Sprite GetRewardIcon(SpecialRewardData reward) => new(GetSkill(reward).Model.StaticModel.PrizeIconName);
 
     public string GetRewardDescription(SpecialRewardData reward) => _skillTexts.GetSkillDescription(GetSkill(reward));

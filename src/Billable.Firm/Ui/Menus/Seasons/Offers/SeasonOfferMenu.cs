@@ -21,6 +21,7 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
     private readonly SeasonOffersWidget _offers = SeasonOffersWidget.Build(nameof(SeasonOfferMenu), eInAppMetricContext.POPUP);
     private readonly ShopPackSeasonPrizesDataWidget _prizes = ShopPackSeasonPrizesDataWidget.Build();
     private readonly Image _picture = Icon(size: IconSize.Huge);
+    private readonly Label _tag = Display();
     private readonly Label _notice = Caption().OnDark().Centered();
     private readonly BackgroundParallax _pattern = new()
     {
@@ -34,14 +35,16 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
     public void Refresh()
     {
         _offers.Refresh();
+        _tag.Text = _season.GetSeasonOfferTagLabel();
         _notice.Text = _store.Notice;
         if (_season.GetSeasonManagerOfferContent() is not { } offer)
             return;
 
-        _background.Color = offer.DarkColor;
-        _picture.Sprite = offer.BigIconSprite;
-        _pattern.ChangeSprite(offer.BackgroundSprite);
-        _pattern.ChangeColor(offer.PatternColor);
+        _background.Color = SeasonUIAdapter.GetSeasonOfferDarkColor(offer.VisualIndex);
+        _picture.Sprite = SeasonUIAdapter.GetSeasonOfferBigIconSprite(offer.VisualIndex);
+        _pattern.ChangeSprite(SeasonUIAdapter.GetSeasonOfferBackgroundSprite(offer.VisualIndex));
+        _pattern.ChangeColor(SeasonUIAdapter.GetSeasonOfferPatternColor(offer.VisualIndex));
+        _prizes.SetBackgroundColor(SeasonUIAdapter.GetSeasonOfferButtonColor(offer.VisualIndex));
         _prizes.SetData(_season.GetSeasonPrizes().Where(prize => !_season.IsPrizeClaimed(prize)));
     }
 
@@ -52,8 +55,7 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
         CloseButtonAlt = Button("SeasonOfferMenu_Close", Theme.Slate, ButtonText("UI_STORE_DECLINE"))
             .Width(Widths.Button)
             .AlignSelf(Align.Center);
-        var top = Row(Showcase(_picture).Padded(Space.Normal), Display("UI_SEASON_OFFER_TAG").Width(Widths.Bubble))
-            .Justified(Align.Center);
+        var top = Row(Showcase(_picture).Padded(Space.Normal), _tag.Width(Widths.Bubble)).Justified(Align.Center);
         top.Adaptive(isWide => _picture.Sized(isWide ? IconSize.Hero : IconSize.Huge));
         var frame = Overlay(this, top, _prizes.AlignSelf(Align.Center), _offers, _notice, CloseButtonAlt).Widened();
         _background = frame.Backdrop.With(Layer().As(_pattern));
@@ -64,6 +66,7 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
         base.InitializeInternal();
         _pattern.Initialize();
         Own(_offers);
+        Own(_prizes);
         _offers.OnPurchaseDoneSuccessfully += UISystem.SeasonOfferMenuController.TryHideMenu;
     }
 }

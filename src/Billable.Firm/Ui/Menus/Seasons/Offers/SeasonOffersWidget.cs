@@ -34,7 +34,7 @@ public sealed class SeasonOffersWidget : ShopBaseWidget
         Node.Active = _manager.Node.Active || _pack.Node.Active;
     }
 
-    // The cards join only now, or the shop's section would take them for its own.
+    // Added here, not in Build: the shop's tab collects every card that it is built with, and would initialise these again.
     protected override void InitializeInternal()
     {
         foreach (var card in new[] { _manager, _pack })

@@ -68,9 +68,11 @@ public sealed class ShopSeasonOfferWidget : ShopPackWidget
             return;
         }
 
-        _banner.Color = offer.LightColor;
-        _countdown.Color = offer.DarkColor;
-        Picture.Sprite = LoneManager(pack) is { } manager ? Managers.GetManagerIcon(manager) : offer.BannerSprite;
+        _banner.Color = SeasonUIAdapter.GetSeasonOfferLightColor(offer.VisualIndex);
+        _countdown.Color = SeasonUIAdapter.GetSeasonOfferDarkColor(offer.VisualIndex);
+        Picture.Sprite = LoneManager(pack) is { } manager
+            ? Managers.GetManagerIcon(manager)
+            : SeasonUIAdapter.GetSeasonOfferBannerSprite(offer.VisualIndex);
     }
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());

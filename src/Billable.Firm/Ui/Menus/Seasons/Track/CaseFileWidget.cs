@@ -42,7 +42,8 @@ public sealed class CaseFileWidget : CaseElementsGridWidget
             poster.Axis = isWide ? Axis.Vertical : Axis.Horizontal;
             poster.Align = isWide ? Align.Stretch : Align.Center;
             file._client.Node.Parent!.Element().Flex = isWide ? 0 : 1;
-            file._client.Align = file._story.Align = isWide ? Align.Center : Align.Start;
+            file._client.Align = isWide ? Align.Center : Align.Start;
+            file._story.Align = file._client.Align;
             showcase.Padded(isWide ? Space.Loose : 0).Node.Children[0].Active = isWide;
             portrait.Sized(isWide ? IconSize.Hero - Space.Loose : IconSize.Huge);
         });
@@ -54,7 +55,7 @@ public sealed class CaseFileWidget : CaseElementsGridWidget
     {
         _season = season;
         var caseId = season.Model.StaticModel.CaseId;
-        _poster.Color = Theme.Named($"season_offer_widget_light_{season.Model.StaticModel.VisualIndex}");
+        _poster.Color = SeasonUIAdapter.GetSeasonOfferLightColor(season.Model.StaticModel.VisualIndex);
         _portrait.Sprite = $"portrait_special_{caseId.ToLowerInvariant()}";
         _client.Text = _texts.Get($"{caseId}_CLIENT", Sheet);
         _story.Text = _texts.Get($"{caseId}_DESC", Sheet);

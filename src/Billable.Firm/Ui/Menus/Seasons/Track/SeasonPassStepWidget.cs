@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Ui.Kit;
@@ -8,45 +7,42 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
-/// <summary>One prize spelt out on a card, which flashes when it is given another.</summary>
+/// <summary>One prize spelt out on a card: faint while it lies ahead, and with a flash once it has been claimed.</summary>
 public sealed class SeasonPassStepWidget : Component
 {
     private const float FlashSeconds = 0.6f;
-    private const float FlashRiseSeconds = 0.02f;
 
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
 
-    private readonly Image _icon = Icon();
-    private readonly Label _title = Heading();
-    private readonly Label _subtitle = Caption().Tinted(Theme.Ink);
-    private readonly Panel _glow = Plate(Theme.Gold.WithAlpha(0), Shapes.Card);
+    private readonly SeasonPassStepPrizeWidget _prizePart = SeasonPassStepPrizeWidget.Build();
+    private readonly SeasonPassStepProgressWidget _progressPart = SeasonPassStepProgressWidget.Build();
+    private readonly Label _aheadCaption = Caption("UI_SEASON_NEXT_PRIZE").Tinted(Theme.Ink);
+    private readonly Label _claimedCaption = Caption("UI_SEASON_CLAIMED").Tinted(Theme.Positive);
+    private readonly Label _freeMark = Caption("UI_SEASON_MAIN_PRIZE");
+    private readonly Label _premiumMark = Caption("UI_SEASON_BONUS_PRIZE").Tinted(Theme.Premium);
     private SeasonPrizeModel? _prize;
 
     public static SeasonPassStepWidget Build()
     {
         var card = new SeasonPassStepWidget();
-        return ListRow(IconTile(card._icon), Lines(Caption("UI_SEASON_NEXT_PRIZE"), card._title, card._subtitle))
-            .With(card._glow.Filling())
-            .As(card);
+        var captions = Row(card._aheadCaption, card._claimedCaption, Spacer(), card._freeMark, card._premiumMark);
+        return Card(captions, card._prizePart).Named("FeaturedPrize").Gap(Space.Tight / 2).With(card._progressPart).As(card);
     }
 
     public void SetData(SeasonPrizeModel prize)
     {
-        if (_prize is not null && _prize != prize && Node.IsActiveInTree)
-            ClaimSequence(FlashSeconds);
+        var isClaimed = _season.IsPrizeClaimed(prize);
+        if (isClaimed && prize != _prize)
+            _progressPart.ClaimSequence(FlashSeconds);
         _prize = prize;
 
-        var data = _season.GetPrizeDataProvider(prize);
-        _icon.Sprite = data.GetPrizeStepIconName(prize);
-        _title.Text = data.GetPrizeClaimTitle(prize);
-        _subtitle.Text = data.GetPrizeClaimSubtitle(prize);
-    }
-
-    private void ClaimSequence(float duration)
-    {
-        var half = (duration - FlashRiseSeconds) / 2;
-        Node.KillTweens();
-        Node.Sequence().Append(_glow.TweenAlpha(1, FlashRiseSeconds)).AppendInterval(half).Append(_glow.TweenAlpha(0, half));
+        _aheadCaption.Node.Active = !isClaimed;
+        _claimedCaption.Node.Active = isClaimed;
+        _freeMark.Node.Active = !prize.IsPremium;
+        _premiumMark.Node.Active = prize.IsPremium;
+        _prizePart.SetData(prize);
+        _prizePart.SetColors(isClaimed);
+        _progressPart.RefreshProgressImagesTint();
     }
 }

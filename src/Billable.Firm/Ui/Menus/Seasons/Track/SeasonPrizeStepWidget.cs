@@ -67,7 +67,8 @@ public sealed class SeasonPrizeStepWidget : BaseWidget
     public void Refresh()
     {
         Reached = _season.IsPrizeStepReached(_step);
-        _rail.Color = _medal.Color = RailColor(Reached);
+        _rail.Color = RailColor(Reached);
+        _medal.Color = RailColor(Reached);
         _level.Color = Reached ? Theme.White : Theme.Ink;
         _free.SetState(Reached);
         _premium.SetState(Reached);

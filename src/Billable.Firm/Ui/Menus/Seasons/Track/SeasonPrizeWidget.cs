@@ -6,6 +6,7 @@ using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Formatting;
@@ -29,6 +30,9 @@ public sealed class SeasonPrizeWidget : BaseWidget
 
     [Inject]
     private readonly UISkillAdapter _skillTexts = null!;
+
+    [Inject]
+    private readonly SpecialRewardsUIAdapter _skillRewards = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -69,22 +73,21 @@ public sealed class SeasonPrizeWidget : BaseWidget
         Node.Name = $"SpecialCaseMenu_Prize_{prize.ListIndex}";
         _claimButton.Node.Name = $"SpecialCaseMenu_Claim_{prize.ListIndex}";
 
-        var data = _season.GetPrizeDataProvider(prize);
         _icon.Sprite = _type switch
         {
             ePrizeType.MONEY => "icon_money_big",
             ePrizeType.GEMS => "icon_gems_big",
-            _ => data.GetPrizeStepIconName(prize),
+            _ => _season.GetPrizeStepIcon(prize),
         };
         _name.Text =
             Skill is { } skill ? _skillTexts.GetSkillName(skill)
-            : _type == ePrizeType.CLUE ? data.GetPrizeClaimSubtitle(prize)
-            : data.GetPrizeStepTitle(prize);
+            : _type == ePrizeType.CLUE ? _season.GetPrizeClaimSubtitle(prize)
+            : _season.GetPrizeStepTitle(prize);
         _amount.Text = _type switch
         {
-            ePrizeType.CLUE => data.GetPrizeStepTitle(prize),
-            ePrizeType.SKILL_LEVEL when Skill is { Level: 0 } => data.GetPrizeStepTitle(prize),
-            ePrizeType.SKILL_LEVEL or ePrizeType.SKILL_CHARGE => data.GetPrizeAmountFormatted(prize),
+            ePrizeType.CLUE => _season.GetPrizeStepTitle(prize),
+            ePrizeType.SKILL_LEVEL when Skill is { Level: 0 } => _season.GetPrizeStepTitle(prize),
+            ePrizeType.SKILL_LEVEL or ePrizeType.SKILL_CHARGE => _season.GetPrizeAmountFormatted(prize),
             _ => prize.Amount.ToDotSeparated(),
         };
         _amount.Color = _type switch
@@ -109,7 +112,7 @@ public sealed class SeasonPrizeWidget : BaseWidget
             : isClaimed ? Theme.Named("season_prize_claimed")
             : Theme.White;
         if (isClaimed && _type == ePrizeType.CLUE)
-            _icon.Sprite = _season.GetPrizeDataProvider(_prize).GetPrizeClaimIconName(_prize);
+            _icon.Sprite = _season.GetPrizeClaimIcon(_prize);
     }
 
     protected override void InitializeInternal()
@@ -126,14 +129,15 @@ public sealed class SeasonPrizeWidget : BaseWidget
             _listener.OnInfoButtonClicked(Explain(), _icon.Rect);
     }
 
-    private string Explain()
-    {
-        var key = $"UI_PRIZE_TOOLTIP_{_type}";
-        if (Skill is not { } skill)
-            return _texts.Get(key, TextSheets.Ui);
-
-        var bringsALevel = _type == ePrizeType.SKILL_LEVEL && !_tick.Node.Active;
-        var level = Math.Max(bringsALevel ? skill.Level + 1 : skill.Level, 1);
-        return _texts.Format(key, TextSheets.Ui, _skillTexts.GetSkillName(skill), _skillTexts.GetSkillDescription(skill, level));
-    }
+    private string Explain() =>
+        (_type, Skill) switch
+        {
+            (ePrizeType.SKILL_LEVEL, { } skill) => _skillRewards.GetRewardTooltip(
+                eSpecialRewardType.SKILL,
+                skill,
+                _season.IsPrizeClaimed(_prize)
+            ),
+            (ePrizeType.SKILL_CHARGE, { } skill) => _skillRewards.GetRewardTooltip(eSpecialRewardType.SKILL_CHARGE, skill),
+            _ => _texts.Get($"UI_PRIZE_TOOLTIP_{_type}", TextSheets.Ui),
+        };
 }

@@ -24,7 +24,7 @@ public sealed class SpecialCaseLevelWidget : Component
     private readonly Label _level = Heading();
     private readonly Label _total = Caption().MaxLines(1);
     private readonly Label _progress = Tag();
-    private readonly Label _multiplier = Tag().Tinted(Theme.Positive);
+    private readonly Image _multiplier = Icon(size: IconSize.Small + Space.Tight).Named("Multiplier");
     private Slider _bar = null!;
     private float _target;
 
@@ -41,7 +41,8 @@ public sealed class SpecialCaseLevelWidget : Component
     public void SetData()
     {
         Node.KillTweens();
-        _bar.Value = _target = _season.GetNextPrizeProgress();
+        _target = _season.GetNextPrizeProgress();
+        _bar.Value = _target;
     }
 
     public void RefreshData()
@@ -49,8 +50,7 @@ public sealed class SpecialCaseLevelWidget : Component
         _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, _season.GetCurrentLevel());
         _total.Text = _texts.Format("UI_SEASON_POINTS", TextSheets.Ui, _season.GetCurrentSeasonPoints().ToDotSeparated());
         _progress.Text = _season.GetNextPriceNumericProgress();
-        _multiplier.Node.Active = _season.HasSeasonManager();
-        _multiplier.Text = _season.GetSeasonManagerPointsMultiplierFormatted();
+        _multiplier.Sprite = _season.HasSeasonManager() ? "icon_x2" : "icon_x2_locked";
 
         var target = _season.GetNextPrizeProgress();
         if (target == _target)

@@ -34,7 +34,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     private readonly Label _multiplier = Tag();
     private readonly CaseFileWidget _caseFile = CaseFileWidget.Build();
     private readonly SpecialCaseLevelWidget _levelWidget = SpecialCaseLevelWidget.Build();
-    private readonly SeasonPassStepWidget _nextPrize = SeasonPassStepWidget.Build();
+    private readonly SeasonPassStepWidget _featuredPrize = SeasonPassStepWidget.Build();
     private readonly SeasonPrizeStepWidgetDisplayer _steps = SeasonPrizeStepWidgetDisplayer.Build();
     private readonly VendrelInfoWidget _tooltip = Tooltip();
     private Panel _header = null!;
@@ -42,15 +42,17 @@ public sealed class SpecialCaseMenu : ZodMenu
     private ButtonBase _multiplierButton = null!;
     private Panel _multiplierOwned = null!;
     private SeasonController? _shown;
+    private SeasonPrizeModel? _lastTapped;
 
     public SpecialCaseMenu() => ShowHeader = true;
 
     public void SetData()
     {
         _shown = _season.GetCurrentSeason()!;
+        _lastTapped = null;
         _title.Text = _season.GetSeasonName();
         _emblem.Sprite = _season.GetSeasonMainMenuIcon();
-        _header.Color = Theme.Named($"season_offer_widget_dark_{_shown.Model.StaticModel.VisualIndex}");
+        _header.Color = SeasonUIAdapter.GetSeasonOfferDarkColor(_shown.Model.StaticModel.VisualIndex);
         _caseFile.SetData(_shown);
         _levelWidget.SetData();
         _steps.SetData();
@@ -66,9 +68,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         _steps.RefreshWidgets();
         _levelWidget.RefreshData();
         _caseFile.Refresh();
-        _nextPrize.Node.Active = _season.IsSeasonActive() && _season.GetCurrentLevel() < _season.GetMaxLevel();
-        if (_nextPrize.Node.Active)
-            _nextPrize.SetData(_season.GetSeasonPrizeSteps()[_season.GetCurrentLevel()].FreePrizeModel);
+        RefreshFeaturedPrize();
 
         _multiplierButton.Node.Active = _season.ShouldPremiumOfferBeVisible();
         _multiplierOwned.Node.Active = _season.IsSeasonActive() && _season.HasSeasonManager();
@@ -79,6 +79,8 @@ public sealed class SpecialCaseMenu : ZodMenu
         );
         _timeLeft.Show(_season.GetSeasonRemainingTime());
     }
+
+    public void OnClaimRequested(SeasonPrizeModel prize) => _lastTapped = prize;
 
     public void OnInfoButtonClicked(string label, UiRect anchor) => _tooltip.Toggle(label, anchor);
 
@@ -93,7 +95,7 @@ public sealed class SpecialCaseMenu : ZodMenu
             ButtonText("UI_SEASON_DOUBLE")
         );
         _multiplierOwned = Pill(Theme.Positive, Icon("glyph_check", Space.Wide), _multiplier);
-        var file = Column(_caseFile.Flex(), _nextPrize, _multiplierButton, _multiplierOwned).Flex();
+        var file = Column(_caseFile.Flex(), _featuredPrize, _multiplierButton, _multiplierOwned).Flex();
         var side = Column().Width(FileWidth);
         var list = Column(_steps);
         var status = Row(_levelWidget.Flex(), Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), _time));
@@ -135,6 +137,22 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void LoseFocusInternal() => _tooltip.Hide();
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());
+
+    // The prize that the player has just claimed, or else the better one of the next step.
+    private void RefreshFeaturedPrize()
+    {
+        var next = _season.IsSeasonActive() ? _season.GetSeasonPrizeSteps().ElementAtOrDefault(_season.GetCurrentLevel()) : null;
+        _featuredPrize.Node.Active = next is not null;
+        if (next is null)
+            return;
+
+        if (_lastTapped is not null && _season.IsPrizeClaimed(_lastTapped))
+            _featuredPrize.SetData(_lastTapped);
+        else if (next.PremiumPrizeModel.Type == ZodSeasonConstants.PRIZE_TYPE_SKILL)
+            _featuredPrize.SetData(next.PremiumPrizeModel);
+        else
+            _featuredPrize.SetData(next.FreePrizeModel);
+    }
 
     private string ChooseHint(SeasonController season) =>
         season.CompletedSuccessfully ? "UI_SEASON_HINT_WON"

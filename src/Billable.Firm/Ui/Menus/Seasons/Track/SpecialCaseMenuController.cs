@@ -6,6 +6,7 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
+/// <summary>Hears the buttons of the season's track.</summary>
 public interface ISpecialCaseMenuEventsListener
 {
     void OnBuyMultiplierButtonClick();
@@ -39,6 +40,7 @@ public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>,
     public void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect)
     {
         SelectedWidgetRect = widgetRect;
+        Menu.OnClaimRequested(model);
         _season.GetCurrentSeason()?.TryClaimPrize(model);
     }
 
