@@ -1,15 +1,22 @@
 using System.Numerics;
+using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Ui.Hud;
+using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Animations;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Cases;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.TimeAway;
@@ -18,7 +25,7 @@ using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Menus;
 
-/// <summary>Widgets that are ready for a menu and that none of the firm's holds.</summary>
+/// <summary>Widgets, and uses of them, that none of the firm's menus needs.</summary>
 public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEventListener, IZoneSkillsWidgetListener
 {
     private int _reports;
@@ -160,6 +167,54 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
             Assert.Equal(startScale, seal.Transform.LocalScale.X);
             Firm.Play(stamp.Duration + 0.5);
             Assert.Equal(Vector3.One, seal.Transform.LocalScale);
+        }
+    }
+
+    [Fact]
+    public void AClueTellsItsStoryOnlyTheFirstTimeThatItIsShownInvestigated()
+    {
+        var clue = new CaseElementModel(
+            new()
+            {
+                Id = "GLOVE",
+                ClueIcon = "icon_key",
+                Dialogue = "Cases/CASE_01_CLUE_1",
+            },
+            Get<Localizer>()
+        );
+        clue.Investigate();
+        var widget = Place(CaseElementWidget.Build().Require<CaseElementWidget>());
+        widget.SetData(clue, null, "Spare");
+
+        foreach (var isTold in (bool[])[true, false])
+        {
+            widget.Refresh();
+            Firm.Play(1);
+            Assert.Equal(isTold, Get<DialogFromFileSystem>().IsPlaying);
+            Firm.FollowTutorial();
+        }
+    }
+
+    [Fact]
+    public void AFlyingIconCanBeSteppedThroughByARoutine()
+    {
+        var icon = ResourceObtainedElement.Build("icon_gems").Require<ResourceObtainedElement>();
+        Firm.Ui.Node.AddChild(icon.Node);
+        var goal = new Vector2(200, 300);
+
+        icon.StartRoutine(Fly());
+        Firm.Play(1);
+        Assert.Equal(Vector3.One, icon.Transform.LocalScale);
+        Firm.Play(2);
+
+        Assert.Equal(goal, icon.Rect.AnchoredPosition);
+        Assert.Equal(Vector3.Zero, icon.Transform.LocalScale);
+
+        IEnumerable<Wait> Fly()
+        {
+            yield return icon.ShowAsync(Vector2.Zero);
+            yield return icon.TravelAsync(goal, 1.5f, Ease.Linear);
+            yield return icon.HideAsync();
         }
     }
 

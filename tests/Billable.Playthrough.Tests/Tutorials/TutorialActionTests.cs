@@ -18,9 +18,7 @@ using Billable.Simulation;
 namespace Billable.Playthrough.Tests.Tutorials;
 
 /// <summary>The actions that a tutorial's graph may use and that none of the firm's does.</summary>
-public sealed class TutorialActionTests(TutorialActionTests.Content content)
-    : FirmTest(setup => setup with { Content = content.Folder }),
-        IClassFixture<TutorialActionTests.Content>
+public sealed class TutorialActionTests : FirmTest
 {
     private const string Office = "OFFICEROOM_TRAFFIC_01";
 
@@ -166,6 +164,7 @@ public sealed class TutorialActionTests(TutorialActionTests.Content content)
 
     private Fsm StartLesson()
     {
+        Get<BehaviourLibrary>().Add("tutorials/Scratch", Graph);
         var node = new Node("Lesson");
         node.Add(new StateMachine("tutorials/Scratch"));
         var lesson = node.Add(new Fsm { IsManualUpdate = false });
@@ -174,9 +173,6 @@ public sealed class TutorialActionTests(TutorialActionTests.Content content)
         lesson.Enable();
         return lesson;
     }
-
-    /// <summary>The game's content, with the graph of these tests.</summary>
-    public sealed class Content() : AmendedContent(("behaviours/tutorials/Scratch.yaml", Graph));
 
     private sealed class Handover(int personId) : ZodTutorialController(ZodTutorialView.Build(eZodTutorial.FirstTrial))
     {

@@ -7,4 +7,7 @@ public interface IVideoEventsListener
     void OnVideoFinished();
 
     void OnVideoCanceled() { }
+
+    /// <summary>For a service that tells a failure from a cancellation. The firm's does not.</summary>
+    void OnVideoError() { }
 }

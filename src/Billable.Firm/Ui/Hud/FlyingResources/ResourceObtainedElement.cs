@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Routines;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -15,6 +16,8 @@ public sealed class ResourceObtainedElement : UiComponent
 
     private const float LandingScale = 0.6f;
 
+    private Image _glow = null!;
+
     public double Amount { get; private set; }
 
     public int Index { get; private set; }
@@ -23,8 +26,15 @@ public sealed class ResourceObtainedElement : UiComponent
 
     public string ItemType { get; private set; } = "";
 
-    public static Node Build(Sprite? icon) =>
-        Icon(icon, IconSize.Normal + Space.Tight).Pinned(Anchor.Center).As(new ResourceObtainedElement()).Node;
+    public static Node Build(Sprite? icon)
+    {
+        var element = new ResourceObtainedElement { _glow = Icon("glyph_rays").Filling(-Space.Normal).Hidden() };
+        return Layer(element._glow, Icon(icon).Filling())
+            .Sized(IconSize.Normal + Space.Tight)
+            .Pinned(Anchor.Center)
+            .As(element)
+            .Node;
+    }
 
     public void SetData(double amount, int index, int totalCount, string itemType)
     {
@@ -45,6 +55,7 @@ public sealed class ResourceObtainedElement : UiComponent
     public void Dispose()
     {
         Node.KillTweens();
+        DisableGlowParticles();
         SetData(0, 0, 0, "");
     }
 
@@ -53,7 +64,7 @@ public sealed class ResourceObtainedElement : UiComponent
         Rect.AnchoredPosition = uiPosition;
         Transform.LocalScale = Vector3.Zero;
         Transform.LocalRotation = Transform.Euler(0, 0, tilt);
-        return Node.TweenScale(scale, ShowDuration).SetEase(Ease.OutBack);
+        return Node.TweenScale(scale, ShowDuration).SetEase(Ease.OutBack).OnComplete(EnableGlowParticles);
     }
 
     public Tween TravelSequence(Vector2 uiPosition, float duration, Ease ease) =>
@@ -61,4 +72,16 @@ public sealed class ResourceObtainedElement : UiComponent
 
     public Tween HideSequence() =>
         Node.TweenScale(LandingScale, HideDuration).OnComplete(() => Transform.LocalScale = Vector3.Zero);
+
+    /// <summary>Like its two siblings, plays one step by itself, for a routine to wait on.</summary>
+    public Wait ShowAsync(Vector2 uiPosition) => ShowSequence(uiPosition, scale: 1, tilt: 0).WaitForEnd();
+
+    public Wait TravelAsync(Vector2 uiPosition, float duration, Ease ease) =>
+        TravelSequence(uiPosition, duration, ease).WaitForEnd();
+
+    public Wait HideAsync() => HideSequence().WaitForEnd();
+
+    public void EnableGlowParticles() => _glow.Node.Active = true;
+
+    public void DisableGlowParticles() => _glow.Node.Active = false;
 }

@@ -102,6 +102,9 @@ public sealed class ReputationWidget : BaseWidget
 
     protected override void DisposeInternal() => _sequence?.Kill();
 
+    private static float CalculateSliderAnimationDuration(float start, float target) =>
+        Math.Min(Math.Abs(target - start), 1) * FullSliderFillDuration;
+
     private void OpenMenu() => _uiSystem.ReputationSkillsMenuController.ShowMenu();
 
     private void AppendRise(Sequence sequence, ReputationLevel shown, ReputationLevel reached)
@@ -125,7 +128,7 @@ public sealed class ReputationWidget : BaseWidget
 
     private void AppendBar(Sequence sequence, ReputationLevel from, ReputationLevel to, Ease ease)
     {
-        var duration = Math.Min(Math.Abs(to.NormalizedProgress - from.NormalizedProgress), 1) * FullSliderFillDuration;
+        var duration = CalculateSliderAnimationDuration(from.NormalizedProgress, to.NormalizedProgress);
         sequence
             .Append(
                 Node.Tween(from.NormalizedProgress, to.NormalizedProgress, duration, value => _slider.Value = value).SetEase(ease)

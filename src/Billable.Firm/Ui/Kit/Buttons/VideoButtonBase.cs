@@ -22,6 +22,8 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
 
     public event Action? VideoCanceled;
 
+    public event Action? VideoFailed;
+
     /// <summary>Where the video was offered, for the ad service and for analytics.</summary>
     public string Context { get; set; } = "";
 
@@ -37,6 +39,8 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
     }
 
     public void OnVideoCanceled() => VideoCanceled?.Invoke();
+
+    public void OnVideoError() => VideoFailed?.Invoke();
 
     /// <summary>The three icons, of which <see cref="ShowOffer"/> shows at most one.</summary>
     protected Component[] BuildIcons() =>

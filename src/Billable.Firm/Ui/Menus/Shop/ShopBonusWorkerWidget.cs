@@ -60,7 +60,7 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
         {
             var button = ShopInventoryButton.Build($"ShopMenu_{offer.Id}");
             _list.Node.AddChild(button.Node);
-            Wire(button.IngameButton, () => Buy(button.IngameButton, offer));
+            Wire(button.IngameButton, () => OnIngameButtonClicked(button.IngameButton, offer));
             Wire(button.UseButton, () => Use(offer));
             button.SetData(offer);
             _buttons.Add(button);
@@ -88,7 +88,7 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
             _workers.GetBonusWorkerRemainingTimeFormatted(bonusWorkerType)
         );
 
-    private void Buy(BuyButton button, VendrelInGameStaticModel offer)
+    private void OnIngameButtonClicked(BuyButton button, VendrelInGameStaticModel offer)
     {
         if (button.HasEnoughMoney(offer.Amount))
         {
@@ -97,13 +97,13 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
         }
 
         UISystem.ShopMenuController.Show(eFocusTarget.COINS);
-        Analytics.SendEvent(
-            new LackHardCoinEvent(
-                LackHardCoinEvent.eLackHardCoinType.INGAME,
-                offer.Id,
-                _currencies.GemsController.GetPremiumAmount()
-            )
-        );
+        SendGemsLackAnalytics(offer.Id);
+    }
+
+    private void SendGemsLackAnalytics(string ingameId)
+    {
+        var gems = _currencies.GemsController.GetPremiumAmount();
+        Analytics.SendEvent(new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.INGAME, ingameId, gems));
     }
 
     private void Use(VendrelInGameStaticModel offer)
