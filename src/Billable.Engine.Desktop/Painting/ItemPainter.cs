@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Graphics;
 using Billable.Engine.Input;
 using Billable.Engine.Ui;
 using SkiaSharp;
@@ -12,6 +13,7 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
 {
     private readonly PanelPainter _panels = new();
     private readonly TextPainter _text = new(sprites);
+    private readonly SKPaint _picturePaint = new();
 
     public void Paint(SKCanvas canvas, in DrawItem item, Screen screen)
     {
@@ -36,6 +38,8 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
         var color = item.Graphic.Color.Faded(item.Alpha);
         if (item.Graphic is Label label)
             _text.Paint(canvas, label, size, color, zoom);
+        else if (item.Graphic is PictureView view)
+            PaintPicture(canvas, view.Picture, SKRect.Create(size.X, size.Y), color);
         else if (item.Graphic is Image { FillAmount: > 0 } image && size is { X: > 0, Y: > 0 })
             PaintImage(canvas, image, SKRect.Create(size.X, size.Y), color, zoom);
         canvas.Restore();
@@ -45,6 +49,7 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
     {
         _panels.Dispose();
         _text.Dispose();
+        _picturePaint.Dispose();
         sprites.Dispose();
     }
 
@@ -72,6 +77,14 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
         builder.ArcTo(SKRect.Inflate(area, area.Width, area.Height), -90, 360 * image.FillAmount, forceMoveTo: false);
         using var wedge = builder.Detach();
         canvas.ClipPath(wedge, antialias: true);
+    }
+
+    private void PaintPicture(SKCanvas canvas, OffscreenPicture picture, SKRect area, Rgba color)
+    {
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888);
+        using var image = SKImage.FromPixelCopy(info, picture.Bytes);
+        _picturePaint.ColorF = new SKColorF(1, 1, 1, color.A);
+        canvas.DrawImage(image, area.AspectFit(info.Size), new SKSamplingOptions(SKFilterMode.Linear), _picturePaint);
     }
 
     private void PaintImage(SKCanvas canvas, Image image, SKRect area, Rgba color, Zoom zoom)

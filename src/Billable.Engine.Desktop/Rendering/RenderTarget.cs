@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Billable.Engine.Ui;
 using Silk.NET.OpenGL;
 
@@ -65,15 +66,23 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
 
     public SpritePixels Read()
     {
-        var rowBytes = (int)_width * 4;
-        var pixels = new byte[rowBytes * _height];
-        var topFirst = new byte[rowBytes * _height];
+        var pixels = new byte[_width * _height * 4];
+        ReadInto(pixels);
+        return new SpritePixels((int)_width, (int)_height, pixels);
+    }
+
+    /// <summary>Fills a buffer of exactly the target's size, top row first.</summary>
+    public void ReadInto(Span<byte> pixels)
+    {
         gl.BindFramebuffer(Both, Framebuffer);
         gl.PixelStore(PixelStoreParameter.PackRowLength, 0);
-        gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
-        for (var start = 0; start < pixels.Length; start += rowBytes)
-            Array.Copy(pixels, start, topFirst, pixels.Length - rowBytes - start, rowBytes);
-        return new SpritePixels((int)_width, (int)_height, topFirst);
+        gl.ReadPixels(0, 0, _width, _height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+
+        // The rows come bottom first. Reversing everything also mirrors each row, which is then put right.
+        var whole = MemoryMarshal.Cast<byte, uint>(pixels);
+        whole.Reverse();
+        for (var start = 0; start < whole.Length; start += (int)_width)
+            whole.Slice(start, (int)_width).Reverse();
     }
 
     public void Dispose()

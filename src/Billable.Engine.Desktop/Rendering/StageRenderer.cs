@@ -55,7 +55,7 @@ public sealed class StageRenderer : IDisposable
 
     private void Draw(uint framebuffer)
     {
-        _world.Draw(_stage.Get<RenderWorld>(), _stage.Get<Screen>(), framebuffer);
+        _world.Draw(_stage.Get<RenderWorld>(), _stage.Get<ShaderGlobals>().CyclePosition, _stage.Get<Screen>(), framebuffer);
         _ui.Draw(framebuffer);
     }
 

@@ -6,7 +6,7 @@ using Silk.NET.OpenGL;
 
 namespace Billable.Engine.Desktop.Rendering;
 
-/// <summary>Draws a <see cref="RenderWorld"/> through its camera, and single meshes into pictures.</summary>
+/// <summary>Draws a <see cref="RenderWorld"/> through its cameras, and single meshes into pictures.</summary>
 internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 {
     private const int Samples = 4;
@@ -23,13 +23,18 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private readonly RenderTarget _multisampled = new(gl, Samples);
     private readonly RenderTarget _backdrop = new(gl);
     private readonly RenderTarget _frame = new(gl);
+    private readonly RenderTarget _offscreenSamples = new(gl, Samples);
+    private readonly RenderTarget _offscreen = new(gl);
     private readonly ImageEffectPass _effects = new(gl);
     private View? _lastView;
     private int _stillFrames;
+    private bool _sceneryChanged;
 
-    public void Draw(RenderWorld world, Screen screen, uint output)
+    public void Draw(RenderWorld world, float cyclePosition, Screen screen, uint output)
     {
         WorldShader.ResetState(gl);
+        for (var i = 0; i < world.OffscreenCameras.Count; i++)
+            DrawOffscreen(world, cyclePosition, world.OffscreenCameras[i]);
         if (world.Camera is not { } camera)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
@@ -38,12 +43,13 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
             return;
         }
 
-        var view = new View(camera.ViewProjection, screen.Width, screen.Height, world.Lighting, camera.Background.WithAlpha(1));
-        var sceneryChanged = _scenery.Refresh(world.Meshes);
-        _shadows.Refresh(camera, Vector3.Normalize(world.Lighting.ToSun), _scenery, sceneryChanged);
+        var view = new View(camera.ViewProjection, screen.Width, screen.Height, world.Lighting, cyclePosition, camera.Background.WithAlpha(1));
+        _sceneryChanged |= _scenery.Refresh(world.Meshes);
+        _shadows.Refresh(camera, Vector3.Normalize(world.Lighting.ToSun), _scenery, _sceneryChanged);
         _moving.Gather(world, view.Frustum);
-        _stillFrames = sceneryChanged || view != _lastView ? 0 : _stillFrames + 1;
+        _stillFrames = _sceneryChanged || view != _lastView ? 0 : _stillFrames + 1;
         _lastView = view;
+        _sceneryChanged = false;
 
         var effect = camera.Node.Get<CameraImageEffect>() is { IsActive: true } active ? active.EffectMaterial : null;
         var target = effect is null ? output : _effects.Begin(screen);
@@ -64,7 +70,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         using var resolved = new RenderTarget(gl);
         multisampled.Bind(width, height);
         multisampled.Clear(Rgba.Clear);
-        _shader.Begin(picture.ViewProjection((float)width / height), picture.Lighting, _shadows, softShadows: false);
+        _shader.Begin(picture.ViewProjection((float)width / height), picture.Lighting, ShaderGlobals.Noon, _shadows, softShadows: false);
         _shader.IgnoreShadows();
         _shader.BeginOpaque();
         mesh.Draw(Faces.Opaque);
@@ -77,10 +83,33 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 
     public void Dispose()
     {
-        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame, _effects];
+        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame, _offscreenSamples, _offscreen, _effects];
         foreach (var part in parts)
             part.Dispose();
         gl.DeleteVertexArray(_noVertices);
+    }
+
+    // Without shadows, since their map covers only the view on the screen.
+    private void DrawOffscreen(RenderWorld world, float cyclePosition, Camera camera)
+    {
+        var picture = camera.Target!;
+        var frustum = camera.Frustum;
+        _sceneryChanged |= _scenery.Refresh(world.Meshes);
+        _moving.Gather(world, frustum);
+        _offscreenSamples.Bind(picture.Width, picture.Height);
+        _offscreenSamples.Clear(camera.Background);
+        _shader.Begin(camera.ViewProjection, world.Lighting, cyclePosition, _shadows, softShadows: false);
+        _shader.IgnoreShadows();
+        _shader.BeginOpaque();
+        _scenery.Draw(Faces.Opaque, frustum);
+        _moving.Draw(Faces.Opaque);
+        _shader.BeginTranslucent(keepMarks: false);
+        _moving.Draw(Faces.Translucent);
+        _scenery.Draw(Faces.Translucent, frustum);
+        _shader.EndTranslucent();
+        _offscreenSamples.CopyTo(_offscreen);
+        _offscreen.ReadInto(picture.Bytes);
+        picture.MarkDrawn();
     }
 
     private void DrawInFull(in View view, uint output)
@@ -120,14 +149,14 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     {
         target.Bind(view.Width, view.Height);
         target.Clear(view.Background);
-        _shader.Begin(view.Matrix, view.Lighting, _shadows, softShadows: !rough);
+        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: !rough);
         _shader.BeginOpaque(markRough: rough);
         _scenery.Draw(Faces.Opaque, view.Frustum);
     }
 
     private void DrawTheRest(in View view, bool rough)
     {
-        _shader.Begin(view.Matrix, view.Lighting, _shadows, softShadows: !rough);
+        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: !rough);
         _shader.BeginOpaque(markRough: rough);
         _moving.Draw(Faces.Opaque);
         _shader.BeginTranslucent();
@@ -136,7 +165,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _shader.EndTranslucent();
     }
 
-    private readonly record struct View(Matrix4x4 Matrix, int Width, int Height, Lighting Lighting, Rgba Background)
+    private readonly record struct View(Matrix4x4 Matrix, int Width, int Height, Lighting Lighting, float CyclePosition, Rgba Background)
     {
         public Frustum Frustum => Frustum.From(Matrix);
     }

@@ -32,7 +32,7 @@ internal sealed class WorldShader(GL gl) : IDisposable
         gl.BindSampler(0, 0);
     }
 
-    public void Begin(in Matrix4x4 viewProjection, Lighting lighting, ShadowMap shadows, bool softShadows)
+    public void Begin(in Matrix4x4 viewProjection, Lighting lighting, float cyclePosition, ShadowMap shadows, bool softShadows)
     {
         _softShadows = softShadows;
         Current.Use();
@@ -41,6 +41,7 @@ internal sealed class WorldShader(GL gl) : IDisposable
         Current.Set("sun", lighting.Sun);
         Current.Set("sky", lighting.Sky);
         Current.Set("ground", lighting.Ground);
+        Current.Set("_CyclePosition", cyclePosition);
         Current.Set("toShadowMap", shadows.FromWorld);
         Current.Set("shadowTexel", shadows.TexelInMetres);
         Current.Set("shadowSpread", shadows.TexelInMap);

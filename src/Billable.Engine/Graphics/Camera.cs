@@ -13,6 +13,9 @@ public sealed class Camera : Component
     /// <summary>What the screen shows where nothing is drawn.</summary>
     public static Rgba Ink { get; } = Rgba.Parse("#232C4D");
 
+    /// <summary>With one, the camera draws there, without shadows, and leaves the screen to the other cameras.</summary>
+    public OffscreenPicture? Target { get; init; }
+
     public bool IsOrthographic { get; set; }
 
     /// <summary>Half the height of an orthographic view, in metres.</summary>
@@ -48,10 +51,12 @@ public sealed class Camera : Component
 
     private Screen Screen => Stage.Get<Screen>();
 
+    private float Aspect => Target is null ? Screen.Aspect : (float)Target.Width / Target.Height;
+
     private Matrix4x4 Projection =>
         IsOrthographic
-            ? Matrix4x4.CreateOrthographic(2 * OrthographicSize * Screen.Aspect, 2 * OrthographicSize, Near, Far)
-            : Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(FieldOfView), Screen.Aspect, Near, Far);
+            ? Matrix4x4.CreateOrthographic(2 * OrthographicSize * Aspect, 2 * OrthographicSize, Near, Far)
+            : Matrix4x4.CreatePerspectiveFieldOfView(float.DegreesToRadians(FieldOfView), Aspect, Near, Far);
 
     /// <summary>Stands back from a point and faces it: so many degrees downwards, on a heading.</summary>
     public void Aim(Vector3 target, float pitch, float yaw, float distance)
@@ -88,12 +93,12 @@ public sealed class Camera : Component
 
     public Ray ScreenPointToRay(Vector2 point) => ViewportPointToRay(point / Screen.Size);
 
-    protected override void OnEnabled() => Stage.Get<RenderWorld>().Cameras.Add(this);
+    protected override void OnEnabled() => Stage.Get<RenderWorld>().Add(this);
 
-    protected override void OnDisabled() => Stage.Get<RenderWorld>().Cameras.Remove(this);
+    protected override void OnDisabled() => Stage.Get<RenderWorld>().Remove(this);
 
     private Vector2 ViewSizeAt(float depth) =>
-        new Vector2(Screen.Aspect, 1)
+        new Vector2(Aspect, 1)
         * 2
         * (IsOrthographic ? OrthographicSize : depth * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
 }

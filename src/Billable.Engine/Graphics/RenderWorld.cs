@@ -5,10 +5,16 @@ namespace Billable.Engine.Graphics;
 /// </summary>
 public sealed class RenderWorld
 {
+    private readonly List<Camera> _screenCameras = [];
+    private readonly List<Camera> _offscreenCameras = [];
+
     public Lighting Lighting { get; set; } = new();
 
     /// <summary>The active camera that was enabled last. With none, the world is not drawn.</summary>
-    public Camera? Camera => Cameras.Count > 0 ? Cameras[^1] : null;
+    public Camera? Camera => _screenCameras.Count > 0 ? _screenCameras[^1] : null;
+
+    /// <summary>The active cameras that have a target of their own.</summary>
+    public IReadOnlyList<Camera> OffscreenCameras => _offscreenCameras;
 
     public IReadOnlyList<MeshView> Meshes => MeshSet.Items;
 
@@ -16,11 +22,15 @@ public sealed class RenderWorld
 
     public IReadOnlyList<ParticleEmitter> Emitters => EmitterSet.Items;
 
-    internal List<Camera> Cameras { get; } = [];
-
     internal ActiveSet<MeshView> MeshSet { get; } = new();
 
     internal ActiveSet<BlobShadow> BlobSet { get; } = new();
 
     internal ActiveSet<ParticleEmitter> EmitterSet { get; } = new();
+
+    internal void Add(Camera camera) => ListOf(camera).Add(camera);
+
+    internal void Remove(Camera camera) => ListOf(camera).Remove(camera);
+
+    private List<Camera> ListOf(Camera camera) => camera.Target is null ? _screenCameras : _offscreenCameras;
 }

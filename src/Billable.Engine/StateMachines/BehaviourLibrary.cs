@@ -12,8 +12,7 @@ public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSo
 
     public IEnumerable<string> Names => content.List(Folder).Select(path => path[Folder.Length..^Extension.Length]);
 
-    private Dictionary<string, Type> Actions =>
-        field ??= sources.Distinct().SelectMany(source => source.Actions).ToDictionary(type => type.Name);
+    private Dictionary<string, Type> Actions => field ??= CollectActions();
 
     public bool Exists(string name) => _graphs.ContainsKey(name) || content.Exists(Folder + name + Extension);
 
@@ -28,5 +27,18 @@ public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSo
         if (!_graphs.TryGetValue(name, out var graph))
             _graphs[name] = graph = new GraphReader(content.LoadTree(Folder + name + Extension), Actions).Read();
         return graph;
+    }
+
+    // As with bindings, a later source replaces an earlier one's action of the same name. Within a source, a name is unique.
+    private Dictionary<string, Type> CollectActions()
+    {
+        var actions = new Dictionary<string, Type>();
+        foreach (var source in sources.Distinct())
+        {
+            foreach (var (name, action) in source.Actions.ToDictionary(type => type.Name))
+                actions[name] = action;
+        }
+
+        return actions;
     }
 }

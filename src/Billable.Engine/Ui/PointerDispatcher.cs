@@ -60,10 +60,12 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         var isDelivered = Allows(node);
         if (isDelivered)
             Send<IPointerClickHandler>(node, static (handler, pointer) => handler.OnPointerClick(pointer));
-        Filter?.OnTap(node, isDelivered);
+        FilterOf(node)?.OnTap(node, isDelivered);
     }
 
-    private bool Allows(Node? node) => node is not null && (Filter?.Allows(node) ?? true);
+    private bool Allows(Node? node) => node is not null && (FilterOf(node)?.Allows(node) ?? true);
+
+    private IPointerFilter? FilterOf(Node? node) => node?.FindAbove<Unfiltered>() is null ? Filter : null;
 
     private void Hover(Node? node)
     {
@@ -137,7 +139,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         if (_isDragging)
             Send<IEndDragHandler>(_dragged, static (handler, pointer) => handler.OnEndDrag(pointer), evenIfInactive: true);
         if (isTap)
-            Filter?.OnTap(_pressed, isDelivered);
+            FilterOf(_pressed ?? target)?.OnTap(_pressed, isDelivered);
         _pressed = null;
         _dragged = null;
         _isDragging = false;

@@ -1,3 +1,4 @@
+using Billable.Engine.Graphics;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Server.Accounts;
@@ -9,7 +10,8 @@ public sealed class TimeService(
     TimeService.Settings settings,
     IServerTimeService serverTime,
     ITimeEventsListener listener,
-    ICallGeoIp geoIp
+    ICallGeoIp geoIp,
+    ShaderGlobals shaders
 ) : ITimeService
 {
     private readonly List<ITimeScheduled> _scheduled = [];
@@ -27,9 +29,6 @@ public sealed class TimeService(
     public bool HasGameHourElapsed { get; private set; }
 
     public bool HasGameMinuteElapsed { get; private set; }
-
-    /// <summary>How far the day has gone, from 0 to 1, for whatever lights the scene.</summary>
-    public float CyclePosition { get; private set; }
 
     public int RealTime => serverTime.ServerTimeStamp;
 
@@ -86,7 +85,7 @@ public sealed class TimeService(
             listener.OnGameHourElapsed(GameTime);
         if (HasGameMinuteElapsed)
             listener.OnGameMinuteElapsed(GameTime);
-        CyclePosition = (float)Math.Floor(_elapsed % TimeUtils.SECONDS_IN_DAY) / TimeUtils.SECONDS_IN_DAY;
+        shaders.CyclePosition = (float)Math.Floor(_elapsed % TimeUtils.SECONDS_IN_DAY) / TimeUtils.SECONDS_IN_DAY;
     }
 
     private void CheckScheduled(int time)

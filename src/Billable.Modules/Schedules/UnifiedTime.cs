@@ -1,3 +1,5 @@
+using Billable.Framework.Core.Utilities;
+
 namespace Billable.Modules.Schedules;
 
 /// <summary>Arithmetic and text for times and durations written as hour × 100 + minute. Only times wrap at midnight.</summary>
@@ -13,6 +15,12 @@ public static class UnifiedTime
     public static int ConvertToUnifiedDuration(int hour, int minute) => (hour * UNIFIED_HOUR) + minute;
 
     public static (int Hour, int Minute) ConvertFromUnifiedTime(int unified) => Math.DivRem(unified, UNIFIED_HOUR);
+
+    public static (int Hours, int Minutes) ConvertFromUnifiedDurationToSeparateUnits(int unifiedDuration) =>
+        ConvertFromUnifiedTime(unifiedDuration);
+
+    /// <summary>Whole days.</summary>
+    public static int ConvertToDays(int seconds) => seconds / TimeUtils.SECONDS_IN_DAY;
 
     public static int ToMinutes(int unified) => (unified / UNIFIED_HOUR * MINUTES_IN_HOUR) + (unified % UNIFIED_HOUR);
 

@@ -1,3 +1,4 @@
+using Billable.Engine.Graphics;
 using Billable.Modules.Schedules;
 
 namespace Billable.Modules.Tests.Schedules;
@@ -5,9 +6,10 @@ namespace Billable.Modules.Tests.Schedules;
 public sealed class TimeServiceTests : ITimeEventsListener, ITimeScheduled
 {
     private readonly List<string> _heard = [];
+    private readonly ShaderGlobals _shaders = new();
     private readonly TimeService _time;
 
-    public TimeServiceTests() => _time = new TimeService(new TimeService.Settings(), null!, this, null!);
+    public TimeServiceTests() => _time = new TimeService(new TimeService.Settings(), null!, this, null!, _shaders);
 
     TimeSchedule[] ITimeScheduled.Schedule { get; } = [new(900, 1700)];
 
@@ -26,6 +28,15 @@ public sealed class TimeServiceTests : ITimeEventsListener, ITimeScheduled
         _time.AdvanceGameTime(minutes);
 
         Assert.Equal(expected, string.Join(',', _heard));
+    }
+
+    [Fact]
+    public void TheWorldIsLitForTheTimeOfDay()
+    {
+        GoTo(1800);
+        _time.AdvanceGameTime(1440);
+
+        Assert.Equal(0.75f, _shaders.Floats["_CyclePosition"]);
     }
 
     [Fact]

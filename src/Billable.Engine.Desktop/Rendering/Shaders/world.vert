@@ -19,6 +19,9 @@ uniform vec3 toSun;
 uniform vec3 sun;
 uniform vec3 sky;
 uniform vec3 ground;
+uniform float _CyclePosition;
+
+const vec3 moonlight = vec3(0.42, 0.48, 0.70);
 
 out vec4 shade;
 flat out vec3 sunlight;
@@ -41,9 +44,11 @@ void main()
     if (slot > 0u)
         own *= unpackColour(slot < 4u ? coloursLow[slot & 3u] : coloursHigh[slot & 3u]);
 
-    vec3 ambient = mix(ground, sky, normal.y * 0.5 + 0.5);
+    // Dawn comes about a quarter of the way through the day, and dusk at three quarters.
+    float daylight = smoothstep(-0.3, 0.3, -cos(radians(360.0) * _CyclePosition));
+    vec3 ambient = mix(ground, sky, normal.y * 0.5 + 0.5) * mix(moonlight, vec3(1.0), daylight);
     shade = vec4(own.rgb * mix(ambient, vec3(1.0), glow), own.a);
-    sunlight = own.rgb * sun * max(dot(normal, toSun), 0.0) * (1.0 - glow);
+    sunlight = own.rgb * sun * daylight * max(dot(normal, toSun), 0.0) * (1.0 - glow);
     shadowPoint = (toShadowMap * vec4(world + normal * shadowTexel * 1.6, 1.0)).xyz;
     // Upright faces darken towards the floor, which seats things on it.
     clearance = world.y * 1.8 + abs(normal.y) + glow;

@@ -29,6 +29,7 @@ public class ItemType(string name) : EnumBaseType(name)
     public static readonly ItemType CRAFTING = new(nameof(CRAFTING));
     public static readonly ItemType PETFRAGMENT = new(nameof(PETFRAGMENT));
     public static readonly ItemType SLOTITEM = new(nameof(SLOTITEM));
+    public static readonly ItemType CHEST = new(nameof(CHEST));
 
     public override EnumBaseType GetDefaultValue() => NONE;
 }

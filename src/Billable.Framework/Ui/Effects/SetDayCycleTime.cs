@@ -12,7 +12,7 @@ public sealed class SetDayCycleTime : Component
 
     public float SecondsPerDay { get; set; } = 10f;
 
-    public void SetDayCycle(float progress) => Stage.Get<ShaderGlobals>().Floats["_CyclePosition"] = progress;
+    public void SetDayCycle(float progress) => Stage.Get<ShaderGlobals>().CyclePosition = progress;
 
     protected override void OnUpdate(float deltaTime)
     {
