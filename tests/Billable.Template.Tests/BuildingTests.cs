@@ -1,10 +1,10 @@
+using Billable.Engine.Injection;
 using Billable.Engine.Ui.Inspection;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
 using Billable.Templates.Characters;
 using Billable.Templates.Construction;
-using Billable.Testing;
 
 namespace Billable.Templates.Tests;
 
@@ -17,7 +17,7 @@ public sealed class BuildingTests : ExampleTest
     {
         var created = Record<BuildingCreatedEvent>();
         var finished = Record<BuildingFinishedEvent>();
-        Stage.Root.AddChild("Dispatcher").Add(Get<BuildingsEventsDispatcher>()).Enable();
+        Get<BuildingsEventsDispatcher>().Enable();
         Stage.Tick();
 
         Assert.Equal(200, System.Create("mint", "MINT", spendResources: true));
@@ -38,7 +38,7 @@ public sealed class BuildingTests : ExampleTest
     {
         System.CreateInstantly("mint", "MINT", spendResources: false);
         var finished = Record<BuildingFinishedEvent>();
-        Stage.Root.AddChild("Dispatcher").Add(Get<BuildingsEventsDispatcher>()).Enable();
+        Get<BuildingsEventsDispatcher>().Enable();
         System.Build("mint", 0, spendResources: true);
 
         Stage.Run(18);
@@ -71,19 +71,122 @@ public sealed class BuildingTests : ExampleTest
         Assert.Equal((200, 1000), (System.CancelBuild("MAIN_BUILDING"), Money));
     }
 
+    [Theory]
+    [InlineData("Create", "Build", "money", 100)]
+    [InlineData("CreateInstantly", "Build", "gems", 3)]
+    [InlineData("Build", "Build", "money", 300)]
+    [InlineData("BuildInstantly", "Build", "gems", 3)]
+    [InlineData("Build Cancel", "Cancel", "money", -300)]
+    [InlineData("Create CancelCreation", "Cancel", "money", -100)]
+    [InlineData("Build Wait Finish", null, "money", 0)]
+    [InlineData("Build FinishInstantly", "Build", "gems", 2)]
+    [InlineData("CreateInstantly Boost", "Boost", "gems", 3)]
+    [InlineData("CreateInstantly Wait Produce", "Collect", "money", -100)]
+    public void ACorrectOperationPassesItsReplyCheckAndIsReported(string steps, string? reportedAs, string resource, int price)
+    {
+        var system = Get<Injector>().Inject(new WatchedSystem());
+        system.Init();
+        var user = Get<UserController>();
+        var before = 0;
+        foreach (var step in steps.Split(' '))
+        {
+            before = user.GetResourceAmount(resource);
+            Analytics.Clear();
+            Do(system, step);
+            AwaitReplies();
+        }
+
+        Assert.Equal(0, system.SyncErrors);
+        Assert.Equal(price, before - user.GetResourceAmount(resource));
+        Assert.Equal(reportedAs, Analytics.OfType<ResourceEvent>().SingleOrDefault()?.ItemType);
+    }
+
+    [Fact]
+    public void AReplyThatContradictsTheOperationIsASyncError()
+    {
+        var system = Get<Injector>().Inject(new WatchedSystem());
+        system.Init();
+        Reply("/BuildingService/LevelUp", """{ "dynamicData": { "buildings": { "MAIN_BUILDING": { "level": 0, "bIsBuilding": 0 } } } }""");
+
+        Do(system, "Build");
+        AwaitReplies();
+
+        Assert.Equal(1, system.SyncErrors);
+        Assert.Empty(Analytics.OfType<ResourceEvent>());
+    }
+
+    [Fact]
+    public void ARefundTakesNothingFromABalanceAboveItsCapacity()
+    {
+        Do(System, "Build");
+        Get<UserController>().AddResourceAmount("money", 1300);
+
+        Do(System, "Cancel");
+
+        Assert.Equal(1500, Money);
+    }
+
+    [Fact]
+    public void ACancelledBuildIsNotAnnouncedAndACancelledCreationLeavesNothingBehind()
+    {
+        var finished = Record<BuildingFinishedEvent>();
+        Do(System, "Create");
+        Do(System, "Build");
+        Get<BuildingsEventsDispatcher>().Enable();
+        Stage.Run(2);
+
+        Do(System, "CancelCreation");
+        Do(System, "Cancel");
+        Stage.Run(2);
+
+        Assert.Empty(finished);
+        Assert.Equal("MAIN_BUILDING", Assert.Single(System.Buildings).Id);
+        System.Init();
+        Assert.Equal(200, System.Create("first", "MINT", spendResources: true));
+        Assert.Equal(200, System.Create("second", "MINT", spendResources: true));
+    }
+
     [Fact]
     public void TheMenuBuildsAndFinishes()
     {
-        foreach (
-            var name in (string[])
-                ["ExampleNavigationMenu_Buildings", "CityBuildingMenu_Nextkind", "CityBuildingMenu_Create", "Cell 1"]
-        )
-        {
-            Stage.ClickOn(name);
-            Stage.Run(0.5);
-        }
+        Click("ExampleNavigationMenu_Buildings", "CityBuildingMenu_Nextkind", "CityBuildingMenu_Create", "Cell 1");
 
         Stage.Run(10);
         Assert.Contains(UiProbe.Texts(Stage.Stage), text => text.EndsWith("template: MINT, level: 0", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void TheMenuCountsAnUpgradeDownFromItsOwnDuration()
+    {
+        Click("ExampleNavigationMenu_Buildings", "Cell 0", "CityBuildingMenu_Build");
+
+        Assert.Matches("BUILD TIME LEFT: (29|30)s", string.Concat(UiProbe.Texts(Stage.Stage)));
+    }
+
+    private void Do(BuildingSystem system, string step)
+    {
+        const string Hall = "MAIN_BUILDING";
+        Dictionary<string, Action> operations = new()
+        {
+            ["Create"] = () => system.Create("mint", "MINT", spendResources: true),
+            ["CreateInstantly"] = () => system.CreateInstantly("mint", "MINT", spendResources: true),
+            ["CancelCreation"] = () => system.CancelBuild("mint"),
+            ["Boost"] = () => system.BoostProduction("mint"),
+            ["Produce"] = () => system.ProduceAndCollectResources("mint"),
+            ["Build"] = () => system.Build(Hall, 0, spendResources: true),
+            ["BuildInstantly"] = () => system.BuildInstantly(Hall, 0, spendResources: true),
+            ["Cancel"] = () => system.CancelBuild(Hall),
+            ["Finish"] = () => system.FinishBuild(Hall, spendResources: true),
+            ["FinishInstantly"] = () => system.FinishBuildInstantly(Hall, spendResources: true),
+            ["Wait"] = () => Stage.WallClock.Advance(200),
+        };
+        operations[step]();
+    }
+
+    private sealed class WatchedSystem : BuildingSystem
+    {
+        public int SyncErrors { get; private set; }
+
+        protected override void SendSyncErrorEvent() => SyncErrors++;
     }
 }

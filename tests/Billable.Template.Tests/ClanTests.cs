@@ -1,4 +1,5 @@
 using Billable.Framework.Server;
+using Billable.Framework.Services.Analytics;
 using Billable.Templates.Clans;
 
 namespace Billable.Templates.Tests;
@@ -53,6 +54,35 @@ public sealed class ClanTests : ExampleTest
         Assert.Equal((4, EClanOperationError.NoClanFound), (Calls.Count, _outcomes[^1]));
         Assert.False(Clans.IsMember("ada", "owls"));
     }
+
+    [Fact]
+    public void AFounderLeadsTheClanAndMayChangeItAndExpelMembers()
+    {
+        var id = $"CLAN_ada_{Get<ServerTimeController>().Time}";
+        Reply("Clan/CreateClan", Founded(id, """{ "ada": { "id": "ada" }, "bo": { "id": "bo" } }"""));
+        Reply("Clan/KickPlayer", Founded(id, """{ "ada": { "id": "ada" } }"""));
+        Reply("Clan/FindSuggestions", $$"""{ "clanIds": ["{{id}}"] }""");
+        IReadOnlyList<IClan>? suggested = null;
+
+        Assert.True(Clans.CanCreate());
+        Ask(() => Clans.Create("Larks", "Early", new Dictionary<string, string>(), Hear));
+        Ask(() => Clans.UpdateDescription("Earlier", Hear));
+        Ask(() => Clans.UpdateVisuals(new Dictionary<string, string> { ["flag"] = "blue" }, Hear));
+        Ask(() => Clans.KickPlayer(id, "bo", _outcomes.Add));
+        Ask(() => Clans.FindSuggestions((found, _) => suggested = found));
+
+        Assert.Equal(Enumerable.Repeat(EClanOperationError.None, 4), _outcomes);
+        Assert.Equal("ada", Assert.Single(Assert.Single(suggested!).Members).Id);
+        Assert.DoesNotContain("visuals", Calls[1].CallParameters.Keys);
+        Assert.DoesNotContain("description", Calls[2].CallParameters.Keys);
+        Assert.Equal("Clan Operations", Assert.Single(Analytics.OfType<ResourceEvent>()).ItemType);
+    }
+
+    private static string Founded(string id, string members) =>
+        $$"""
+            { "player": { "clanId": "{{id}}" },
+              "dynamicData": { "clans": { "{{id}}": { "id": "{{id}}", "leaderId": "ada", "members": {{members}} } } } }
+            """;
 
     private void Hear(IClan? clan, EClanOperationError error) => _outcomes.Add(error);
 

@@ -1,8 +1,10 @@
+using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
+using Billable.Firm.World.Figures;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui;
@@ -23,6 +25,25 @@ public sealed class ExampleMenuTests : ExampleTest
     {
         Click($"ExampleNavigationMenu_{menu}", $"Example{menu}Menu_Close", $"ExampleNavigationMenu_{menu}");
         Assert.Equal(count, Stage.Root.FindAll<Component>().Count(entry.IsInstanceOfType));
+    }
+
+    [Fact]
+    public void ACharacterPrizeStandsBeforeACameraOfItsOwnUntilTheMenuCloses()
+    {
+        var world = Get<RenderWorld>();
+        var screenCamera = world.Camera;
+        Click("ExampleNavigationMenu_Gacha");
+
+        var preview = Assert.Single(world.OffscreenCameras);
+        var feet = preview.WorldToViewport(Stage.Root.Find<Figure>()!.Transform.Position);
+        Assert.Same(screenCamera, world.Camera);
+        Assert.Same(preview.Target, Stage.Root.Find<PictureView>()!.Picture);
+        Assert.Equal(0.5f, feet.X, 0.01f);
+        Assert.InRange(feet.Y, 0, 0.3f);
+
+        Click("ExampleGachaMenu_Close");
+        Assert.Empty(world.OffscreenCameras);
+        Assert.Empty(world.Meshes);
     }
 
     [Fact]
@@ -65,6 +86,8 @@ public sealed class ExampleMenuTests : ExampleTest
             .CreateChild(builder =>
             {
                 builder.Instance(content.Folder);
+                // The firm has a FinishTutorial of its own.
+                builder.Install(ActionSource.Of<Figure>());
                 builder.Install(new DITutorialControllersInstaller(tutorial));
             });
         node.Add(new StateMachine("Intro") { Enabled = false });
@@ -84,14 +107,5 @@ public sealed class ExampleMenuTests : ExampleTest
             Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T'))
         );
         Assert.Equal([1, 100000], Calls.Select(call => call.CallParameters["current_level"]));
-    }
-
-    private void Click(params string[] names)
-    {
-        foreach (var name in names)
-        {
-            Stage.ClickOn(name);
-            Stage.Run(0.6);
-        }
     }
 }

@@ -69,6 +69,18 @@ public abstract class ExampleTest : IAnalyticsProvider, ISoundService, IDisposab
 
     protected void Refuse(string command, int errorCode) => Reply(command, $$"""{ "result": 2, "errorCode": {{errorCode}} }""");
 
+    /// <summary>Lets the server answer what has been sent.</summary>
+    protected void AwaitReplies() => Stage.Tick(3);
+
+    protected void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Stage.ClickOn(name);
+            Stage.Run(0.6);
+        }
+    }
+
     protected List<T> Record<T>()
         where T : IMessageBusEvent
     {

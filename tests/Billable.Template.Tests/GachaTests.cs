@@ -18,7 +18,7 @@ public sealed class GachaTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void ASheetsGachaGivesDistinctPrizesOfTheForcedTotalOnce(int seed)
+    public void ASheetsGachaGivesDistinctPrizesOfTheForcedTotalEveryTime(int seed)
     {
         var gacha = new GachaController(new Dice(seed));
         gacha.SetDefinition(new GachaParser(Feed(Chests, Categories)).ParseExcelToJsonString("book"));
@@ -29,7 +29,11 @@ public sealed class GachaTests
         Assert.Equal(14, prizes.Sum(prize => prize.Value));
         Assert.Equal(5, prizes.Max(prize => prize.Value));
         Assert.True(prizes[0].Highlight);
-        Assert.Equal(("[]", null), (gacha.Launch("G"), gacha.Launch("unknown")));
+        Assert.Equal(3, JsonConvert.DeserializeObject<PrizeResult[]>(gacha.Launch("G")!)!.Length);
+        Assert.Null(gacha.Launch("unknown"));
+
+        gacha.RemoveJsonFromCategoriesPrizes("%$a,b,c");
+        Assert.Equal("[]", gacha.Launch("G"));
     }
 
     [Theory]

@@ -64,6 +64,53 @@ public sealed class ItemTests : ExampleTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnImprovementIsMadeAtOnceAndItsCallerHearsTheReply(bool isAccepted)
+    {
+        var syncErrors = Record<SyncErrorEvent>();
+        var heard = new List<bool>();
+        if (!isAccepted)
+            Refuse("/ItemService/ImproveItem", 302);
+
+        Assert.Equal(300, Items.ImproveItem("sword", Bag, heard.Add));
+        Assert.True(Items.ValidateImproveItem("sword", 2, new Dictionary<string, int> { ["iron"] = 2 }, Bag));
+        Assert.Equal(351, Items.ImproveItem("sword", Bag, heard.Add));
+        AwaitReplies();
+
+        Assert.Equal([isAccepted], heard);
+        Assert.Equal(isAccepted ? 0 : 1, syncErrors.Count);
+    }
+
+    [Fact]
+    public void ACraftIntoAnOwnedItemIsPaidAndConfirmed()
+    {
+        var heard = new List<bool>();
+        var ironLeft = new Dictionary<string, int> { ["iron"] = 2 };
+
+        Assert.Equal(300, Items.CraftItem(Live<Item>("sword"), Bag, heard.Add, 1));
+        AwaitReplies();
+
+        Assert.Equal([true], heard);
+        Assert.Equal("sword", Assert.Single(Calls).CallParameters["dynamic_id"]);
+        Assert.True(Items.ValidateCraftItem("Sword", ironLeft, Bag, newResourceAmount: 450));
+        Assert.False(Items.ValidateCraftItem("Sword", ironLeft, Bag, newResourceAmount: 500));
+    }
+
+    [Fact]
+    public void AMoveAndARemovalThatTheServerAcceptsAreNoSyncErrors()
+    {
+        var syncErrors = Record<SyncErrorEvent>();
+
+        Assert.Equal(300, Items.Move("bag", 0, "worn", 1));
+        Assert.Equal(300, Items.Remove("bag", 1, 2));
+        AwaitReplies();
+
+        Assert.Equal("helmet", Bag.GetItemBySlotPosition(0)?.Id);
+        Assert.Empty(syncErrors);
+    }
+
+    [Theory]
     [InlineData("worn_0", "worn", 1)]
     [InlineData("bag_5", "bag", 1)]
     [InlineData("helmet", "bag", 0)]

@@ -16,6 +16,7 @@ using Billable.Templates.Chests;
 using Billable.Templates.CombatLog;
 using Billable.Templates.Construction;
 using Billable.Templates.Friends;
+using Billable.Templates.Gacha;
 using Billable.Templates.InBox;
 using Billable.Templates.Quests;
 using Billable.Templates.Seasons;
@@ -31,7 +32,6 @@ public sealed class ServerSystemTests : ExampleTest
         var chests = Get<ChestSystem>();
         var record = Live<ChestModel>("chest").Data;
         var errors = new List<int>();
-        Get<BuildingSystem>().Update();
         chests.OpenInstantly("chest", "0", null, errors.Add);
         chests.FinishOpen("chest", "0", null, errors.Add);
         chests.StartOpen("crate", null, errors.Add);
@@ -79,6 +79,95 @@ public sealed class ServerSystemTests : ExampleTest
             (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count)
         );
         Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
+    }
+
+    [Theory]
+    [InlineData("CHECK_RESOURCE_COLLECTION_AMOUNT", "money", 70)]
+    [InlineData("CHECK_PROGRESS_AMOUNT", "chapter", 4)]
+    [InlineData("CHECK_PROGRESS_AMOUNT", "unknown", 0)]
+    [InlineData("CHECK_STATISTIC", "WINS", 9)]
+    [InlineData("CHECK_BUILDING_LEVEL", "MAIN_BUILDING", 1)]
+    [InlineData("CHECK_BUILDING_LEVEL", "MINT", 0)]
+    [InlineData("CHECK_CHARACTER_LEVEL", "knight", 4)]
+    [InlineData("CHECK_ITEM_QUANTITY", "Iron", 1)]
+    public void AGoalIsMetUpToWhatItMeasures(string checkType, string parameter, int value)
+    {
+        Get<BuildingSystem>().Create("mint", "MINT", spendResources: false);
+        Reply(
+            "/Quests/Refresh",
+            """
+            { "dynamicData": { "statistics": { "WINS": { "id": "WINS", "int_value": 9 } },
+                "progress": { "money_COLLECTED": { "currentLevel": 70 }, "chapter": { "currentLevel": 4 } } } }
+            """
+        );
+        Get<QuestsSystem>().Refresh(null, null);
+        AwaitReplies();
+
+        Assert.True(Get<QuestGoals>().CheckGoal(checkType, parameter, value));
+        Assert.False(Get<QuestGoals>().CheckGoal(checkType, parameter, value + 1));
+    }
+
+    [Fact]
+    public void AClaimedMessageBringsItsPrizesAndADeletedOneIsGone()
+    {
+        var inbox = Get<IInBoxSystem>();
+        var prizes = new List<GachaPrizesModel>();
+        Reply(
+            "/InBox/Claim",
+            """{ "prizes": [{ "value": 7 }], "dynamicData": { "inbox": { "message_count": 1, "messages": { "news": {} } } } }"""
+        );
+        Reply("/InBox/Delete", """{ "dynamicData": { "inbox": { "message_count": 0, "messages": {} } } }""");
+
+        inbox.Claim("gift", call => prizes.AddRange(call.Prizes!), null);
+        AwaitReplies();
+        Assert.Equal(7, Assert.Single(prizes).Value);
+        Assert.Equal(1, inbox.GetMessageCount());
+
+        inbox.Delete("news", null, null);
+        AwaitReplies();
+        Assert.Equal(["gift", "news"], Calls.Select(call => call.CallParameters["message_id"]));
+        Assert.Empty(inbox.GetMessagesIds());
+    }
+
+    [Fact]
+    public void EachFriendRequestSendsItsCommandAndReportsSuccess()
+    {
+        var friends = Get<FriendsSystem>();
+        var successes = 0;
+
+        friends.InviteFriend("bo", Count, null);
+        friends.AcceptFriend("cy", "m1", Count, null);
+        friends.CancelFriend("di", "m2", Count, null);
+        friends.SendGift("cy", Count, null);
+        friends.RefreshFriends(Count, null);
+        AwaitReplies();
+
+        Assert.Equal(5, successes);
+        Assert.Equal(
+            ["Friends/Invite bo", "Friends/Accept cy m1", "Friends/Cancel di m2", "Friends/SendGift cy", "Friends/Refresh"],
+            Calls.Select(call => $"{call.Command} {Parameter(call, "nick")} {Parameter(call, "message_id")}".TrimEnd())
+        );
+
+        void Count() => successes++;
+
+        static object? Parameter(CallBase call, string name) => call.CallParameters.GetValueOrDefault(name);
+    }
+
+    [Theory]
+    [InlineData("UNKNOWN", 0, ErrorCodes.SpinNotFound)]
+    [InlineData("WHEEL", 51, ErrorCodes.SpinNotEnoughResources)]
+    [InlineData("WHEEL", 50, 7)]
+    public void ASpinIsDrawnOnlyIfItExistsAndCanBePaid(string spinId, int price, int prizeOrError)
+    {
+        var wheel = new GachaSpinStaticModel { Active = true, EndDate = DateTime.MaxValue, Resource = "gems", Amount = price };
+        Get<IGameStaticModel>().SetGachaSpin("WHEEL", wheel);
+        Reply("/Spin/Launch", """{ "prizes": [{ "value": 7 }] }""");
+        var heard = new List<int>();
+
+        Get<GachaSpinSystem>().LaunchSpin(spinId, prizes => heard.Add(prizes[0].Value), heard.Add);
+        AwaitReplies();
+
+        Assert.Equal([prizeOrError], heard);
     }
 
     [Fact]

@@ -27,6 +27,30 @@ public sealed class TurnTests : ITurnsEventListener
         Assert.Equal(expected, _heard);
     }
 
+    [Fact]
+    public void HoldsAddUpAndAPauseWaitsBetweenEntities()
+    {
+        using var stage = new TestStage(builder => builder.Install(new TurnsManagerInstaller()));
+        var game = stage.Get<TurnsController>();
+        game.Initialize(1, this);
+        game.AddTurnEntity(new Entity(_ => Say("a", game.PauseTurns)));
+        game.AddTurnEntity(new Entity(_ => Say("b")));
+        game.AddPauseForNextTurn(2);
+        game.AddPauseForNextTurn(2);
+
+        game.PlayGame();
+        stage.Run(3.9);
+        Assert.Equal("<", _heard);
+        stage.Run(2);
+        Assert.Equal("<0(a)", _heard);
+        Assert.Equal(1, game.CurrentTurn);
+
+        game.ResumeTurns();
+        stage.Run(1);
+        Assert.Equal("<0(a)(b);>", _heard);
+        Assert.Equal(0, game.LeftTurns);
+    }
+
     IEnumerable<Wait> ITurnsEventListener.OnStartGame() => Say("<");
 
     IEnumerable<Wait> ITurnsEventListener.OnNewTurn(int turnNumber) => Say($"{turnNumber}");

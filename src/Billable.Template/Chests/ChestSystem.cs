@@ -2,6 +2,7 @@ using Billable.Buildings.Construction;
 using Billable.Buildings.Resources;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Users;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;
@@ -14,7 +15,9 @@ namespace Billable.Templates.Chests;
 /// lists it. Every refusal and failure goes to the error callback.
 /// </summary>
 public sealed class ChestSystem(
+    IGameStaticModel staticModel,
     IGameDynamicModel dynamicModel,
+    UserController user,
     IWarehouse<ChestModel> chests,
     ServerTimeController serverTime,
     BuildingsController buildings,
@@ -22,6 +25,8 @@ public sealed class ChestSystem(
 )
 {
     private DateTime Now => serverTime.GetServerTime();
+
+    public static void CallChestErrorCallback(int errorCode, Action<int>? errorCallback) => errorCallback?.Invoke(errorCode);
 
     public void StartOpen(string chestId, Action? successCallback, Action<int>? errorCallback) =>
         Send<CallStartOpen>(
@@ -62,8 +67,9 @@ public sealed class ChestSystem(
         Action<int>? errorCallback
     ) => Finish<CallFinishOpenInstantly>(chestId, chestInventoryIndex, CheckCanBeHurried, successCallback, errorCallback);
 
-    /// <summary>Negative once the time is up.</summary>
-    public TimeSpan GetOpenTimeLeft(ChestDynamicModel chest) => chest.FinishOpenTime - Now;
+    /// <summary>Negative once the time is up. A closed chest has no end time yet, and its whole duration still to go.</summary>
+    public TimeSpan GetOpenTimeLeft(ChestDynamicModel chest) =>
+        chest.IsOpening ? chest.FinishOpenTime - Now : TimeSpan.FromSeconds(TemplateOf(chest)?.TimeToOpen ?? 0);
 
     public TimeSpan GetOpenTimeLeft(ChestModel chest) =>
         chest.Data.IsOpening ? GetOpenTimeLeft(chest.Data) : TimeSpan.FromSeconds(chest.Template.TimeToOpen);
@@ -79,10 +85,10 @@ public sealed class ChestSystem(
 
     public string GetOpenInstantlyPriceResource() => buildings.Resources.GetPremiumId();
 
-    // A closed chest has no end time yet, so its price is that of its whole duration.
+    /// <summary>Whether the player can pay to skip the wait. A chest without a definition has no price to pay.</summary>
     public bool ValidateResources(ChestDynamicModel chest) =>
-        buildings.Resources.GetPremium()
-        >= GetOpenInstantlyPriceQuantity(chests.Find(chest.Id) is { } live ? GetOpenTimeLeft(live) : GetOpenTimeLeft(chest));
+        TemplateOf(chest) is not null
+        && user.GetResourceAmount(GetOpenInstantlyPriceResource()) >= GetOpenInstantlyPriceQuantity(chest, out _);
 
     public ChestDynamicModel? GetChest(string chestId, out bool isFreeChest)
     {
@@ -96,6 +102,8 @@ public sealed class ChestSystem(
         (isFreeChest ? dynamicModel.FreeChests : dynamicModel.PlayerChests).Remove(chestInventoryIndex);
         chests.Unregister(chestId);
     }
+
+    private ChestStaticModel? TemplateOf(ChestDynamicModel chest) => staticModel.GetChest(chest.TemplateId ?? "");
 
     private int CheckPrice(ChestDynamicModel chest) => ValidateResources(chest) ? ChestsNone : ChestsNotEnoughResources;
 
@@ -132,7 +140,7 @@ public sealed class ChestSystem(
         where T : CallChestsBase
     {
         if ((GetChest(chestId, out _) is { } chest ? check(chest) : ChestsInvalidInstanceId) is not ChestsNone and var refusal)
-            onError?.Invoke(refusal);
+            CallChestErrorCallback(refusal, onError);
         else
             calls
                 .Create<T>(call =>
@@ -140,6 +148,6 @@ public sealed class ChestSystem(
                     call.Id = chestId;
                     call.Time = serverTime.Time;
                 })
-                .Call(onOk, _ => onError?.Invoke(ResultCallError));
+                .Call(onOk, _ => CallChestErrorCallback(ResultCallError, onError));
     }
 }

@@ -65,13 +65,41 @@ public interface ICombatLogEntry : IModel
 {
     CombatLogEntryDynamicModel Data { get; }
 
+    int Time => Data.Time;
+
+    string? OpponentId => Data.OpponentId;
+
+    string? OpponentNick => Data.OpponentNick;
+
+    int OpponentElo => Data.OpponentElo;
+
+    int OpponentLevel => Data.OpponentLevel;
+
+    string? OpponentClanId => Data.OpponentClanId;
+
+    string? OpponentClanName => Data.OpponentClanName;
+
+    IEnumerable<string> OpponentClanVisualElements => Data.OpponentClanVisuals.Keys;
+
+    string? Context => Data.Context;
+
     bool IsVictory => Data.IsVictory;
 
     bool IsDefeat => !IsVictory;
 
+    int EloDelta => Data.EloDelta;
+
+    IEnumerable<string> ResourceIds => Data.ResourceDeltas.Keys;
+
+    IEnumerable<string> ItemIds => Data.ItemDeltas.Keys;
+
     bool IsDefense => Data.IsDefense;
 
     bool IsAttack => !IsDefense;
+
+    bool IsRevenge => Data.IsRevenge;
+
+    bool IsRevengeAvailable => Data.IsRevengeAvailable;
 
     int GetResourceDelta(string resourceId) => Data.ResourceDeltas.GetValueOrDefault(resourceId);
 

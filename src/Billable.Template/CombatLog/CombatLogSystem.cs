@@ -54,7 +54,7 @@ public sealed class CombatLogSystem(IWarehouse<ICombatLogEntry> entries, CallFac
         ETypeFilter typeFilter
     ) =>
         entries.Find(entry =>
-            (string.IsNullOrEmpty(contextFilter) || entry.Data.Context == contextFilter)
+            (string.IsNullOrEmpty(contextFilter) || entry.Context == contextFilter)
             && victoryFilter != (entry.IsVictory ? EVictoryFilter.Defeat : EVictoryFilter.Victory)
             && typeFilter != (entry.IsDefense ? ETypeFilter.Attack : ETypeFilter.Defense)
         );

@@ -22,6 +22,24 @@ public class Building(BuildingStaticModel template, BuildingDynamicModel data)
 
     public int MaxLevel => template.BuildDuration.Length - 1;
 
+    public int Width => template.Width;
+
+    public int Height => template.Height;
+
+    public string Category => template.Category;
+
+    public string WorkerRequired => template.WorkerRequired;
+
+    public int BoostDuration => template.BoostDuration;
+
+    public double BoostFactor => template.BoostFactor;
+
+    public int LastProductionTime => data.LastProductionTime;
+
+    public int StartBuildTime => data.StartBuildTime;
+
+    public int BoostStartTime => data.BoostStartTime;
+
     public int StoredResources => data.StoredResources;
 
     public bool IsBuilding => data.BIsBuilding != 0;

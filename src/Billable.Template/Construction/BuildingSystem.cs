@@ -20,6 +20,7 @@ namespace Billable.Templates.Construction;
 public class BuildingSystem : IPremiumPrices
 {
     private const string CreateFailed = "BUILDING_CREATE_FAILED";
+    private const string BuildItemType = "Build";
 
     [Inject]
     private readonly BuildingsController _model = null!;
@@ -57,6 +58,8 @@ public class BuildingSystem : IPremiumPrices
 
     /// <summary>The main character, who earns the experience.</summary>
     protected Character? User => _charactersWarehouse.Find(_dynamicModel.GetMainCharacter()?.Id);
+
+    private int Refusal => _model.LastOperation is { Success: false } record ? record.ErrorCode : ErrorCodes.BuildingStateInvalid;
 
     public void Init()
     {
@@ -100,6 +103,7 @@ public class BuildingSystem : IPremiumPrices
     /// <summary>By the clock as it was last set.</summary>
     public bool CheckBuildCompletion(string id) => _model.CheckBuildCompletion(id);
 
+    /// <param name="level">The level that is being built: one above the building's own.</param>
     public int CalculateBuildRemainingTime(string id, int level)
     {
         UpdateTime();
@@ -117,6 +121,212 @@ public class BuildingSystem : IPremiumPrices
         Update();
         return _model.UpdateBoostState(id);
     }
+
+    public int Create(string id, string templateId, bool spendResources)
+    {
+        Update();
+        if (!_model.Create(id, templateId, spendResources))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        AddBuilding(id);
+        Confirm(
+            CreationCall(id, templateId),
+            () => ValidateCreate(id, templateId),
+            () => TrackBuildEvents(BuildItemType, record, id),
+            new Failure(CreateFailed, $"create building of type {templateId}")
+        );
+        return record.ErrorCode;
+    }
+
+    public int CreateInstantly(string id, string templateId, bool spendResources)
+    {
+        Update();
+        if (!_model.CreateInstantly(id, templateId, spendResources))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        AddBuilding(id);
+        var call = _calls.Create<CallCreateInstantly>();
+        call.StaticId = templateId;
+        call.Id = id;
+        Confirm(
+            call,
+            () => ValidateCreateInstantly(id, templateId),
+            () => TrackBuildEvents(BuildItemType, record, id),
+            new Failure("BUILDING_CREATE_INSTANTLY_FAILED", $"create building of type {templateId} using premium")
+        );
+        User?.ExperiencePoints += record.Xp;
+        return record.ErrorCode;
+    }
+
+    /// <param name="level">The building's present level.</param>
+    public int Build(string id, int level, bool spendResources)
+    {
+        Update();
+        if (!_model.Build(id, level + 1, spendResources))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        Confirm(
+            About<CallLevelUp>(id),
+            () => ValidateBuild(id, level + 1),
+            () => TrackBuildEvents(BuildItemType, record, id),
+            new Failure(CreateFailed, $"upgrade building {Describe(id)} to level {level}")
+        );
+        return record.ErrorCode;
+    }
+
+    /// <inheritdoc cref="Build"/>
+    public int BuildInstantly(string id, int level, bool spendResources)
+    {
+        Update();
+        if (!_model.BuildInstantly(id, level + 1, spendResources))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        Confirm(
+            About<CallLevelUpInstantly>(id),
+            () => ValidateBuildInstantly(id, level + 1),
+            () => TrackBuildEvents(BuildItemType, record, id),
+            new Failure("BUILDING_BUILD_INSTANTLY_FAILED", $"upgrade building {Describe(id)} to level {level} using premium")
+        );
+        User?.ExperiencePoints += record.Xp;
+        return record.ErrorCode;
+    }
+
+    /// <summary>Refunds the running build. A building whose first construction it was is gone.</summary>
+    public int CancelBuild(string id)
+    {
+        var building = RecordOf(id);
+        var oldLevel = building.Level;
+        if (building.BIsBuilding == 0)
+            return ErrorCodes.BuildingStateInvalid;
+        Update();
+        if (!_model.CancelBuild(id))
+            return Refusal;
+
+        var record = _model.LastOperation!;
+        ApplyResourceRewards(record);
+        Confirm(
+            About<CallCancelLevelUp>(id),
+            () => ValidateCancelBuild(id, oldLevel),
+            () => TrackBuildingEvents(Addition, "Cancel", building.TemplateId, record),
+            new Failure("BUILDING_CANCEL_FAILED", $"cancel construction of building {Describe(id)}")
+        );
+        if (oldLevel < 0)
+            RemoveBuilding(id);
+        return record.ErrorCode;
+    }
+
+    public int FinishBuild(string id, bool spendResources)
+    {
+        var newLevel = RecordOf(id).Level + 1;
+        Update();
+        if (!_model.FinishBuild(id))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        Confirm(
+            About<CallFinishLevelUp>(id),
+            () => ValidateFinishBuild(id, newLevel),
+            track: null,
+            new Failure("BUILDING_FINISH_FAILED", $"finish construction of building {Describe(id)}")
+        );
+        User?.ExperiencePoints += record.Xp;
+        return record.ErrorCode;
+    }
+
+    public int FinishBuildInstantly(string id, bool spendResources)
+    {
+        var newLevel = RecordOf(id).Level + 1;
+        Update();
+        if (!_model.FinishBuildInstantly(id, spendResources))
+            return Refusal;
+
+        var record = Pay(spendResources);
+        Confirm(
+            About<CallFinishLevelUpInstantly>(id),
+            () => ValidateFinishBuildInstantly(id, newLevel),
+            () => TrackBuildEvents(BuildItemType, record, id),
+            new Failure("BUILDING_FINISH_INSTANTLY_FAILED", $"finish building {Describe(id)} using premium")
+        );
+        User?.ExperiencePoints += record.Xp;
+        return record.ErrorCode;
+    }
+
+    public int BoostProduction(string id)
+    {
+        Update();
+        if (!_model.BoostProduction(id))
+            return Refusal;
+
+        var record = Pay(spendResources: true);
+        Confirm(
+            About<CallBoost>(id),
+            () => ValidateBoostProduction(id),
+            () => TrackBuildingEvents(Substraction, "Boost", $"BOOST-{TemplateOf(id).Name}", record),
+            new Failure("BUILDING_BOOST_FAILED", $"boost production of building {Describe(id)}")
+        );
+        return record.ErrorCode;
+    }
+
+    /// <summary>Credits what the building has made and returns the amount. The server is told even when that is nothing.</summary>
+    public virtual int CollectResources(string id)
+    {
+        Update();
+        var template = TemplateOf(id);
+        if (template.ProduceWhenFull)
+            _model.ProduceResources(id);
+        else
+            _model.ProduceCombinedResources(id);
+
+        var collected = _model.CollectResources(id);
+        var record = _model.LastOperation!;
+        foreach (var (resource, amount) in AmountsOf(record))
+            _userController.AddResourceAmount(resource, amount);
+        Confirm(
+            About<CallCollect>(id),
+            validate: null,
+            () => TrackBuildingEvents(Addition, "Collect", template.Id, record),
+            new Failure("BUILDING_COLLECT_FAILED", $"collect resources from building {Describe(id)}")
+        );
+        return collected;
+    }
+
+    /// <inheritdoc cref="CollectResources"/>
+    public int ProduceAndCollectResources(string id)
+    {
+        Update();
+        Confirm(
+            About<CallProduce>(id),
+            validate: null,
+            track: null,
+            new Failure("BUILDING_PRODUCE_FAILED", $"produce resources from building {Describe(id)}")
+        );
+        return CollectResources(id);
+    }
+
+    protected static bool CommonValidateCallCreate(BuildingDynamicModel? record, string templateId) =>
+        record?.TemplateId == templateId && IsBoundFor(record, 0);
+
+    protected bool ValidateCreate(string id, string templateId) => CommonValidateCallCreate(Stored(id), templateId);
+
+    protected bool ValidateCreateInstantly(string id, string templateId) =>
+        ValidateCreate(id, templateId) && StandsAt(Stored(id), 0);
+
+    protected bool ValidateBuild(string id, int newLevel) => IsBoundFor(Stored(id), newLevel);
+
+    protected bool ValidateBuildInstantly(string id, int newLevel) => StandsAt(Stored(id), newLevel);
+
+    protected bool ValidateCancelBuild(string id, int oldLevel) =>
+        oldLevel < 0 ? Stored(id) is null : StandsAt(Stored(id), oldLevel);
+
+    protected bool ValidateFinishBuild(string id, int level) => StandsAt(Stored(id), level);
+
+    protected bool ValidateFinishBuildInstantly(string id, int level) => StandsAt(Stored(id), level);
+
+    protected bool ValidateBoostProduction(string id) => Stored(id) is { BIsBoosted: not 0 };
 
     /// <summary>The server failed or disagreed. What to do about it is up to the game.</summary>
     protected virtual void SendSyncErrorEvent() { }
@@ -136,15 +346,18 @@ public class BuildingSystem : IPremiumPrices
             _userController.SpendResource(resource, amount);
     }
 
-    /// <summary>Leaves no balance above its capacity, even one that was there before.</summary>
+    /// <summary>Credits as much as there is room for. A balance that is already above its capacity stays as it is.</summary>
     protected void ApplyResourceRewards(BuildingOperationRecord record)
     {
         foreach (var (resource, amount) in AmountsOf(record))
-            _userController.AddResourceAmount(
-                resource,
-                Math.Min(amount, GetMaxCapacity(resource) - _userController.GetResourceAmount(resource))
-            );
+        {
+            var room = Math.Max(0, GetMaxCapacity(resource) - _userController.GetResourceAmount(resource));
+            _userController.AddResourceAmount(resource, Math.Min(amount, room));
+        }
     }
+
+    protected void TrackBuildEvents(string itemType, BuildingOperationRecord record, string buildingId) =>
+        TrackBuildingEvents(Substraction, itemType, TemplateOf(buildingId).Name, record);
 
     protected void TrackBuildingEvents(
         ResourceEvent.EType eventType,
@@ -160,218 +373,16 @@ public class BuildingSystem : IPremiumPrices
     private static IEnumerable<(string Resource, int Amount)> AmountsOf(BuildingOperationRecord record) =>
         record.Resources.Zip(record.Amounts).Where(entry => entry.Second != 0);
 
-    public int Create(string id, string templateId, bool spendResources) =>
-        Run(
-            () => _model.Create(id, templateId, spendResources),
-            record =>
-            {
-                Pay(record, spendResources);
-                AddBuilding(id);
-                CallBuildingsBase call =
-                    id == _model.MainBuildingId
-                        ? _calls.Create<CallCreateMainBuilding>()
-                        : _calls.Create<CallCreate>(call =>
-                        {
-                            call.StaticId = templateId;
-                            call.Id = id;
-                        });
-                Confirm(
-                    call,
-                    id,
-                    stored => stored.Level == 0 && stored.TemplateId == templateId,
-                    () => TrackBuild(record, id),
-                    CreateFailed,
-                    $"create building of type {templateId}"
-                );
-            }
-        );
+    private static bool StandsAt(BuildingDynamicModel? stored, int level) => stored is { BIsBuilding: 0 } && stored.Level == level;
 
-    public int CreateInstantly(string id, string templateId, bool spendResources) =>
-        Run(
-            () => _model.CreateInstantly(id, templateId, spendResources),
-            record =>
-            {
-                Pay(record, spendResources);
-                AddBuilding(id);
-                Confirm(
-                    _calls.Create<CallCreateInstantly>(call =>
-                    {
-                        call.StaticId = templateId;
-                        call.Id = id;
-                    }),
-                    id,
-                    stored => StandsAt(stored, 0) && stored.TemplateId == templateId,
-                    () => TrackBuild(record, id),
-                    "BUILDING_CREATE_INSTANTLY_FAILED",
-                    $"create building of type {templateId} using premium"
-                );
-                User?.ExperiencePoints += record.Xp;
-            }
-        );
+    // The level rises only when a build ends, and a build without a duration has ended already.
+    private static bool IsBoundFor(BuildingDynamicModel? stored, int level) =>
+        stored is not null && stored.Level == (stored.BIsBuilding != 0 ? level - 1 : level);
 
-    /// <param name="level">The building's present level.</param>
-    public int Build(string id, int level, bool spendResources) =>
-        Run(
-            () => _model.Build(id, level + 1, spendResources),
-            record =>
-            {
-                Pay(record, spendResources);
-                Confirm(
-                    About<CallLevelUp>(id),
-                    id,
-                    stored => stored.Level == level + 1 && stored.BIsBuilding != 0,
-                    () => TrackBuild(record, id),
-                    CreateFailed,
-                    $"upgrade building {Describe(id)} to level {level}"
-                );
-            }
-        );
-
-    /// <inheritdoc cref="Build"/>
-    public int BuildInstantly(string id, int level, bool spendResources) =>
-        Run(
-            () => _model.BuildInstantly(id, level + 1, spendResources),
-            record =>
-            {
-                Pay(record, spendResources);
-                Confirm(
-                    About<CallLevelUpInstantly>(id),
-                    id,
-                    stored => StandsAt(stored, level + 1),
-                    () => TrackBuild(record, id),
-                    "BUILDING_BUILD_INSTANTLY_FAILED",
-                    $"upgrade building {Describe(id)} to level {level} using premium"
-                );
-                User?.ExperiencePoints += record.Xp;
-            }
-        );
-
-    public int CancelBuild(string id)
-    {
-        var building = RecordOf(id);
-        var oldLevel = building.Level - 1;
-        return building.BIsBuilding == 0
-            ? ErrorCodes.BuildingStateInvalid
-            : Run(
-                () => _model.CancelBuild(id),
-                record =>
-                {
-                    ApplyResourceRewards(record);
-                    Confirm(
-                        About<CallCancelLevelUp>(id),
-                        id,
-                        stored => oldLevel >= 0 && StandsAt(stored, oldLevel),
-                        () => TrackBuildingEvents(Addition, "Cancel", building.TemplateId, record),
-                        "BUILDING_CANCEL_FAILED",
-                        $"cancel construction of building {Describe(id)}"
-                    );
-                }
-            );
-    }
-
-    public int FinishBuild(string id, bool spendResources)
-    {
-        var level = RecordOf(id).Level;
-        return Run(
-            () => _model.FinishBuild(id),
-            record =>
-            {
-                Pay(record, spendResources);
-                Confirm(
-                    About<CallFinishLevelUp>(id),
-                    id,
-                    stored => StandsAt(stored, level),
-                    null,
-                    "BUILDING_FINISH_FAILED",
-                    $"finish construction of building {Describe(id)}"
-                );
-                User?.ExperiencePoints += record.Xp;
-            }
-        );
-    }
-
-    public int FinishBuildInstantly(string id, bool spendResources)
-    {
-        var level = RecordOf(id).Level;
-        return Run(
-            () => _model.FinishBuildInstantly(id, spendResources),
-            record =>
-            {
-                Pay(record, spendResources);
-                Confirm(
-                    About<CallFinishLevelUpInstantly>(id),
-                    id,
-                    stored => StandsAt(stored, level),
-                    () => TrackBuild(record, id),
-                    "BUILDING_FINISH_INSTANTLY_FAILED",
-                    $"finish building {Describe(id)} using premium"
-                );
-                User?.ExperiencePoints += record.Xp;
-            }
-        );
-    }
-
-    public int BoostProduction(string id) =>
-        Run(
-            () => _model.BoostProduction(id),
-            record =>
-            {
-                ApplyResourceCosts(record);
-                Confirm(
-                    About<CallBoost>(id),
-                    id,
-                    stored => stored.BIsBoosted != 0,
-                    () => TrackBuildingEvents(Substraction, "Boost", $"BOOST-{TemplateOf(id).Name}", record),
-                    "BUILDING_BOOST_FAILED",
-                    $"boost production of building {Describe(id)}"
-                );
-            }
-        );
-
-    /// <summary>Credits what the building has made and returns the amount. The server is told even when that is nothing.</summary>
-    public virtual int CollectResources(string id)
-    {
-        Update();
-        var template = TemplateOf(id);
-        if (template.ProduceWhenFull)
-            _model.ProduceResources(id);
-        else
-            _model.ProduceCombinedResources(id);
-
-        var collected = _model.CollectResources(id);
-        var record = _model.LastOperation!;
-        foreach (var (resource, amount) in AmountsOf(record))
-            _userController.AddResourceAmount(resource, amount);
-        Confirm(
-            About<CallCollect>(id),
-            id,
-            null,
-            () => TrackBuildingEvents(Addition, "Collect", template.Id, record),
-            "BUILDING_COLLECT_FAILED",
-            $"collect resources from building {Describe(id)}"
-        );
-        return collected;
-    }
-
-    /// <inheritdoc cref="CollectResources"/>
-    public int ProduceAndCollectResources(string id)
-    {
-        Update();
-        Confirm(
-            About<CallProduce>(id),
-            id,
-            null,
-            null,
-            "BUILDING_PRODUCE_FAILED",
-            $"produce resources from building {Describe(id)}"
-        );
-        return CollectResources(id);
-    }
-
-    private static bool StandsAt(BuildingDynamicModel stored, int level) => stored.Level == level && stored.BIsBuilding == 0;
+    private BuildingDynamicModel? Stored(string id) => _dynamicModel.Buildings.Find(id);
 
     private BuildingDynamicModel RecordOf(string id) =>
-        _dynamicModel.GetBuilding(id) ?? throw new ArgumentException($"The player has no building {id}.");
+        Stored(id) ?? throw new ArgumentException($"The player has no building {id}.");
 
     private BuildingStaticModel TemplateOf(string id) => _model.BuildingsTemplates[RecordOf(id).TemplateId];
 
@@ -380,56 +391,52 @@ public class BuildingSystem : IPremiumPrices
     private T About<T>(string id)
         where T : CallBuildingsBase => _calls.Create<T>(call => call.Id = id);
 
-    private void TrackBuild(BuildingOperationRecord record, string id) =>
-        TrackBuildingEvents(Substraction, "Build", TemplateOf(id).Name, record);
-
-    private void Pay(BuildingOperationRecord record, bool spendResources)
+    private CallBuildingsBase CreationCall(string id, string templateId)
     {
+        if (id == _model.MainBuildingId)
+            return _calls.Create<CallCreateMainBuilding>();
+        var call = _calls.Create<CallCreate>();
+        call.StaticId = templateId;
+        call.Id = id;
+        return call;
+    }
+
+    private void RemoveBuilding(string id)
+    {
+        _dynamicModel.Buildings.Remove(id);
+        _buildingWarehouse.Unregister(id);
+        _buildings.RemoveAll(building => building.Id == id);
+    }
+
+    /// <summary>Pays for the model's last operation, and returns its record.</summary>
+    private BuildingOperationRecord Pay(bool spendResources)
+    {
+        var record = _model.LastOperation!;
         if (spendResources)
             ApplyResourceCosts(record);
+        return record;
     }
 
-    private int Run(Func<bool> operation, Action<BuildingOperationRecord> onAccepted)
-    {
-        Update();
-        var accepted = operation();
-        var record = _model.LastOperation;
-        if (!accepted)
-            return record is { Success: false } ? record.ErrorCode : ErrorCodes.BuildingStateInvalid;
-        onAccepted(record!);
-        return ErrorCodes.BuildingsNone;
-    }
-
-    /// <param name="agrees">Tests the building's record as the reply leaves it.</param>
-    private void Confirm(
-        CallBuildingsBase call,
-        string id,
-        Func<BuildingDynamicModel, bool>? agrees,
-        Action? track,
-        string failureName,
-        string attempt
-    )
+    /// <param name="validate">Tests the player's record as it is when the reply comes.</param>
+    private void Confirm(CallBuildingsBase call, Func<bool>? validate, Action? track, Failure failure)
     {
         call.Time = _model.Time;
         call.Call(
             _ =>
             {
-                if (agrees is null || (_dynamicModel.GetBuilding(id) is { } stored && agrees(stored)))
+                if (validate is null || validate())
                     track?.Invoke();
                 else
                     SendSyncErrorEvent();
             },
             _ =>
             {
-                _analytics.SendEvent(
-                    new ErrorEvent(
-                        failureName,
-                        ErrorEvent.ESeverity.Error,
-                        $"Failed to {attempt} with error code {call.ErrorCode}"
-                    )
-                );
+                var message = $"Failed to {failure.Attempt} with error code {call.ErrorCode}";
+                _analytics.SendEvent(new ErrorEvent(failure.EventName, ErrorEvent.ESeverity.Error, message));
                 SendSyncErrorEvent();
             }
         );
     }
+
+    private readonly record struct Failure(string EventName, string Attempt);
 }

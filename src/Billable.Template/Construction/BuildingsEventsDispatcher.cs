@@ -1,4 +1,6 @@
-using Billable.Engine.Tree;
+using Billable.Engine.Injection;
+using Billable.Engine.Routines;
+using Billable.Engine.Timing;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Warehouses;
 using Billable.Framework.Server;
@@ -9,18 +11,39 @@ public readonly record struct BuildingCreatedEvent(Building Building) : IMessage
 
 public readonly record struct BuildingFinishedEvent(Building Building) : IMessageBusEvent;
 
-/// <summary>Once enabled, announces new and finished buildings, and finishes those whose time is up.</summary>
-public sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IMessageBus bus, BuildingSystem system) : Component
+/// <summary>
+/// Once enabled, announces new and finished buildings, and finishes those whose time is up. It ticks for as long as its
+/// container lives.
+/// </summary>
+public sealed class BuildingsEventsDispatcher(
+    IWarehouse<Building> buildings,
+    IMessageBus bus,
+    BuildingSystem system,
+    RoutineRunner routines,
+    Clock clock
+) : IInitializable, IDisposable
 {
-    private readonly Dictionary<string, bool> _wasBuilding = [];
+    private readonly Dictionary<string, BuildingStateNode> _buildingsStateHistory = [];
+    private Routine? _ticking;
     private bool _isEnabled;
     private float _timeElapsed;
 
     /// <summary>Seconds between two checks.</summary>
     public float CheckCycle { get; set; } = 1;
 
+    public void Initialize()
+    {
+        if (_ticking is not null)
+            return;
+        UpdateHistory();
+        _ticking = routines.Start(TickEveryFrame());
+    }
+
     public void Enable()
     {
+        // Buildings that stand from the start are not news, even if they were loaded after the container started.
+        if (_buildingsStateHistory.Count == 0)
+            UpdateHistory();
         _isEnabled = true;
         _timeElapsed = 0;
     }
@@ -31,25 +54,33 @@ public sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IM
     {
         foreach (var building in buildings.ToList())
         {
-            if (!_wasBuilding.TryGetValue(building.Id, out var wasBuilding))
+            if (!_buildingsStateHistory.TryGetValue(building.Id, out var before))
                 bus.Notify(new BuildingCreatedEvent(building));
-            else if (building.IsBuilding ? TryFinish(building) : wasBuilding)
+            else if (before.HasFinished(building) || TryFinish(building))
                 bus.Notify(new BuildingFinishedEvent(building));
         }
 
-        Remember();
+        UpdateHistory();
     }
 
-    // Buildings that stand from the start are not news.
-    protected override void OnStart() => Remember();
+    public void Dispose() => _ticking?.Stop();
 
-    protected override void OnUpdate(float deltaTime)
+    private IEnumerable<Wait> TickEveryFrame()
+    {
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            Tick();
+        }
+    }
+
+    private void Tick()
     {
         if (!_isEnabled)
             return;
         if (_timeElapsed < CheckCycle)
         {
-            _timeElapsed += deltaTime;
+            _timeElapsed += clock.DeltaTime;
             return;
         }
 
@@ -58,12 +89,21 @@ public sealed class BuildingsEventsDispatcher(IWarehouse<Building> buildings, IM
     }
 
     private bool TryFinish(Building building) =>
-        system.CalculateBuildRemainingTime(building.Id, building.Level) <= 0
+        building.IsBuilding
+        && system.CalculateBuildRemainingTime(building.Id, building.Level + 1) <= 0
         && system.FinishBuild(building.Id, spendResources: true) == ErrorCodes.BuildingsNone;
 
-    private void Remember()
+    private void UpdateHistory()
     {
+        _buildingsStateHistory.Clear();
         foreach (var building in buildings)
-            _wasBuilding[building.Id] = building.IsBuilding;
+            _buildingsStateHistory[building.Id] = new BuildingStateNode(building.IsBuilding, building.Level);
+    }
+
+    /// <summary>What the previous check saw of a building.</summary>
+    private readonly record struct BuildingStateNode(bool IsBuilding, int Level)
+    {
+        // By the level, because a cancelled build has ended too.
+        public bool HasFinished(Building now) => IsBuilding && now.Level > Level;
     }
 }

@@ -43,17 +43,14 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
             Row(_templateLabel.Flex(), TextButton("Next kind", ChooseNextTemplate, Theme.Slate)),
             Grid(
                 2,
-                TextButton("Create", () => Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, true))),
-                TextButton(
-                    "Create instantly",
-                    () => Report(_system.CreateInstantly(_system.GetNewBuildingId(TemplateId), TemplateId, true))
-                ),
-                SelectionButton("Build", building => Report(_system.Build(building.Id, building.Level, true))),
-                SelectionButton("Build instantly", building => Report(_system.BuildInstantly(building.Id, building.Level, true))),
-                SelectionButton("Cancel", Cancel),
-                SelectionButton("Finish instantly", building => Report(_system.FinishBuildInstantly(building.Id, true))),
-                SelectionButton("Collect", Collect),
-                SelectionButton("Boost", building => Report(_system.BoostProduction(building.Id)))
+                TextButton("Create", OnCreateButtonClick),
+                TextButton("Create instantly", OnCreateInstantlyButtonClick),
+                SelectionButton("Build", OnBuildButtonClick),
+                SelectionButton("Build instantly", OnBuildInstantlyButtonClick),
+                SelectionButton("Cancel", OnCancelButtonClick),
+                SelectionButton("Finish instantly", OnFinishBuildInstantlyButtonClick),
+                SelectionButton("Collect", OnCollectResourcesButtonClick),
+                SelectionButton("Boost", OnBoostProductionButtonClick)
             )
         );
 
@@ -71,15 +68,19 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
         {
             var building = _system.Buildings[i];
             if (building.IsBuilding && _system.CheckBuildCompletion(building.Id))
-                Report(_system.FinishBuild(building.Id, true));
+                Report(_system.FinishBuild(building.Id, spendResources: true));
             else if (building.IsBoosted)
                 _system.UpdateBoostState(building.Id);
         }
 
-        _timeLeftLabel.Text = _selected is not { } shown
-            ? NoSelection
-            : $"BUILD TIME LEFT: {(shown.IsBuilding ? _system.CalculateBuildRemainingTime(shown.Id, shown.Level) : 0)}s, "
-                + $"BOOST TIME LEFT: {(shown.IsBoosted ? _system.CalculateRemainingBoostTime(shown.Id) : 0)}s";
+        _timeLeftLabel.Text = _selected is null ? NoSelection : DescribeTimeLeft(_selected);
+    }
+
+    private string DescribeTimeLeft(Building building)
+    {
+        var build = building.IsBuilding ? _system.CalculateBuildRemainingTime(building.Id, building.Level + 1) : 0;
+        var boost = building.IsBoosted ? _system.CalculateRemainingBoostTime(building.Id) : 0;
+        return $"BUILD TIME LEFT: {build}s, BOOST TIME LEFT: {boost}s";
     }
 
     private ButtonBase SelectionButton(string text, Action<Building> operation) =>
@@ -94,16 +95,17 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
             }
         );
 
-    private void ShowRow(Node row, int index) =>
-        row.Require<TextCell>()
-            .Show(
-                $"Building {_system.Buildings[index].Id}",
-                () =>
-                {
-                    _selected = _system.Buildings[index];
-                    Show(_resultLabel.Text);
-                }
-            );
+    private void ShowRow(Node row, int index)
+    {
+        var building = _system.Buildings[index];
+        row.Require<TextCell>().Show($"Building {building.Id}", () => OnCellViewClick(building));
+    }
+
+    private void OnCellViewClick(Building building)
+    {
+        _selected = building;
+        Show(_resultLabel.Text);
+    }
 
     private void ChooseNextTemplate()
     {
@@ -111,7 +113,22 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
         Show(_resultLabel.Text);
     }
 
-    private void Cancel(Building building)
+    private void OnCreateButtonClick() =>
+        Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, spendResources: true));
+
+    private void OnCreateInstantlyButtonClick() =>
+        Report(_system.CreateInstantly(_system.GetNewBuildingId(TemplateId), TemplateId, spendResources: true));
+
+    private void OnBuildButtonClick(Building building) =>
+        Report(_system.Build(building.Id, building.Level, spendResources: true));
+
+    private void OnBuildInstantlyButtonClick(Building building) =>
+        Report(_system.BuildInstantly(building.Id, building.Level, spendResources: true));
+
+    private void OnFinishBuildInstantlyButtonClick(Building building) =>
+        Report(_system.FinishBuildInstantly(building.Id, spendResources: true));
+
+    private void OnCancelButtonClick(Building building)
     {
         var code = _system.CancelBuild(building.Id);
         if (code == ErrorCodes.BuildingsNone && building.Level < 0)
@@ -119,10 +136,13 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
         Report(code);
     }
 
-    private void Collect(Building building) =>
-        Show(
-            $"SUCCESS, resources collected: {_system.CollectResources(building.Id)}, resource id: {building.GetResourceProduced(building.Level)}"
-        );
+    private void OnCollectResourcesButtonClick(Building building)
+    {
+        var amount = _system.CollectResources(building.Id);
+        Show($"SUCCESS, resources collected: {amount}, resource id: {building.GetResourceProduced(building.Level)}");
+    }
+
+    private void OnBoostProductionButtonClick(Building building) => Report(_system.BoostProduction(building.Id));
 
     private void Report(int code) => Show(code == ErrorCodes.BuildingsNone ? "SUCCESS" : $"ERROR: {code}");
 

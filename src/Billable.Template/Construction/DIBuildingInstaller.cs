@@ -4,7 +4,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Templates.Construction;
 
-/// <summary>Binds the building system, its model, and the dispatcher, which a scene must place on a node.</summary>
+/// <summary>Binds the building system, its model, and the dispatcher, which waits for the game to enable it.</summary>
 public sealed class DIBuildingInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

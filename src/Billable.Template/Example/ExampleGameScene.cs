@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
+using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.Ui;
@@ -9,7 +10,7 @@ using Billable.Templates.Warehouses;
 namespace Billable.Templates.Example;
 
 /// <summary>The least that a game on the framework needs, on sample data and with no server: a scene of development builds.</summary>
-public sealed class ExampleGameScene : ISceneDefinition
+public sealed class ExampleGameScene(DataFolder folder) : ISceneDefinition
 {
     public const string SceneName = "ExampleGame";
 
@@ -18,7 +19,7 @@ public sealed class ExampleGameScene : ISceneDefinition
     public void Build(Node root, ContainerBuilder builder)
     {
         var ui = new ExampleUISystem();
-        builder.Install(new ExampleDataInstaller(), new GeneralSystemsInstaller(), new DIUIInstaller(ui));
+        builder.Install(new ExampleDataInstaller(folder), new GeneralSystemsInstaller(), new DIUIInstaller(ui));
         builder.Instance(root.Add<ExampleGameplaySystem>());
         root.AddChild(ui.Node);
         root.Add<Camera>();

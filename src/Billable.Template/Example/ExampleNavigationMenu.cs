@@ -27,12 +27,14 @@ public sealed class ExampleNavigationMenu(ExampleUISystem ui) : TemplateMenu("Ex
         Grid(
             2,
             TextButton("Gacha", Draw),
-            TextButton("Sales", ui.Show<ExampleSalesMenu>),
+            TextButton("Sales", ui.ShowSalesMenu),
             TextButton("Buildings", ui.Show<CityBuildingMenu>),
             TextButton("Inventory", ui.Show<InventoryMenu>),
             TextButton("Levels", ui.Show<LevelMenu>),
             TextButton("Settings", ui.Show<SettingsMenu>)
         );
+
+    protected override void InitializeInternal() => _gacha.SetDefinition(_content.ReadText("example/gacha.json"));
 
     protected override Sequence ShowInternal() => CanvasGroup.FadeIn(UIAnimations.StandardDuration);
 
@@ -40,8 +42,7 @@ public sealed class ExampleNavigationMenu(ExampleUISystem ui) : TemplateMenu("Ex
 
     private void Draw()
     {
-        _gacha.SetDefinition(_content.ReadText("example/gacha.json"));
         ui.Get<ExampleGachaMenu>().AssociatePrizes(JsonConvert.DeserializeObject<GachaPrizesModel[]>(_gacha.Launch("EXAMPLE")!)!);
-        ui.Show<ExampleGachaMenu>();
+        ui.ShowGachaMenu();
     }
 }

@@ -52,19 +52,25 @@ public sealed class ExampleUISystem : UISystem
     public void Show<T>()
         where T : Menu => ShowMenu(Get<T>());
 
+    public void ShowNavigationMenu() => Show<ExampleNavigationMenu>();
+
+    public void ShowGachaMenu() => Show<ExampleGachaMenu>();
+
+    public void ShowSalesMenu() => Show<ExampleSalesMenu>();
+
     protected override void InitializeInternal()
     {
         foreach (var menu in Menus)
             menu.Initialize();
         Get<ExampleSalesMenu>().SaleChosen += button => button.ShowOutcome(isBought: true);
         Node.Sequence().OnComplete(() => ShowMainMenu());
-        Show<ExampleNavigationMenu>();
+        ShowNavigationMenu();
     }
 
     protected override void TickInternal(float deltaTime)
     {
         if (_input.WasPressed(Key.Digit1))
-            Show<ExampleNavigationMenu>();
+            ShowNavigationMenu();
     }
 
     private Menu Place(Menu menu)

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Templates.Gacha;
 
-/// <summary>Draws a chest by weight, and then its prizes. Draws use up the loaded definition: load it again to refill it.</summary>
+/// <summary>Draws a chest by weight, and then its prizes. A launch leaves the definition as it was.</summary>
 public sealed class GachaController(Dice dice)
 {
     private const int AttemptsAtANewPrize = 15;
@@ -27,8 +27,8 @@ public sealed class GachaController(Dice dice)
 
     public void RemoveJsonFromCategoriesPrizes(string json)
     {
-        foreach (var prizes in _definition.Categories.Values)
-            prizes.RemoveAll(prize => prize.Json == json);
+        foreach (var category in _definition.Categories.Values)
+            category.RemoveJsonFromPrizes(json);
     }
 
     /// <summary>The prizes as a JSON array, or null for an unknown gacha. A line whose category is missing or empty gives none.</summary>
@@ -61,7 +61,8 @@ public sealed class GachaController(Dice dice)
     {
         var column = new List<PrizeResult>();
         var category = _definition.Categories.GetValueOrDefault(line.Category, []);
-        for (; category.Count > 0 && line.Qty >= 1 && line.Probability * RollSides > dice.Range(0, RollSides); line.Qty--)
+        var most = category.Count > 0 ? line.Qty : 0;
+        for (var drawn = 0; drawn < most && line.Probability * RollSides > dice.Range(0, RollSides); drawn++)
         {
             var prize = Draw(line, category);
             for (var attempt = 1; attempt < AttemptsAtANewPrize && IsDuplicate(prize); attempt++)
@@ -73,12 +74,12 @@ public sealed class GachaController(Dice dice)
 
         return column;
 
-        bool IsDuplicate(PrizeResult prize) => results.Exists(drawn => (drawn.Type, drawn.Json) == (prize.Type, prize.Json));
+        bool IsDuplicate(PrizeResult prize) => results.Exists(other => other.Type == prize.Type && other.Json == prize.Json);
     }
 
-    private PrizeResult Draw(PrizeChest line, List<PrizeCategory> category)
+    private PrizeResult Draw(PrizeChest line, Category category)
     {
-        var prize = dice.Pick(category);
+        var prize = category.GetRandomPrize(dice);
         return new PrizeResult
         {
             Type = prize.Type,

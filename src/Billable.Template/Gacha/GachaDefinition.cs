@@ -1,3 +1,4 @@
+using Billable.Engine.Timing;
 using Newtonsoft.Json;
 
 namespace Billable.Templates.Gacha;
@@ -6,10 +7,18 @@ namespace Billable.Templates.Gacha;
 public sealed class GachaDefinition
 {
     [JsonProperty("categories")]
-    public OrderedDictionary<string, List<PrizeCategory>> Categories { get; } = [];
+    public OrderedDictionary<string, Category> Categories { get; } = [];
 
     [JsonProperty("gachas")]
     public OrderedDictionary<string, List<Chest>> Gachas { get; } = [];
+}
+
+/// <summary>Prizes that are all equally likely.</summary>
+public sealed class Category : List<PrizeCategory>
+{
+    public PrizeCategory GetRandomPrize(Dice dice) => dice.Pick(this);
+
+    public void RemoveJsonFromPrizes(string json) => RemoveAll(prize => prize.Json == json);
 }
 
 /// <summary>One possible prize of a category. A payload such as "%a,b,c" stands for one of its alternatives.</summary>

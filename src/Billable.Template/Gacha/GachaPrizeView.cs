@@ -1,7 +1,4 @@
-using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Framework.GameData.Gacha;
 
 namespace Billable.Templates.Gacha;
@@ -9,14 +6,16 @@ namespace Billable.Templates.Gacha;
 /// <summary>Shows one prize. Call <see cref="Setup"/> once the view is in the scene.</summary>
 public abstract class GachaPrizeView : Component
 {
-    [Inject]
-    private readonly SpriteCatalog _sprites = null!;
-
     protected GachaPrizesModel Model { get; private set; } = new();
 
     public virtual void Setup(GachaPrizesModel model)
     {
         Model = model;
+        Show();
+    }
+
+    public void Show()
+    {
         SetupJson();
         SetupValue();
         SetupHighlitght();
@@ -27,12 +26,4 @@ public abstract class GachaPrizeView : Component
     protected virtual void SetupValue() { }
 
     protected virtual void SetupHighlitght() { }
-
-    protected void ShowPicture(Image image, string sprite, string complaint)
-    {
-        if (_sprites.Has(sprite))
-            image.Sprite = sprite;
-        else
-            Log.Error(complaint);
-    }
 }

@@ -11,9 +11,9 @@ public sealed class PrizeChest
     [JsonProperty("category")]
     public string Category { get; init; } = "";
 
-    /// <summary>How many prizes it can still give.</summary>
+    /// <summary>The most prizes that it gives in one launch.</summary>
     [JsonProperty("qty")]
-    public int Qty { get; set; }
+    public int Qty { get; init; }
 
     /// <summary>The amount of each prize: "n" or "min-max".</summary>
     [JsonProperty("force_qty")]

@@ -17,6 +17,9 @@ public interface IInBoxSystem
 
     void Claim(string messageId, Action<CallInBoxClaim>? onOk, Action<CallInBoxClaim>? onFail);
 
+    /// <summary>A hook for an inbox that pushes its count. The server's does not: see <see cref="MessageReading.SubscribeToClaimed"/>.</summary>
+    void SubscribeToMessageCount(Action<int> subscription) { }
+
     List<string> GetMessagesIds();
 
     int GetMessageCount();

@@ -35,12 +35,15 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
         return Card(tile._name, tile._quantity).Padded(0).Gap(Space.None).Justified(Align.Center).As(tile);
     }
 
-    /// <summary>Also puts the tile back into its slot.</summary>
-    public void Refresh()
+    public void ResetPosition()
     {
         Node.SetParent(slot.Node);
         Node.Rect().Fill();
         Node.Group().BlocksRaycasts = true;
+    }
+
+    public void Refresh()
+    {
         Node.Active = slot.Item is not null;
         if (slot.Item is { } item)
         {
@@ -50,7 +53,7 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
         }
     }
 
-    public void OnPointerClick(PointerEvent pointer) => slot.Owner.Info.Show(slot.Item!);
+    public void OnPointerClick(PointerEvent pointer) => slot.Owner.Info.SetItem(slot.Item!);
 
     public void OnBeginDrag(PointerEvent pointer)
     {
@@ -69,18 +72,27 @@ public sealed class InventoryItemWidget(InventorySlotWidget slot)
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        var item = slot.Item!;
         var under = _interface.HitTest(pointer.Position)?.Rect.Node;
-        if (under?.FindAbove<InventorySlotWidget>() is { } target && target != slot && target.CanStoreItem(item))
-        {
-            _items.MoveOrSwap(InventoryId, slot.SlotId, target.Owner.Inventory.Id, target.SlotId);
-            target.Refresh();
-        }
+        if (under?.FindAbove<InventorySlotWidget>() is { } target && target.CanStoreItem(slot.Item!))
+            TrySwapItems(target);
         else if (under?.FindAbove<RemoveItemSlotWidget>() is not null)
-        {
-            _items.Remove(InventoryId, slot.SlotId, item.Quantity);
-        }
+            RemoveItem();
+        ResetPosition();
+    }
 
-        Refresh();
+    public void TrySwapItems(InventorySlotWidget newSlot)
+    {
+        if (newSlot == slot)
+            return;
+        _items.MoveOrSwap(InventoryId, slot.SlotId, newSlot.Owner.Inventory.Id, newSlot.SlotId);
+        slot.Refresh();
+        newSlot.Refresh();
+    }
+
+    /// <summary>Throws the whole stack away.</summary>
+    public void RemoveItem()
+    {
+        _items.Remove(InventoryId, slot.SlotId, slot.Item!.Quantity);
+        slot.Refresh();
     }
 }

@@ -35,8 +35,8 @@ public sealed class InventoryMenu() : TemplateMenu("Inventory")
 
     protected override void PreShow()
     {
-        _base.Show(Find("PLAYERBASE"));
-        _equipment.Show(Find("EQUIPMENT"));
+        _base.SetInventory(Find("PLAYERBASE"));
+        _equipment.SetInventory(Find("EQUIPMENT"));
         _info.Node.Active = false;
     }
 

@@ -30,6 +30,7 @@ public sealed class InventorySlotWidget(InventoryWidget owner, int slotId) : Com
     public void Refresh()
     {
         Node.Name = $"{owner.Inventory.Id}_{slotId}";
+        _tile.ResetPosition();
         _tile.Refresh();
     }
 }

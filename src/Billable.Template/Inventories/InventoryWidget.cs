@@ -19,7 +19,7 @@ public sealed class InventoryWidget(ItemInfoWidget info, Node dragLayer) : Compo
 
     public static InventoryWidget Build(ItemInfoWidget info, Node dragLayer) => Grid(4).As(new InventoryWidget(info, dragLayer));
 
-    public void Show(Inventory inventory)
+    public void SetInventory(Inventory inventory)
     {
         Inventory = inventory;
         RefreshSlots();

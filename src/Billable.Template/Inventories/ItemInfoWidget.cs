@@ -25,7 +25,7 @@ public sealed class ItemInfoWidget : Component
         return Card(Lines(info._name, info._type, info._categories, info._description)).Pinned(Anchor.Bottom).As(info);
     }
 
-    public void Show(Item item)
+    public void SetItem(Item item)
     {
         Node.Active = true;
         _name.Text = item.Id;

@@ -9,8 +9,6 @@ namespace Billable.Templates.Items;
 /// <summary>An item or a stack of them. Changing it changes the player's record.</summary>
 public class Item : IModel
 {
-    private readonly List<StatModifier> _modifiers = [];
-
     public Item(ItemStaticModel template, ItemDynamicModel data)
     {
         Template = template;
@@ -29,7 +27,7 @@ public class Item : IModel
     public ImmutableArray<ItemCategory> Categories { get; }
 
     /// <summary>What it gives whoever has it equipped. They follow the record only at a <see cref="Refresh"/>.</summary>
-    public IReadOnlyList<StatModifier> Modifiers => _modifiers;
+    public IReadOnlyList<StatModifier> Modifiers { get; protected set; } = [];
 
     public string Id
     {
@@ -54,18 +52,37 @@ public class Item : IModel
 
     public string? DescriptionKey => Template.DefinitionKey;
 
+    /// <summary>The stats that this very item changes, as the server rolled them.</summary>
+    public IReadOnlyList<string> StatsModified => Data.StatsModified ?? [];
+
+    public IReadOnlyList<string> StatsModifiedValues => Data.StatsModifiedValues ?? [];
+
+    /// <summary>The stats that its definition names.</summary>
+    public IReadOnlyList<string> StatsStaticModified => Template.StatsModified;
+
+    public IReadOnlyList<string> StatsStaticModifiedValues => Template.StatsModifiedValues;
+
+    public IReadOnlyList<string> CraftingMaterials => Template.CraftingMaterials;
+
+    public IReadOnlyList<int> CraftingAmount => Template.CraftingAmount;
+
+    public string? GetCraftingCurrency() => Template.CraftingCurrency;
+
+    public int GetCraftingCost() => Template.CraftingCost;
+
     public virtual void LevelUp() => Data.Level++;
 
-    public void Refresh()
-    {
-        _modifiers.Clear();
-        _modifiers.AddRange(CreateModifiers());
-    }
+    public void Refresh() => CreateAndSetModifiers();
 
-    protected virtual IEnumerable<StatModifier> CreateModifiers() =>
-        from entry in (Data.StatsModified ?? []).Zip(Data.StatsModifiedValues ?? [], (name, value) => (name, value))
-        where !string.IsNullOrEmpty(entry.name)
-        let stat = EnumBaseType.Parse<StatType>(entry.name)
-        where stat != StatType.NONE
-        select StatModifierFactory.Parse(entry.value, stat, permanent: false, round: false, EStatValueType.Equipped);
+    protected virtual void CreateAndSetModifiers()
+    {
+        Modifiers =
+        [
+            .. from entry in StatsModified.Zip(StatsModifiedValues, (name, value) => (name, value))
+            where !string.IsNullOrEmpty(entry.name)
+            let stat = EnumBaseType.Parse<StatType>(entry.name)
+            where stat != StatType.NONE
+            select StatModifierFactory.Parse(entry.value, stat, permanent: false, round: false, EStatValueType.Equipped),
+        ];
+    }
 }

@@ -245,8 +245,8 @@ public class ItemSystem
     {
         if (resourcesInventory.GetitemByTemplate(templateId) is not { } item)
             Log.Info("#ItemSystem#  null item ");
-        else if (_user.GetResourceAmount(item.Template.CraftingCurrency ?? "") != newResourceAmount)
-            Log.Info($"#ItemSystem#  resource amount not match -->{item.Template.CraftingCurrency}");
+        else if (_user.GetResourceAmount(item.GetCraftingCurrency() ?? "") != newResourceAmount)
+            Log.Info($"#ItemSystem#  resource amount not match -->{item.GetCraftingCurrency()}");
         else if (FindWrongStack(item, usedMaterials, resourcesInventory) is { } material)
             Log.Info($"#ItemSystem#  item quantity not match -> {material}");
         else
@@ -317,7 +317,7 @@ public class ItemSystem
     }
 
     private static string? FindWrongStack(Item item, IReadOnlyDictionary<string, int> expected, Inventory inventory) =>
-        item.Template.CraftingMaterials.FirstOrDefault(material =>
+        item.CraftingMaterials.FirstOrDefault(material =>
             inventory.GetitemByTemplate(material) is not { } stack || expected.GetValueOrDefault(stack.Id, -1) != stack.Quantity
         );
 }

@@ -62,6 +62,8 @@ public class Quest(QuestStaticModel template, QuestDynamicModel data) : IModel
 
     public bool HasRewardGacha => RewardGachaId is not (null or "" or None);
 
+    public bool GetIsServerQuest() => IsCheckedInServer;
+
     public string GetResourceRewardId(int index) => template.RewardResource.At(index, None);
 
     public int GetResourceRewardAmount(int index) => template.RewardAmount.At(index, 0);

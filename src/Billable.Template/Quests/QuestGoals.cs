@@ -23,7 +23,7 @@ public sealed class QuestGoals(
 )
 {
     /// <summary>The target is absolute, wherever the player stood when the quest began.</summary>
-    public bool IsMet(string? checkType, string parameter, int targetValue) =>
+    public bool CheckGoal(string? checkType, string parameter, int targetValue) =>
         checkType == "CHECK_QUEST_COMPLETED"
             ? quests.Find(parameter) is { IsCompleted: true }
             : Measure(checkType, parameter) >= targetValue;

@@ -23,6 +23,19 @@ public class QuestGroup(QuestGroupStaticModel template, QuestGroupDynamicModel d
 
     /// <summary>The last second in which it is on offer.</summary>
     public int EndTime => template.EndDate;
+
+    /// <summary>When the player was given it.</summary>
+    public int StartedTime => data.StartedTime;
+
+    public int RefreshTime => data.RefreshTime;
+
+    public bool ActiveOnRegister => template.ActiveOnRegister;
+
+    public int ActiveQuests => template.ActiveQuests;
+
+    public string? ManagerId => template.Manager;
+
+    public string? ManagerParameter => template.ManagerParameter;
 }
 
 public sealed class QuestsWarehouse : DataWarehouse<Quest>;

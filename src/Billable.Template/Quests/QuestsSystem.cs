@@ -67,10 +67,7 @@ public sealed class QuestsSystem
                 call.QuestId = quest.Id;
             })
             .Call(Report, onFail);
-
-        group.Quests.Remove(quest.Id);
-        _quests.Unregister(quest.Id);
-        _dynamicModel.Quests.Remove(quest.Id);
+        DeleteClaimedQuest(group, quest);
 
         void Report(CallQuestsClaim call)
         {
@@ -121,12 +118,14 @@ public sealed class QuestsSystem
             ? quest.IsCompleted
             : Enumerable
                 .Range(0, quest.ChecksCount)
-                .All(i => _goals.IsMet(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
+                .All(i => _goals.CheckGoal(quest.GetCheckType(i), quest.GetParameter(i), quest.GetTargetValue(i)));
 
     public bool CheckQuestsCompletion(QuestGroup group) =>
-        group.Quests.Values.All(quest => quest.IsCompleted || CheckQuestCompletion(quest));
+        group.Quests.Values.All(quest => IsQuestCompleted(quest) || CheckQuestCompletion(quest));
 
     public bool CheckQuestsCompletion() => _groups.Where(IsGroupAvailable).All(CheckQuestsCompletion);
+
+    public static bool IsQuestCompleted(Quest quest) => quest.IsCompleted;
 
     public bool IsGroupAvailable(QuestGroup group) => group.StartTime <= _serverTime.Time && _serverTime.Time <= group.EndTime;
 
@@ -143,13 +142,23 @@ public sealed class QuestsSystem
         return null;
     }
 
+    private void DeleteClaimedQuest(QuestGroup group, Quest quest)
+    {
+        group.Quests.Remove(quest.Id);
+        _quests.Unregister(quest.Id);
+        _dynamicModel.Quests.Remove(quest.Id);
+    }
+
     private void OnCallSuccess(OnCallBaseOk call)
     {
         foreach (var record in _dynamicModel.Quests.Records)
             record.InitSubscriptions(_bus);
-        if (_settings.DISABLE_REBUILD_WAREHOUSES_IN_QUESTS)
-            return;
+        if (!_settings.DISABLE_REBUILD_WAREHOUSES_IN_QUESTS)
+            AddNewQuestsToWarehouses();
+    }
 
+    private void AddNewQuestsToWarehouses()
+    {
         foreach (var id in _dynamicModel.Quests)
             ConsolidateQuestInWarehouses(id);
         foreach (var id in _dynamicModel.QuestsGroups)

@@ -24,6 +24,8 @@ public sealed class Season(SeasonStaticModel template) : IModel
 
     public ESeasonPeriod Period => template.Period.ToEnum(ESeasonPeriod.DAILY);
 
+    public int RewardCount => _rewards.Count;
+
     public int RankingsCount => template.RankingNames.Length;
 
     public string GetRankingName(int rankingPosition) => template.RankingNames.At(rankingPosition, "");

@@ -44,7 +44,7 @@ public sealed class TurnsController(ITaskService taskService) : IDisposable
 
     public void ResumeTurns() => _isPaused = false;
 
-    public void AddPauseForNextTurn(float timeSeconds) => _model.PauseNextTurnTime += timeSeconds;
+    public void AddPauseForNextTurn(float timeSeconds) => _model.AddPauseForNextTurn(timeSeconds);
 
     public void Dispose()
     {
@@ -60,14 +60,14 @@ public sealed class TurnsController(ITaskService taskService) : IDisposable
         {
             if (_model.PauseNextTurnTime > 0)
                 yield return Wait.Seconds(_model.PauseNextTurnTime);
-            _model.PauseNextTurnTime = 0;
+            _model.ResetPause();
 
             yield return Wait.For(_listener.OnNewTurn(turn));
             yield return Wait.For(Entities());
             if (_isStopped)
                 break;
             yield return Wait.For(_listener.OnEndTurn());
-            _model.LeftTurns--;
+            _model.NextTurn();
         }
 
         yield return Wait.For(_listener.OnEndGame());

@@ -11,12 +11,18 @@ public sealed class TurnsModel(int maxTurns)
 
     public int MaxTurns { get; } = maxTurns;
 
-    public int LeftTurns { get; internal set; } = maxTurns;
+    public int LeftTurns { get; private set; } = maxTurns;
 
     /// <summary>Seconds to hold before the next turn.</summary>
-    public float PauseNextTurnTime { get; internal set; }
+    public float PauseNextTurnTime { get; private set; }
 
     public void AddTurnEntity(ITurnEntity entity) => _turnEntities.Add(entity);
+
+    internal void NextTurn() => LeftTurns--;
+
+    internal void AddPauseForNextTurn(float pauseSeconds) => PauseNextTurnTime += pauseSeconds;
+
+    internal void ResetPause() => PauseNextTurnTime = 0;
 }
 
 /// <summary>Someone who takes turns.</summary>

@@ -68,7 +68,16 @@ public sealed class UnfilterInput : TutorialAction
 /// <summary>Ends the tutorial. Only a <see cref="SetTutorialProgress"/> of 100000 keeps it from coming back.</summary>
 public class FinishTutorial : TutorialAction
 {
-    public virtual void DoFinishTutorial() => Controller.Finish();
+    private Action? _finishCallback;
+
+    /// <summary>Called after the controller has finished, if it is through this action that it does.</summary>
+    public void SetFinishCallback(Action? finishCallback) => _finishCallback = finishCallback;
+
+    public virtual void DoFinishTutorial()
+    {
+        Controller.Finish();
+        _finishCallback?.Invoke();
+    }
 
     protected override void OnEnter() => DoFinishTutorial();
 }

@@ -2,41 +2,51 @@ using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 
 namespace Billable.Templates.Utilities;
 
-/// <summary>Keeps drawing its subject off screen, at a fraction of the screen's size, while the shutter is open.</summary>
+/// <summary>A camera that draws the world into a picture, at a fraction of the screen's size, while its shutter is open.</summary>
 public sealed class SnapshotCamera : Component
 {
     [Inject]
-    private readonly MeshSprites _renderer = null!;
-
-    [Inject]
     private readonly Screen _screen = null!;
 
-    private float? _elapsedTime;
+    private float _elapsedTime;
 
-    public required Func<MeshPicture> Subject { get; init; }
-
+    /// <summary>What the screen's width and height are divided by; at least 1.</summary>
     public int ResolutionDownsampling { get; init; } = 1;
 
     /// <summary>Seconds.</summary>
     public float ExposureTime { get; init; }
 
-    /// <summary>The latest picture: a square on the screen's shorter side. Null where nothing can draw.</summary>
-    public SpritePixels? TargetTexture { get; private set; }
+    /// <summary>The lens, for aiming. It is on the same node.</summary>
+    public Camera Camera { get; private set; } = null!;
 
-    public void TakeSnapshot() => _elapsedTime = 0;
+    public OffscreenPicture TargetTexture => Camera.Target!;
+
+    public void TakeSnapshot()
+    {
+        Camera.Enabled = true;
+        _elapsedTime = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        var target = new OffscreenPicture(Downsample(_screen.Width), Downsample(_screen.Height));
+        Camera = Node.Add(new Camera { Target = target, Enabled = false });
+    }
 
     protected override void OnUpdate(float deltaTime)
     {
-        if (_elapsedTime is null)
+        if (!Camera.Enabled)
             return;
-        TargetTexture = _renderer.Draw(
-            Subject(),
-            (int)MathF.Round((float)Math.Min(_screen.Width, _screen.Height) / ResolutionDownsampling)
-        );
-        _elapsedTime = _elapsedTime >= ExposureTime ? null : _elapsedTime + deltaTime;
+
+        // However short the exposure, the shutter stays open for one frame's drawing.
+        if (_elapsedTime > 0 && _elapsedTime >= ExposureTime)
+            Camera.Enabled = false;
+        else
+            _elapsedTime += deltaTime;
     }
+
+    private int Downsample(int pixels) => Math.Max(1, (int)MathF.Round((float)pixels / ResolutionDownsampling));
 }

@@ -14,5 +14,9 @@ public sealed class TestNotificationGenerator(Clock clock) : ILocalPushNotificat
                 $"SUBTITLE_{i}",
                 $"TEST_{i}",
                 clock.LocalNow.AddSeconds((i + 1) * 5)
-            ));
+            )
+            {
+                TickerText = $"DESCRIPTION_{i}",
+                ImageUrl = $"IMAGEURL_{i}",
+            });
 }
