@@ -106,7 +106,10 @@ public sealed class BuildingTests : ExampleTest
     {
         var system = Get<Injector>().Inject(new WatchedSystem());
         system.Init();
-        Reply("/BuildingService/LevelUp", """{ "dynamicData": { "buildings": { "MAIN_BUILDING": { "level": 0, "bIsBuilding": 0 } } } }""");
+        Reply(
+            "/BuildingService/LevelUp",
+            """{ "dynamicData": { "buildings": { "MAIN_BUILDING": { "level": 0, "bIsBuilding": 0 } } } }"""
+        );
 
         Do(system, "Build");
         AwaitReplies();

@@ -159,7 +159,13 @@ public sealed class ServerSystemTests : ExampleTest
     [InlineData("WHEEL", 50, 7)]
     public void ASpinIsDrawnOnlyIfItExistsAndCanBePaid(string spinId, int price, int prizeOrError)
     {
-        var wheel = new GachaSpinStaticModel { Active = true, EndDate = DateTime.MaxValue, Resource = "gems", Amount = price };
+        var wheel = new GachaSpinStaticModel
+        {
+            Active = true,
+            EndDate = DateTime.MaxValue,
+            Resource = "gems",
+            Amount = price,
+        };
         Get<IGameStaticModel>().SetGachaSpin("WHEEL", wheel);
         Reply("/Spin/Launch", """{ "prizes": [{ "value": 7 }] }""");
         var heard = new List<int>();

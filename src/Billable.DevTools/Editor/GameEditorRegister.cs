@@ -23,6 +23,7 @@ public sealed class DIGameEditorInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
+        builder.Single<GameEditorSettings>();
         builder.Single<GameEditor>();
         builder.Single<GameEditorRegister>();
     }

@@ -15,6 +15,7 @@ namespace Billable.DevTools.Editor;
 public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input)
 {
     private const float IndentWidth = 36;
+    private const int LongestValueBesideItsLabel = 20;
 
     private static readonly Rgba Plain = Theme.White.WithAlpha(0);
 
@@ -28,15 +29,28 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
 
     public void Box(string text) => NewLine().Cell("Box", $"<b>{text}</b>", Theme.Sand);
 
+    public void SeparatorWide() => Separator(16);
+
+    public void SeparatorMedium() => Separator(10);
+
+    public void SeparatorThin() => Separator(6);
+
     public bool Button(string text) => Buttons(text) is not null;
 
     /// <summary>Side by side; the answer is the one that was clicked.</summary>
-    public string? Buttons(params ReadOnlySpan<string> texts)
+    public string? Buttons(params ReadOnlySpan<string> texts) => Buttons(width: null, texts);
+
+    /// <summary>As many buttons side by side, each so many pixels wide.</summary>
+    public string? Buttons(float? width, ReadOnlySpan<string> texts)
     {
         NewLine();
         string? clicked = null;
         foreach (var text in texts)
-            clicked = Cell(text, text, Theme.Sky) is null ? clicked : text;
+        {
+            if (Cell(text, text, Theme.Sky, width) is not null)
+                clicked = text;
+        }
+
         return clicked;
     }
 
@@ -48,7 +62,11 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         return clicked;
     }
 
-    public bool Toggle(string label, bool val) => val ^ (Labelled(label, val ? "On" : "Off", Theme.Sky) is not null);
+    public bool Toggle(string label, bool val)
+    {
+        var width = 2 * (editor.Settings.FontSize + editor.Settings.ToggleSize);
+        return val ^ (Labelled(label, val ? "On" : "Off", Theme.Sky, width) is not null);
+    }
 
     /// <summary>A click starts typing, and the next press ends it.</summary>
     public string TextField(string label, string? val)
@@ -81,16 +99,17 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
             ? float.Lerp(minVal, maxVal, share)
             : val;
 
-    /// <summary>A section whose body is drawn, indented, while it is open.</summary>
-    public bool Collapse(string label, bool open, Action body)
+    /// <summary>
+    /// A section's header; the answer is whether it is open now. Draw its body if so, and call <see cref="EndCollapse"/> either way.
+    /// </summary>
+    public bool StartCollapse(string label, bool open)
     {
-        open ^= NewLine().Cell(label, $"{(open ? '-' : '+')} {label}", Theme.Sand) is not null;
+        var isClicked = NewLine().Cell(label, $"{(open ? '-' : '+')} {label}", Theme.Sand) is not null;
         _depth++;
-        if (open)
-            body();
-        _depth--;
-        return open;
+        return open ^ isClicked;
     }
+
+    public void EndCollapse() => _depth--;
 
     public int ListPicker(string label, int curPick, IReadOnlyList<string> enumNames, ref bool isOpen)
     {
@@ -131,11 +150,15 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     private string Digits(string label, string text, char alsoAllowed) =>
         string.Concat(TextField(label, text).Where(character => char.IsAsciiDigit(character) || character == alsoAllowed));
 
-    private float? Labelled(string label, string value, Rgba color)
+    private float? Labelled(string label, string value, Rgba color, float? width = null)
     {
         Text(label);
-        return Cell(label, value, color);
+        if (value.Length > LongestValueBesideItsLabel)
+            NewLine();
+        return Cell(label, value, color, width);
     }
+
+    private void Separator(float height) => NewLine().Cell("Separator", "", Theme.Sand, height: height);
 
     private void EndLine()
     {
@@ -149,16 +172,19 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         var line = _line < lines.Children.Count ? lines.Children[_line] : lines.AddChild(Row().Gap(Space.Tight).Node);
         line.Active = true;
         line.Require<StackLayout>().Padding = new Insets(_depth * IndentWidth, 0, 0, 0);
-        _line = _line + 1;
+        _line++;
         _cell = 0;
         return this;
     }
 
-    private float? Cell(string name, string text, Rgba color)
+    private float? Cell(string name, string text, Rgba color, float? width = null, float? height = null)
     {
         var line = lines.Children[_line - 1];
         var node = _cell < line.Children.Count ? line.Children[_cell] : line.AddChild(EditorCell.Build().Node);
         _cell++;
-        return node.Require<EditorCell>().Show($"Editor_{name}", text, color);
+        var cell = node.Require<EditorCell>();
+        var unitsPerPixel = editor.ToUnits(1);
+        cell.Resize(width * unitsPerPixel, height * unitsPerPixel);
+        return cell.Show($"Editor_{name}", text, color, editor.Settings.FontSize * unitsPerPixel);
     }
 }

@@ -25,14 +25,13 @@ public sealed class PlayerInfoGameEditorMenu(IGameStaticModel staticModel, UserC
 
         _newLocalUserId = ui.TextField("LocalUserId", _newLocalUserId);
         ui.Text($"ID: {user.GetIdUser()}");
-        _areResourcesOpen = ui.Collapse(
-            "Resources",
-            _areResourcesOpen,
-            () =>
-            {
-                foreach (var id in staticModel.Resources)
-                    ui.Text($"{id} {user.GetResourceAmount(id)}");
-            }
-        );
+        _areResourcesOpen = ui.StartCollapse("Resources", _areResourcesOpen);
+        if (_areResourcesOpen)
+        {
+            foreach (var id in staticModel.Resources)
+                ui.Text($"{id} {user.GetResourceAmount(id)}");
+        }
+
+        ui.EndCollapse();
     }
 }

@@ -16,6 +16,7 @@ public sealed class ShortcutsGameEditorMenu(SceneLoader scenes) : IGameEditorMen
         where type.IsClass && type.IsAssignableTo(typeof(IShortcuts))
         orderby type.Name
         from method in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+        where method.ReturnType == typeof(void) || method.ReturnType == typeof(bool)
         where method.GetParameters() is [] || (method.GetParameters() is [{ ParameterType: var kind }] && IsTypable(kind))
         group method by type,
     ];
@@ -37,8 +38,12 @@ public sealed class ShortcutsGameEditorMenu(SceneLoader scenes) : IGameEditorMen
         foreach (var group in _operations)
         {
             var wasOpen = _openGroup == group.Key;
-            if (ui.Collapse(group.Key.Name, wasOpen, () => DrawOperations(ui, group, game)) != wasOpen)
-                _openGroup = wasOpen ? null : group.Key;
+            var isOpen = ui.StartCollapse(group.Key.Name, wasOpen);
+            if (isOpen != wasOpen)
+                _openGroup = isOpen ? group.Key : null;
+            if (isOpen)
+                DrawOperations(ui, group, game);
+            ui.EndCollapse();
         }
     }
 

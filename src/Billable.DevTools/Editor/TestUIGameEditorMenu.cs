@@ -7,12 +7,24 @@ public sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGa
 {
     private static readonly string[] Values = ["Value1", "Value2", "Value3"];
 
-    private (bool Flag, int Whole, float Real, string Text, int Index, string Pick) _test = (false, 0, 0, "", 0, "Value1");
-    private (bool Section, bool ByIndex, bool ByText) _open;
+    private bool _flag;
+    private int _whole;
+    private float _real;
+    private string _text = "";
+    private int _pickedIndex;
+    private string _pickedText = Values[0];
+    private bool _isIndexListOpen;
+    private bool _isTextListOpen;
+    private bool _isCollapsibleOpen;
 
     public string Name => "TestUI";
 
-    public void Enable() => _open = default;
+    public void Enable()
+    {
+        _isIndexListOpen = false;
+        _isTextListOpen = false;
+        _isCollapsibleOpen = false;
+    }
 
     public void DrawEditor(GameEditorUI ui)
     {
@@ -22,18 +34,22 @@ public sealed class TestUIGameEditorMenu(GameEditor editor, Kernel kernel) : IGa
         if (ui.Button("TestUI2"))
             editor.PushMenu("TestUI2");
 
-        _test.Flag = ui.Toggle("Toggle", _test.Flag);
-        _test.Whole = ui.IntField("IntField", _test.Whole);
-        _test.Real = ui.Slider("Slider", ui.FloatField("FloatField", _test.Real), 0, 10);
-        _test.Text = ui.TextField("TextField", _test.Text);
-        _open.Section = ui.Collapse(
-            "Collapsible",
-            _open.Section,
-            () =>
-            {
-                _test.Index = ui.ListPicker("ListPickerInt", _test.Index, Values, ref _open.ByIndex);
-                _test.Pick = ui.ListPicker("ListPickerStr", _test.Pick, Values, ref _open.ByText);
-            }
-        );
+        _flag = ui.Toggle("Toggle", _flag);
+        ui.SeparatorThin();
+        _whole = ui.IntField("IntField", _whole);
+        ui.SeparatorMedium();
+        _real = ui.FloatField("FloatField", _real);
+        _real = ui.Slider("Slider", _real, 0, 10);
+        ui.SeparatorWide();
+        _text = ui.TextField("TextField", _text);
+
+        _isCollapsibleOpen = ui.StartCollapse("Collapsible", _isCollapsibleOpen);
+        if (_isCollapsibleOpen)
+        {
+            _pickedIndex = ui.ListPicker("ListPickerInt", _pickedIndex, Values, ref _isIndexListOpen);
+            _pickedText = ui.ListPicker("ListPickerStr", _pickedText, Values, ref _isTextListOpen);
+        }
+
+        ui.EndCollapse();
     }
 }

@@ -39,7 +39,7 @@ public sealed class BuildShortcuts(
         var changed = false;
         foreach (var room in zones.Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE))
         {
-            _money.FillVault();
+            FillVault();
             changed |= TryUpgradeImprovements(room) || TryUpgradeZone(room);
         }
 
@@ -52,6 +52,8 @@ public sealed class BuildShortcuts(
         ui.Header.ShowReputation(reputation.GetReputationLevel());
     }
 
+    public void FillVault() => _money.FillVault();
+
     public bool TryUpgradeImprovements(ZodZoneController zone)
     {
         if (!zone.IsBuilt || zone is not IZodImprovementZone { Improvements: var improvements })
@@ -63,7 +65,7 @@ public sealed class BuildShortcuts(
         {
             while (!improvement.IsAtMaxLevel)
             {
-                _money.FillVault();
+                FillVault();
                 if (!improvements.LevelUpImprovement(improvement.StaticModel.Id))
                     break;
                 gained = true;

@@ -33,15 +33,17 @@ public sealed class CurrencyShortcuts(
     public void AddMoney(int money) => currencies.MoneyController.AddAmount(money, Reason, Reason);
 
     /// <summary>Raises the vault to its top level first.</summary>
-    public void FillVault()
-    {
-        while (Vault is { Build.IsUnderMaxLevel: true } vault)
-            BuildShortcuts.GainLevel(vault);
-        FillVaultCurrent();
-    }
+    public void FillVault() => FillVault(upgradeToMaxLevel: true);
 
-    public void FillVaultCurrent() =>
-        currencies.MoneyController.AddAmount(currencies.MoneyController.CapacityService.CurrencyCapacity, Reason, Reason);
+    public void FillVaultCurrent() => FillVault(upgradeToMaxLevel: false);
+
+    public void FillVault(bool upgradeToMaxLevel)
+    {
+        while (upgradeToMaxLevel && Vault is { Build.IsUnderMaxLevel: true } vault)
+            BuildShortcuts.GainLevel(vault);
+        var money = currencies.MoneyController;
+        money.AddAmount(money.CapacityService.CurrencyCapacity, Reason, Reason);
+    }
 
     public void IncreaseVaultLevel() => Vault?.Build.LevelUpInstantly();
 
@@ -55,8 +57,6 @@ public sealed class CurrencyShortcuts(
 
     public void SpendTokens() => purchases.SpendPremiumCurrency("teachertoken", AmountSpent, "", "");
 
-    public void GetLawyerToken() => Debug.Log($"#LawyerToken# Amount : {currencies.LawyerTokenController.GetPremiumAmount()}");
-
     // This and the next last until the server next reports the balances.
     public void AddBuilder()
     {
@@ -69,22 +69,21 @@ public sealed class CurrencyShortcuts(
     private void Spin(string spinId) =>
         ui
             .LoadingPopupController.ShowMenu()
-            .OnComplete(() =>
-                spins.LaunchLawyerSpin(
-                    spinId,
-                    (prizes, _) =>
-                        ui
-                            .LoadingPopupController.HideMenu()
-                            .OnComplete(() =>
-                                effects.AddCurrencyAnimatedFromUiPoint(
-                                    eResourceType.TOKENS,
-                                    prizes[0].Value,
-                                    Vector2.Zero,
-                                    Reason
-                                )
-                            ),
-                    _ => ui.LoadingPopupController.HideMenu(),
-                    handleResponse: false
-                )
-            );
+            .OnComplete(() => spins.LaunchLawyerSpin(spinId, GachaResponseSuccess, GachaResponseFail, handleResponse: false));
+
+    // The flight is only for show: the server has granted the tokens.
+    private void GachaResponseSuccess(LawyerGachaPrizeModel[] prizes, string gachaId)
+    {
+        var amount = prizes.FirstOrDefault()?.Value ?? 0;
+        ui.LoadingPopupController.HideMenu()
+            .OnComplete(() => effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, amount, Vector2.Zero, Reason));
+    }
+
+    private void GachaResponseFail(int errorCode) => ui.LoadingPopupController.HideMenu();
+}
+
+/// <summary>Logs the balance of tokens.</summary>
+public sealed class LawyerTokenShortcuts(ICurrencyService currencies) : IShortcuts
+{
+    public void GetLawyerToken() => Debug.Log($"#LawyerToken# Amount : {currencies.LawyerTokenController.GetPremiumAmount()}");
 }

@@ -13,7 +13,19 @@ public sealed class DeliveryWorkerShortcuts(IZonesSystem zones) : IShortcuts
 
     public void GiveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryAddElement(documentId, 1));
 
+    public void GiveParalegalToDeliveryWorker() => GiveDocumentToDeliveryWorker("PARALEGAL");
+
+    public void GiveArchiveToDeliveryWorker() => GiveDocumentToDeliveryWorker("ARCHIVE");
+
+    public void GiveDetectiveToDeliveryWorker() => GiveDocumentToDeliveryWorker("DETECTIVE");
+
     public void RemoveDocumentToDeliveryWorker(string documentId) => Change(storage => storage.TryRemoveElement(documentId, 1));
+
+    public void RemoveParalegalToDeliveryWorker() => RemoveDocumentToDeliveryWorker("PARALEGAL");
+
+    public void RemoveArchiveToDeliveryWorker() => RemoveDocumentToDeliveryWorker("ARCHIVE");
+
+    public void RemoveDetectiveToDeliveryWorker() => RemoveDocumentToDeliveryWorker("DETECTIVE");
 
     public void AllDeliveryToAll() => AllDeliverySetDocumentToRetrieve(eDocumentsToRetrieve.ALL);
 

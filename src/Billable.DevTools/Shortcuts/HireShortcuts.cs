@@ -12,13 +12,10 @@ public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem law
     : IShortcuts
 {
     private const int MostAttempts = 1000;
-    private const float Offer = 10;
+    private const int Offer = 10;
 
     private OfficeRoomController? FreeOffice =>
         zones.FindFirst<OfficeRoomController>(office => office is { IsBuilt: true, Lawyer: null });
-
-    private LawyerDraftCandidate? OpenCandidate =>
-        draft.DraftCandidates.FirstOrDefault(candidate => !candidate.OfferReceived && !candidate.Hired);
 
     public void HireEmployee(string workerType) => staff.HireEmployee(workerType);
 
@@ -36,20 +33,34 @@ public sealed class HireShortcuts(EmployeesHiringSystem staff, LawyersSystem law
 
     public void FireParalegal() => FireEmployee("PARALEGAL");
 
-    public void HireAllPossibleLawyers()
+    /// <summary>Few candidates take the token offer, and in a famous firm too few to fill every office.</summary>
+    public void HireAllPossibleLawyers() => HireAllPossibleLawyers(Offer);
+
+    /// <summary>Lawyers who are idle are seated first.</summary>
+    public void HireAllPossibleLawyers(int offer)
     {
         for (var attempt = 0; attempt < MostAttempts && FreeOffice is not null; attempt++)
-            HireLawyerAndAssignToFirstOfficeAvailable();
+        {
+            if (SearchForCandidate(refreshDraftIfNeeded: true) is not { } candidate)
+                return;
+            candidate.MakeOffer(offer);
+            AssignFirstLawyerToFirstOffice();
+        }
+    }
+
+    /// <summary>The first candidate who has not heard an offer yet.</summary>
+    public LawyerDraftCandidate? SearchForCandidate(bool refreshDraftIfNeeded)
+    {
+        var open = draft.DraftCandidates.FirstOrDefault(candidate => !candidate.OfferReceived && !candidate.Hired);
+        if (open is not null || !refreshDraftIfNeeded)
+            return open;
+        draft.GenerateCandidates();
+        return SearchForCandidate(refreshDraftIfNeeded: false);
     }
 
     public void HireLawyerAndAssignToFirstOfficeAvailable()
     {
-        if (OpenCandidate is null)
-            draft.GenerateCandidates();
-
-        // The token offer is raised to what the candidate hopes for, since none of ours would take it.
-        if (OpenCandidate is { } candidate)
-            candidate.MakeOffer(Math.Max(Offer, lawyers.GetLawyerIdealSalary(candidate.Candidate)));
+        SearchForCandidate(refreshDraftIfNeeded: true)?.MakeOffer(Offer);
         AssignFirstLawyerToFirstOffice();
     }
 

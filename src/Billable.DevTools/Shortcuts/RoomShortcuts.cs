@@ -30,10 +30,15 @@ public sealed class OfficeRoomShortcuts(IZonesSystem zones) : IShortcuts
 /// <summary>Gives the meeting room a special case.</summary>
 public sealed class MeetingRoomShortcuts(IZonesSystem zones, ZodCasesSystem cases) : IShortcuts
 {
+    public MeetingRoomController? GetMeetingRoomController() => zones.FindFirst<MeetingRoomController>(_ => true);
+
+    public ZodSpecialCaseController? CreateSpecialCase(string specialCaseId) => cases.CreateSpecialCase(specialCaseId);
+
     public void AssignSpecialCase(string specialCaseId)
     {
-        var room = zones.FindFirst<MeetingRoomController>(_ => true);
-        if (room is not null && cases.CreateSpecialCase(specialCaseId) is { } specialCase)
+        var room = GetMeetingRoomController();
+        var specialCase = CreateSpecialCase(specialCaseId);
+        if (room is not null && specialCase is not null)
             room.AssignCase(specialCase);
         else
             Debug.LogError($"#MeetingRoomShortcuts failed to assign {specialCaseId} to {room?.Model.Id}");

@@ -4,6 +4,7 @@ using Billable.Engine.Timing;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.LiveOps.Reviews;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Vips;
 
@@ -48,7 +49,7 @@ public sealed class VipShortcuts(ZodVipService vips) : IShortcuts
 /// <summary>Lets the review prompt show again.</summary>
 public sealed class ReviewShortcuts(Preferences preferences) : IShortcuts
 {
-    public void ResetPlayerPref() => preferences.SetInt("HasReviewedTheGame", 0);
+    public void ResetPlayerPref() => preferences.SetInt(ZodReviewFallback.REVIEW_PLAYER_PREF, 0);
 }
 
 public sealed class ManagersShortcuts(IManagerService managers) : IShortcuts

@@ -43,7 +43,14 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
             return;
         }
 
-        var view = new View(camera.ViewProjection, screen.Width, screen.Height, world.Lighting, cyclePosition, camera.Background.WithAlpha(1));
+        var view = new View(
+            camera.ViewProjection,
+            screen.Width,
+            screen.Height,
+            world.Lighting,
+            cyclePosition,
+            camera.Background.WithAlpha(1)
+        );
         _sceneryChanged |= _scenery.Refresh(world.Meshes);
         _shadows.Refresh(camera, Vector3.Normalize(world.Lighting.ToSun), _scenery, _sceneryChanged);
         _moving.Gather(world, view.Frustum);
@@ -70,7 +77,13 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         using var resolved = new RenderTarget(gl);
         multisampled.Bind(width, height);
         multisampled.Clear(Rgba.Clear);
-        _shader.Begin(picture.ViewProjection((float)width / height), picture.Lighting, ShaderGlobals.Noon, _shadows, softShadows: false);
+        _shader.Begin(
+            picture.ViewProjection((float)width / height),
+            picture.Lighting,
+            ShaderGlobals.Noon,
+            _shadows,
+            softShadows: false
+        );
         _shader.IgnoreShadows();
         _shader.BeginOpaque();
         mesh.Draw(Faces.Opaque);
@@ -83,7 +96,20 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 
     public void Dispose()
     {
-        IDisposable[] parts = [_shader, _smoothing, _shadows, _scenery, _moving, _multisampled, _backdrop, _frame, _offscreenSamples, _offscreen, _effects];
+        IDisposable[] parts =
+        [
+            _shader,
+            _smoothing,
+            _shadows,
+            _scenery,
+            _moving,
+            _multisampled,
+            _backdrop,
+            _frame,
+            _offscreenSamples,
+            _offscreen,
+            _effects,
+        ];
         foreach (var part in parts)
             part.Dispose();
         gl.DeleteVertexArray(_noVertices);
@@ -165,7 +191,14 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _shader.EndTranslucent();
     }
 
-    private readonly record struct View(Matrix4x4 Matrix, int Width, int Height, Lighting Lighting, float CyclePosition, Rgba Background)
+    private readonly record struct View(
+        Matrix4x4 Matrix,
+        int Width,
+        int Height,
+        Lighting Lighting,
+        float CyclePosition,
+        Rgba Background
+    )
     {
         public Frustum Frustum => Frustum.From(Matrix);
     }

@@ -373,7 +373,8 @@ public class BuildingSystem : IPremiumPrices
     private static IEnumerable<(string Resource, int Amount)> AmountsOf(BuildingOperationRecord record) =>
         record.Resources.Zip(record.Amounts).Where(entry => entry.Second != 0);
 
-    private static bool StandsAt(BuildingDynamicModel? stored, int level) => stored is { BIsBuilding: 0 } && stored.Level == level;
+    private static bool StandsAt(BuildingDynamicModel? stored, int level) =>
+        stored is { BIsBuilding: 0 } && stored.Level == level;
 
     // The level rises only when a build ends, and a build without a duration has ended already.
     private static bool IsBoundFor(BuildingDynamicModel? stored, int level) =>

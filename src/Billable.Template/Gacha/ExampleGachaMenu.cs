@@ -51,7 +51,15 @@ public sealed class ExampleGachaMenu() : TemplateMenu("Prizes")
         var set = Node.FindAbove<Scene>()!.Node.AddChild("GachaPreview");
         set.Transform.LocalPosition = PreviewPosition;
         set.AddChild(_characterPlaceHolder);
-        _previewCamera = set.AddChild("Camera").Add(new Camera { Target = _preview, Background = Rgba.Clear, Enabled = false });
+        _previewCamera = set.AddChild("Camera")
+            .Add(
+                new Camera
+                {
+                    Target = _preview,
+                    Background = Rgba.Clear,
+                    Enabled = false,
+                }
+            );
         _previewCamera.Aim(PreviewPosition + (0.8f * Vector3.UnitY), pitch: 12, yaw: 200, distance: 4.2f);
     }
 

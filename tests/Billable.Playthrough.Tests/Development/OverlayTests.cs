@@ -1,10 +1,10 @@
 using System.Numerics;
 using Billable.DevTools.Editor;
-using Billable.DevTools.Shortcuts;
-using Billable.Engine.Injection;
 using Billable.Engine.Input;
+using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
-using Billable.Firm.Rooms.Offices;
+using Billable.Framework.GameData.Users;
+using Billable.Framework.Ui;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Development;
@@ -32,6 +32,8 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
         Get<GameEditor>().Toggle();
         Click("TestUI", "IntField");
         Type("\b12a3");
+        Click("Collapsible", "ListPickerStr", "Value3");
+        Assert.Contains("Value3", UiProbe.Texts(Game.Stage));
         Click("TestUI2", "Back");
         Assert.Contains("123", UiProbe.Texts(Game.Stage));
 
@@ -46,19 +48,51 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
     }
 
     [Fact]
-    public void TheShortcutsBuildAndStaffAFirm()
+    public void ItTakesClicksWhileTapsAreLockedAndTheLockHearsNothing()
     {
-        var game = Get<Injector>();
-        game.Create<InvestigationShortcuts>().FinishAllInvestigations();
-        game.Create<BuildShortcuts>().LevelUpMaxAllZones();
-        game.Create<HireShortcuts>().HireAllPossibleLawyers();
-        game.Create<SkillsShortcuts>().UnlockAllSkills();
-        game.Create<CurrencyShortcuts>().AddBuilder();
-        Firm.Play(5);
+        var filter = Get<FilteredInputModule>();
+        var heard = 0;
+        filter.OnTouchHandled += () => heard++;
+        filter.OnTouchUnhandled += () => heard++;
+        filter.Lock();
+        Get<GameEditor>().Toggle();
 
-        var office = Firm.Room<OfficeRoomController>("OFFICEROOM_HACKING_02");
-        Assert.Equal(office.Model.Template.MaxLevel, office.Model.Level);
-        Assert.True(office.IsLawyerAvailable);
+        Click("Player", "Resources");
+
+        Assert.Contains(UiProbe.Texts(Game.Stage), text => text.StartsWith("gems ", StringComparison.Ordinal));
+        Assert.Equal(0, heard);
+    }
+
+    [Theory]
+    [InlineData(1270, 10, "", true)]
+    [InlineData(100, 400, "", false)]
+    [InlineData(240, 400, "TestUI", true)]
+    [InlineData(260, 400, "TestUI", false)]
+    public void ItKnowsWhatItCovers(float x, float y, string menu, bool isCovered)
+    {
+        var editor = Get<GameEditor>();
+        editor.Settings.EnableDesktopUI();
+        editor.EnableMenu(menu);
+        Assert.False(editor.InGameEditor(x, y));
+
+        editor.Toggle();
+        Game.Tick(2);
+
+        var hit = Get<DrawList>().HitTest(new Vector2(x, Get<Screen>().Height - y));
+        Assert.Equal(isCovered, editor.InGameEditor(x, y));
+        Assert.Equal(isCovered, hit?.Rect.Node.IsWithin(editor.Node) ?? false);
+    }
+
+    [Fact]
+    public void RegisterRestartsTheGameAsSomeoneNew()
+    {
+        var before = Get<UserController>().GetIdUser();
+        Get<GameEditor>().Toggle();
+
+        Click("Player", "Register");
+
+        Firm.PlayUntil(() => Firm.IsReadyForInput() && Get<UserController>().GetIdUser() != before, limitSeconds: 30);
+        Assert.Contains("Sync Error", Assert.Single(Game.Log.TakeErrors()));
     }
 
     private void Click(params string[] names)

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Billable.DevTools.Shortcuts;
+using Billable.Engine.Injection;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Popups;
@@ -93,6 +95,23 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
 
         Dismiss("HELLO");
         AwaitEnd();
+    }
+
+    [Fact]
+    public void TheCheatsPlayAGraphAndAScriptAndLogTheirEnds()
+    {
+        var cheat = Get<Injector>().Create<DialogShortcuts>();
+
+        cheat.DoDialogFromFile("Vod/Dialogs/Scratch/Greeting");
+        Dismiss("HELLO");
+        AwaitEnd();
+        cheat.EnableTestDialogFsm("Greeting");
+        Game.Wait(1.5);
+        Dismiss("Hello, you");
+        AwaitEnd();
+        Game.Tick(2);
+
+        Assert.Equal(2, Game.Log.Lines.Count(line => line.Contains("#Dialog# Test dialog worked!")));
     }
 
     void IDialogEventsListener.OnDialogFinished() => _heard.Add("finished");

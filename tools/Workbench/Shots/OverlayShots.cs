@@ -6,7 +6,7 @@ namespace Workbench.Shots;
 /// <summary>The development build's overlay.</summary>
 public sealed class OverlayShots : IShotList
 {
-    private static readonly string[] Menus = ["TestUI", "Shortcuts"];
+    private static readonly string[] Menus = ["TestUI", "Player", "Shortcuts"];
 
     public IEnumerable<Shot> Shots =>
         Menus.Select(menu => new Shot(
