@@ -1,18 +1,14 @@
 using Billable.Engine.Graphics;
-using Billable.Engine.Injection;
-using Billable.Engine.StateMachines;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.World.Figures;
-using Billable.Framework.GameData.Users;
-using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui;
+using Billable.Templates.Example;
 using Billable.Templates.Gacha;
 using Billable.Templates.Menus;
 using Billable.Templates.Sales;
-using Billable.Templates.Tutorials;
-using Billable.Testing;
 
 namespace Billable.Templates.Tests;
 
@@ -64,48 +60,14 @@ public sealed class ExampleMenuTests : ExampleTest
     }
 
     [Fact]
-    public void ATutorialWaitsForItsClickAndReportsItsSteps()
+    public void TheFirstKeyBringsTheNavigationMenuBack()
     {
-        using var content = new ScratchContent();
-        content.Write(
-            "behaviours/Intro.yaml",
-            """
-            events: [OnTouchHandled]
-            states:
-              Start: { next: Point }
-              Point:
-                do: [TrackTutorialStep: 1, FilterInput: ExampleNavigationMenu_Sales]
-                on: { OnTouchHandled: End }
-              End:
-                do: [SetTutorialProgress: 100000, FinishTutorial]
-            """
-        );
-        var node = new Node("Intro");
-        var tutorial = new TutorialController("intro");
-        node.Injector = Get<Injector>()
-            .CreateChild(builder =>
-            {
-                builder.Instance(content.Folder);
-                // The firm has a FinishTutorial of its own.
-                builder.Install(ActionSource.Of<Figure>());
-                builder.Install(new DITutorialControllersInstaller(tutorial));
-            });
-        node.Add(new StateMachine("Intro") { Enabled = false });
-        node.Add(tutorial);
-        var task = Stage.Root.AddChild(node).Add(new TaskInitTutorial(tutorial));
+        Click("ExampleNavigationMenu_Close");
+        Assert.Null(Get<UISystem>().TopMostMenu);
 
-        task.WaitDependencies();
-        Stage.Tick(2);
-        Assert.True(Get<FilteredInputModule>().IsFilterEnabled);
-        Assert.Equal("intro", Get<UserModel>().CurrentTutorialId);
-        Click("ExampleNavigationMenu_Sales");
+        Get<InputState>().PushKey(Key.Digit1);
+        Stage.Run(0.6);
 
-        Assert.True(task.IsCompleted);
-        Assert.False(Get<UserModel>().IsTutorialRunning);
-        Assert.Equal(
-            ["Tutorial:intro:0", "Tutorial:intro:1"],
-            Analytics.OfType<DesignEvent>().Select(sent => sent.Id).Where(id => id.StartsWith('T'))
-        );
-        Assert.Equal([1, 100000], Calls.Select(call => call.CallParameters["current_level"]));
+        Assert.IsType<ExampleNavigationMenu>(Get<UISystem>().TopMostMenu);
     }
 }

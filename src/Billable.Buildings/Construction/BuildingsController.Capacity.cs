@@ -6,24 +6,24 @@ namespace Billable.Buildings.Construction;
 public partial class BuildingsController
 {
     /// <summary>The capacity that finished storage buildings add. Producers do not count.</summary>
-    public int CalculateMaxCapacity(string resource) =>
+    public virtual int CalculateMaxCapacity(string resource) =>
         Holding(resource)
             .Where(b => b.Building.Level >= 0 && b.Template.ResourceProduction[b.Level] == 0)
             .Sum(b => b.Template.ResourceStorage[b.Level]);
 
     /// <summary>What buildings hold of a resource that has not been collected.</summary>
-    public int CalculateCurrentAmount(string resource) => Holding(resource).Sum(b => b.Building.StoredResources);
+    public virtual int CalculateCurrentAmount(string resource) => Holding(resource).Sum(b => b.Building.StoredResources);
 
-    public int CalculateWorkerCapacity(string worker) =>
+    public virtual int CalculateWorkerCapacity(string worker) =>
         Holding(worker).Where(b => b.Building.Level >= 0).Sum(b => b.Template.ResourceStorage[b.Level]);
 
-    public int CalculateWorkersInUse(string worker) =>
+    public virtual int CalculateWorkersInUse(string worker) =>
         BuildingsData.Values.Count(building =>
             building.BIsBuilding == 1 && GetTemplate(building.TemplateId)?.WorkerRequired == worker
         );
 
     /// <summary>Whether a worker is held. Only when recording does a fully used capacity also refuse.</summary>
-    public bool IsWorkerAvailable(string worker, bool recordOperation = false)
+    public virtual bool IsWorkerAvailable(string worker, bool recordOperation = false)
     {
         var used = CalculateWorkersInUse(worker);
         var capacity = CalculateWorkerCapacity(worker);
@@ -31,11 +31,11 @@ public partial class BuildingsController
         return used < capacity || !recordOperation ? held > 0 : Fail(Errors.GenerateAllWorkersUsedError(used, capacity, held));
     }
 
-    public void UseWorker(string worker) => Resources.Spend(worker, 1);
+    public virtual void UseWorker(string worker) => Resources.Spend(worker, 1);
 
-    public void FreeWorker(string worker) => Resources.Store(worker, 1);
+    public virtual void FreeWorker(string worker) => Resources.Store(worker, 1);
 
-    public bool RequiresWorker(string templateId) => NeedsWorker(BuildingsTemplates[templateId]);
+    public virtual bool RequiresWorker(string templateId) => NeedsWorker(BuildingsTemplates[templateId]);
 
     private static bool NeedsWorker(BuildingStaticModel template) => template.WorkerRequired != ResourcesWarehouse.None;
 

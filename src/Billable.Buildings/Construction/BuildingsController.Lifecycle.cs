@@ -6,7 +6,7 @@ namespace Billable.Buildings.Construction;
 // but a timed build still takes its worker.
 public partial class BuildingsController
 {
-    public bool Create(string id, string templateId, bool spendResources = true)
+    public virtual bool Create(string id, string templateId, bool spendResources = true)
     {
         if (!CheckCreation(id, templateId, out var template))
             return false;
@@ -19,7 +19,7 @@ public partial class BuildingsController
         return Succeed(building, costs);
     }
 
-    public bool CreateInstantly(string id, string templateId, bool spendResources = true)
+    public virtual bool CreateInstantly(string id, string templateId, bool spendResources = true)
     {
         if (!CheckCreation(id, templateId, out var template))
             return false;
@@ -35,7 +35,7 @@ public partial class BuildingsController
     /// <summary>
     /// Starts a build with the costs and duration of <paramref name="level"/>. Finishing it raises the level by one.
     /// </summary>
-    public bool Build(string id, int level, bool spendResources = true)
+    public virtual bool Build(string id, int level, bool spendResources = true)
     {
         if (!CheckUpgrade(id, level, out var building, out var template) || !CheckWorker(id, template))
             return false;
@@ -47,7 +47,7 @@ public partial class BuildingsController
         return BuildInternal(building, template, level, costs);
     }
 
-    public bool BuildInstantly(string id, int level, bool spendResources = true)
+    public virtual bool BuildInstantly(string id, int level, bool spendResources = true)
     {
         if (!CheckUpgrade(id, level, out var building, out var template))
             return false;
@@ -59,13 +59,13 @@ public partial class BuildingsController
         return Succeed(building, Premium(price), template.ExperienceReward[building.Level]);
     }
 
-    public bool FinishBuild(string id) =>
+    public virtual bool FinishBuild(string id) =>
         TryFind(id, out var building, out var template)
         && CheckBuilding(building)
         && FinishBuildInternal(building, template)
         && Succeed(building, xp: template.ExperienceReward[building.Level]);
 
-    public bool FinishBuildInstantly(string id, bool spendResources = true)
+    public virtual bool FinishBuildInstantly(string id, bool spendResources = true)
     {
         if (
             !TryFind(id, out var building, out var template)
@@ -85,7 +85,7 @@ public partial class BuildingsController
     /// <summary>
     /// Refunds the running build; a cancelled creation is destroyed. False, with no record, for an idle building.
     /// </summary>
-    public bool CancelBuild(string id)
+    public virtual bool CancelBuild(string id)
     {
         if (!TryFind(id, out var building, out var template) || building.BIsBuilding == 0)
             return false;
@@ -99,7 +99,7 @@ public partial class BuildingsController
     }
 
     /// <summary>Removes a building in any state. Nothing is refunded and no worker comes back.</summary>
-    public bool Destroy(string id)
+    public virtual bool Destroy(string id)
     {
         if (!TryFind(id, out var building))
             return false;

@@ -37,7 +37,7 @@ public partial class BuildingsController
     /// <summary>
     /// Credits a building that produces into its own storage. Negative when the store was over its cap and fell to it.
     /// </summary>
-    public int ProduceResources(string id)
+    public virtual int ProduceResources(string id)
     {
         if (
             !TryFind(id, out var building, out var template)
@@ -63,7 +63,7 @@ public partial class BuildingsController
     /// <summary>
     /// Credits a building whose cap also counts the warehouse. 0 or less, crediting nothing, once the cap is reached.
     /// </summary>
-    public int ProduceCombinedResources(string id)
+    public virtual int ProduceCombinedResources(string id)
     {
         if (
             !TryFind(id, out var building)
@@ -92,7 +92,7 @@ public partial class BuildingsController
     }
 
     /// <summary>Drops whatever production is pending.</summary>
-    public bool UpdateLastProductionTime(string id)
+    public virtual bool UpdateLastProductionTime(string id)
     {
         if (!TryFind(id, out var building, out var template) || !CheckProducer(building, template))
             return false;
@@ -100,7 +100,7 @@ public partial class BuildingsController
         return Succeed(building, Produce(building, template, template.ResourceProduction[ProductionLevel(building, template)]));
     }
 
-    public int CollectResources(string id)
+    public virtual int CollectResources(string id)
     {
         if (!TryFind(id, out var building, out var template))
             return 0;
@@ -116,7 +116,7 @@ public partial class BuildingsController
         return collected;
     }
 
-    public int RemoveResources(string id, int amount)
+    public virtual int RemoveResources(string id, int amount)
     {
         if (!TryFind(id, out var building, out var template))
             return 0;
@@ -126,7 +126,7 @@ public partial class BuildingsController
         return removed;
     }
 
-    public bool BoostProduction(string id)
+    public virtual bool BoostProduction(string id)
     {
         if (!TryFind(id, out var building, out var template) || !CheckRule(building, building.BIsBoosted != 1))
             return false;
@@ -138,13 +138,13 @@ public partial class BuildingsController
         return Succeed(building, Premium(price));
     }
 
-    public int CalculateRemainingBoostTime(string id) =>
+    public virtual int CalculateRemainingBoostTime(string id) =>
         TryFind(id, out var building, out var template)
             ? Math.Max(0, building.BoostStartTime + template.BoostDuration - Time)
             : 0;
 
     /// <returns>Whether the building is still boosted.</returns>
-    public bool UpdateBoostState(string id)
+    public virtual bool UpdateBoostState(string id)
     {
         if (!TryFind(id, out var building, out var template))
             return false;

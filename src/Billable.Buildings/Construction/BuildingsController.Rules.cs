@@ -8,28 +8,28 @@ public partial class BuildingsController
 {
     private int MainBuildingLevel => BuildingsData[MainBuildingId].Level;
 
-    public bool HasEnoughResources(string resource, int amount) =>
+    public virtual bool HasEnoughResources(string resource, int amount) =>
         resource == ResourcesWarehouse.None || Resources.Get(resource) >= amount;
 
-    public int GetMainBuildingRequirement(string templateId, int level) =>
+    public virtual int GetMainBuildingRequirement(string templateId, int level) =>
         BuildingsTemplates[templateId].MainBuildingRequeriment is { Length: > 0 } required
             ? required[ClampLevel(level, required)]
             : 0;
 
-    public bool CanBeBuiltByLevel(string templateId, int level) =>
+    public virtual bool CanBeBuiltByLevel(string templateId, int level) =>
         MainBuildingLevel >= GetMainBuildingRequirement(templateId, level);
 
-    public bool CanBeBuiltByQuantity(string templateId)
+    public virtual bool CanBeBuiltByQuantity(string templateId)
     {
         var limits = BuildingsTemplates[templateId].MaxPerMainBuildingLevel;
         return QuantityOf(templateId) < limits[ClampLevel(MainBuildingLevel, limits)];
     }
 
-    public bool CanBeBuiltByResources(string templateId, int level) =>
+    public virtual bool CanBeBuiltByResources(string templateId, int level) =>
         Costs(BuildingsTemplates[templateId], level).All(cost => Resources.Get(cost.Resource) >= cost.Amount);
 
     /// <summary>True only after the end time, and never for a building at its top level.</summary>
-    public bool CheckBuildCompletion(string id)
+    public virtual bool CheckBuildCompletion(string id)
     {
         if (!TryFind(id, out var building, out var template))
             return false;
@@ -40,7 +40,7 @@ public partial class BuildingsController
     }
 
     /// <returns>Seconds, or -1 on an error.</returns>
-    public int CalculateBuildRemainingTime(string id, int level)
+    public virtual int CalculateBuildRemainingTime(string id, int level)
     {
         if (!TryFind(id, out var building, out var template))
             return -1;
@@ -51,17 +51,17 @@ public partial class BuildingsController
     }
 
     /// <returns>The premium price, or -1 on an error.</returns>
-    public int CalculateCreatePremiumCost(string templateId) =>
+    public virtual int CalculateCreatePremiumCost(string templateId) =>
         TryFindTemplate(templateId, out var template) && Succeed(null, templateId, [], 0) ? InstantPrice(template, 0) : -1;
 
     /// <inheritdoc cref="CalculateCreatePremiumCost"/>
-    public int CalculateBuildPremiumCost(string id, int level) =>
+    public virtual int CalculateBuildPremiumCost(string id, int level) =>
         TryFind(id, out var building, out var template) && Succeed(building)
             ? InstantPrice(template, ClampLevel(level, template.BuildCost1))
             : -1;
 
     /// <inheritdoc cref="CalculateCreatePremiumCost"/>
-    public int CalculateFinishPremiumCost(string id, int level) =>
+    public virtual int CalculateFinishPremiumCost(string id, int level) =>
         TryFind(id, out var building, out var template) && Succeed(building)
             ? TimePrice(Math.Max(TimeLeft(building, template, ClampLevel(level, template.BuildDuration)), 0))
             : -1;

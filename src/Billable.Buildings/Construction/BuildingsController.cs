@@ -30,7 +30,7 @@ public partial class BuildingsController
 
     public static bool IsValidId(string id) => id.Any(char.IsAsciiLetter);
 
-    public void Init(string buildingsJson)
+    public virtual void Init(string buildingsJson)
     {
         foreach (var template in JsonConvert.DeserializeObject<BuildingStaticModel[]>(buildingsJson) ?? [])
         {
@@ -39,29 +39,29 @@ public partial class BuildingsController
         }
     }
 
-    public void Clear()
+    public virtual void Clear()
     {
         ClearData();
         ClearTemplates();
     }
 
-    public void ClearTemplates() => BuildingsTemplates.Clear();
+    public virtual void ClearTemplates() => BuildingsTemplates.Clear();
 
-    public void ClearData()
+    public virtual void ClearData()
     {
         BuildingsData.Clear();
         foreach (var templateId in BuildingsTemplates.Keys)
             _quantities.Remove(templateId);
     }
 
-    public void SetTemplates(IEnumerable<BuildingStaticModel> templates)
+    public virtual void SetTemplates(IEnumerable<BuildingStaticModel> templates)
     {
         foreach (var template in templates)
             BuildingsTemplates[template.Id] = template;
     }
 
     /// <summary>Loads saved instances as they are. Of two with one id, the first wins.</summary>
-    public void SetData(IEnumerable<BuildingDynamicModel> buildings)
+    public virtual void SetData(IEnumerable<BuildingDynamicModel> buildings)
     {
         foreach (var building in buildings)
         {
@@ -70,20 +70,33 @@ public partial class BuildingsController
         }
     }
 
-    public int QuantityOf(string templateId) => _quantities.GetValueOrDefault(templateId);
+    public virtual int QuantityOf(string templateId) => _quantities.GetValueOrDefault(templateId);
 
-    public BuildingStaticModel? GetTemplate(string id) => BuildingsTemplates.GetValueOrDefault(id);
+    public virtual BuildingStaticModel? GetTemplate(string id) => BuildingsTemplates.GetValueOrDefault(id);
 
-    public BuildingDynamicModel? GetData(string id) => BuildingsData.GetValueOrDefault(id);
+    public virtual BuildingDynamicModel? GetData(string id) => BuildingsData.GetValueOrDefault(id);
 
     /// <summary>Forgets an instance without counting it off or making a record; compare <see cref="Destroy"/>.</summary>
-    public void RemoveData(string id) => BuildingsData.Remove(id);
+    public virtual void RemoveData(string id) => BuildingsData.Remove(id);
 
-    public string TemplatesList() => $"[{string.Concat(BuildingsTemplates.Keys.Select(id => id + ","))}]";
+    public virtual string TemplatesList() => $"[{string.Concat(BuildingsTemplates.Keys.Select(id => id + ","))}]";
 
-    public void UpdateTime(int time) => Time = time;
+    public virtual void UpdateTime(int time) => Time = time;
 
-    public bool IsIdAvailable(string id) => !BuildingsData.ContainsKey(id);
+    public virtual bool IsIdAvailable(string id) => !BuildingsData.ContainsKey(id);
+
+    /// <summary>
+    /// Runs an operation as a step of a larger one: if it succeeds, <see cref="LastOperation"/> stays as it was. An error is
+    /// recorded all the same.
+    /// </summary>
+    public T WithoutRecord<T>(Func<T> operation)
+    {
+        var before = LastOperation;
+        var result = operation();
+        if (LastOperation is { Success: true })
+            LastOperation = before;
+        return result;
+    }
 
     private static int ClampLevel<T>(int level, T[] perLevel) => Math.Clamp(level, 0, perLevel.Length - 1);
 

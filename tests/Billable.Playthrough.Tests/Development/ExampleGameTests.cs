@@ -25,6 +25,8 @@ public sealed class ExampleGameTests() : FirmTest(setup => setup with { IsDevelo
         Assert.Contains("Example game", UiProbe.Texts(Game.Stage));
         Assert.Equal(preferences, Game.Get<DataFolder>().Read("preferences.json"));
         Assert.Empty(Game.Wire.Urls);
+        Game.Restart();
+        Assert.True(Game.Get<DataFolder>().Exists("example/preferences.json"));
     }
 
     private void Visit(string menu, params string[] buttons)
