@@ -139,16 +139,17 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void RemoveSecondaryListener(IGameplaySecondaryListener listener) => _listeners.Remove(listener);
 
-    public void OnZoneBuildStarted(ZoneController zone) => Send(ZONE_BUILD_START_FORMAT, zone.Model.Id);
+    public void OnZoneBuildStarted(ZoneController zone) => SendGameplayEvent(ZONE_BUILD_START_FORMAT, zone.Model.Id);
 
     public void OnZoneBuildFinished(ZoneController zone)
     {
         _statistics.OnZoneLevelUp(zone);
         if (IsInTutorial || !_tutorialGate.TryStartBuildRelatedTutorial(zone))
-            Send(ZONE_BUILT_FORMAT, zone.Model.Id);
+            SendGameplayEvent(ZONE_BUILT_FORMAT, zone.Model.Id);
     }
 
-    public void OnZoneUpgradeStarted(ZoneController zone) => Send($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
+    public void OnZoneUpgradeStarted(ZoneController zone) =>
+        SendGameplayEvent($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
 
     public void OnZoneImprovementUpgraded(string zoneId, string improvementId)
     {
@@ -160,30 +161,30 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
         if (!IsInTutorial)
             return;
 
-        Send(IMPROVEMENT_UPGRADED);
+        SendGameplayEvent(IMPROVEMENT_UPGRADED);
         if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
-            Send($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
+            SendGameplayEvent($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
     }
 
     public void OnOfficeProcedureStarted(string procedureType)
     {
-        Send(PROCEDURE_STARTED, procedureType);
+        SendGameplayEvent(PROCEDURE_STARTED, procedureType);
         if (!IsInTutorial)
             _tutorialGate.TryStartProcedureStartTutorial();
     }
 
     public void OnOfficeProcedureFinished(string procedureType)
     {
-        Send(PROCEDURE_FINISHED, procedureType);
+        SendGameplayEvent(PROCEDURE_FINISHED, procedureType);
         if (!IsInTutorial)
             _tutorialGate.TryStartProcedureFinishTutorial();
     }
 
-    public void OnCaseTaken() => Send(CASE_TAKEN);
+    public void OnCaseTaken() => SendGameplayEvent(CASE_TAKEN);
 
-    public void OnCaseInvestigationStarted() => Send(CASE_INVESTIGATION_START);
+    public void OnCaseInvestigationStarted() => SendGameplayEvent(CASE_INVESTIGATION_START);
 
-    public void OnCaseElementButtonClick(CaseElementModel caseElement) => Send(CASE_ELEMENT_CLICKED);
+    public void OnCaseElementButtonClick(CaseElementModel caseElement) => SendGameplayEvent(CASE_ELEMENT_CLICKED);
 
     public void OnCaseCompleted() { }
 
@@ -198,9 +199,9 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnCurrencyUpdated() => _tutorialGate.TryStartCurrencyRelatedTutorials();
 
-    public void OnEmployeeHired(string employeeType) => Send(EMPLOYEE_HIRED_FORMAT, employeeType);
+    public void OnEmployeeHired(string employeeType) => SendGameplayEvent(EMPLOYEE_HIRED_FORMAT, employeeType);
 
-    public void OnLawyerHired() => Send(LAWYER_HIRED);
+    public void OnLawyerHired() => SendGameplayEvent(LAWYER_HIRED);
 
     public void OnSkillPrizeReceived()
     {
@@ -208,7 +209,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
             _tutorialGate.TryStartTutorial(eZodTutorial.FirstSkill);
     }
 
-    public void OnSkillActivated() => Send(SKILL_ACTIVATED);
+    public void OnSkillActivated() => SendGameplayEvent(SKILL_ACTIVATED);
 
     public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED/{0}", skillID);
 
@@ -227,26 +228,26 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     public void OnReputationUpgradeToggled(string upgradeId, bool on)
     {
         var state = on ? "ON" : "OFF";
-        Send(REPUTATION_UPGRADE_TOGGLED, state, upgradeId);
-        Send(REPUTATION_UPGRADE_TOGGLED, state, Any);
+        SendGameplayEvent(REPUTATION_UPGRADE_TOGGLED, state, upgradeId);
+        SendGameplayEvent(REPUTATION_UPGRADE_TOGGLED, state, Any);
         _analytics.SendZodEvent(
             upgradeId,
             [AnalyticsConstants.CAT_REPUTATION, AnalyticsConstants.CAT_REPUTATION_UPGRADE, on ? "On" : "Off"]
         );
     }
 
-    public void OnStartTravel(int level) => Send(TRAVEL_STARTED, $"{level:00}");
+    public void OnStartTravel(int level) => SendGameplayEvent(TRAVEL_STARTED, $"{level:00}");
 
     private void SendAlsoAsAny(string format, string subject)
     {
-        Send(format, subject);
-        Send(format, Any);
+        SendGameplayEvent(format, subject);
+        SendGameplayEvent(format, Any);
     }
 
-    private void Send(string format, params ReadOnlySpan<object?> subjects) =>
-        Send(string.Format(CultureInfo.InvariantCulture, format, subjects));
+    private void SendGameplayEvent(string format, params ReadOnlySpan<object?> subjects) =>
+        SendGameplayEvent(string.Format(CultureInfo.InvariantCulture, format, subjects));
 
-    private void Send(string eventId)
+    private void SendGameplayEvent(string eventId)
     {
         if (IsInTutorial)
             _tutorials.OnGameplayEventTriggered(eventId);
@@ -302,7 +303,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
             _ui.Header.Refresh();
     }
 
-    public void OnSubMenuSelected(int index) => Send(SUBMENU_SELECTED_FORMAT, index);
+    public void OnSubMenuSelected(int index) => SendGameplayEvent(SUBMENU_SELECTED_FORMAT, index);
 
     private void RefreshBuildIndicators()
     {

@@ -1,5 +1,6 @@
 using Billable.Engine.Routines;
 using Billable.Engine.Timing;
+using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
 using Billable.Firm.People.Staff;
@@ -115,7 +116,7 @@ public sealed class IcuWorkerProcessClient : ICUWorkerStateMachineBaseAction
         }
 
         yield return Wait.For(GoTo(bedside));
-        yield return Wait.Until(() => bed.Model.IsPersonInSlot || HasLeft());
+        yield return new WaitSlotDependency(bed).Execute(HasLeft);
         if (HasLeft())
         {
             Send(ErrorEventName);
