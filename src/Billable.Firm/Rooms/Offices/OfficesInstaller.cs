@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices.Procedures;
@@ -25,6 +26,7 @@ public sealed class OfficesInstaller : IInstaller
         builder.Single<ProcedureGeneratorBonusService>();
         builder.Single<ProcedureTypesProvider>();
         builder.Single<ProcedureFeatureService>();
+        builder.Single<ClientFees>();
         builder.Single<SeasonProceduresFeature>();
 
         builder.Single<StorageRoomDocumentsBubbleViewPool>();

@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.People.Lawyers.Events.Raises;
 
 namespace Billable.Firm.People.Lawyers.Events;
 
@@ -11,5 +12,6 @@ public sealed class DoctorEventsGameInstaller : IInstaller
         builder.Single<DoctorEventsGenerateService>();
         builder.Single<DoctorEventsSynchronizer>();
         builder.Single<DoctorEventsListener>();
+        builder.Single<RaiseOutcomes>();
     }
 }

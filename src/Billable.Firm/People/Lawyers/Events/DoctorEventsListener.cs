@@ -1,13 +1,13 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
-using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Events.Raises;
 using Billable.Framework.Services.Analytics;
 using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
 
 namespace Billable.Firm.People.Lawyers.Events;
 
-/// <summary>Moves a lawyer's mood and salary with the outcome of an event, saves, and reports it.</summary>
+/// <summary>Applies the outcome of a lawyer's event, saves, and reports it.</summary>
 public sealed class DoctorEventsListener
 {
     [Inject]
@@ -17,7 +17,7 @@ public sealed class DoctorEventsListener
     private readonly GameSystem _game = null!;
 
     [Inject]
-    private readonly IGlobalsSystem _globals = null!;
+    private readonly RaiseOutcomes _raises = null!;
 
     [Inject]
     private readonly IAnalyticsProvider _analytics = null!;
@@ -33,15 +33,8 @@ public sealed class DoctorEventsListener
 
     public void OnOfferAccepted(LawyerController lawyer, float offer)
     {
-        var model = lawyer.LawyerModel;
         var ideal = _lawyers.GetLawyerIdealSalary(lawyer);
-        var generous =
-            offer
-            >= float.Lerp(model.BaseSalary, ideal, Math.Clamp(_globals.GetFloat(VendrelGlobalsConstants.HAPPY_VALUE), 0, 1));
-        var cheered = generous && model.CurrentState is ANGRY or NEUTRAL;
-        if (model.CurrentState != UNKNOWN)
-            model.SetState(generous || model.CurrentState == HAPPY ? HAPPY : NEUTRAL);
-        model.BaseSalary = offer;
+        var cheered = _raises.Give(lawyer, offer);
         _game.SaveGame(false);
         ReportTalk("OFFER_ACCEPTED", offer / ideal);
         if (cheered)
@@ -56,15 +49,7 @@ public sealed class DoctorEventsListener
 
     public void OnOfferDeclined(LawyerController lawyer, bool isCounterOffer)
     {
-        var model = lawyer.LawyerModel;
-        model.SetState(
-            model.CurrentState switch
-            {
-                HAPPY => NEUTRAL,
-                NEUTRAL => ANGRY,
-                var mood => mood,
-            }
-        );
+        RaiseOutcomes.Decline(lawyer);
         _game.SaveGame(false);
         ReportTalk(isCounterOffer ? "COUNTEROFFER_REJECTED" : "REFUSE_TO_MAKE_OFFER");
     }

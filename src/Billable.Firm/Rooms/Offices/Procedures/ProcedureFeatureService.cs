@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 
@@ -13,6 +14,9 @@ public sealed class ProcedureFeatureService(Dice dice)
 
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly ClientFees _fees = null!;
 
     public static float GetBaseDurationForProcedure(OfficeRoomController office) =>
         office.Model.GetJobDuration(office.Model.Level);
@@ -60,13 +64,5 @@ public sealed class ProcedureFeatureService(Dice dice)
         _skills.TryUse(eSkillType.QUICK_ANALYSIS, office.Model.Template.Id) is not null
         || dice.Chance(_bonuses.GetInstantJobChance(procedureType, office.Model.Id));
 
-    public float GetProcedureReward(OfficeRoomController office)
-    {
-        var type = office.ProcedureType;
-        var id = office.Model.Id;
-        var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
-        var reward = (GetBaseRewardForProcedure(office) * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
-        var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
-        return reward * (1 + (premium?.Model.Bonus ?? 0));
-    }
+    public float GetProcedureReward(OfficeRoomController office) => _fees.GetFee(office);
 }

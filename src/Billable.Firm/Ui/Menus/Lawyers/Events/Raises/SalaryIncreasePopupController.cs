@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.People.Lawyers.Events.Raises;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Ui.Stack;
 
@@ -36,14 +37,14 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
 
     public void OnAcceptCounterOfferButtonPressed(LawyerController lawyer, float offer)
     {
-        lawyer.LawyerModel.BaseSalary = offer;
+        RaiseOutcomes.AcceptCounterOffer(lawyer, offer);
         Menu.OnAceptCounterOffer();
         _events.OnCounterOfferAccepted(lawyer);
     }
 
     public void OnDeclineButtonPressed(LawyerController lawyer, bool isCounterOffer)
     {
-        if (IsAngry(lawyer))
+        if (RaiseOutcomes.LeavesWithoutRaise(lawyer))
             _adapter.ShowFireLawyerConfirmPopup(lawyer, null, Decline);
         else
             Decline();
@@ -60,8 +61,6 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
         HideMenu();
         _events.OnEventFinished();
     }
-
-    private static bool IsAngry(LawyerController lawyer) => lawyer.LawyerModel.CurrentState == eLawyerHappinessState.ANGRY;
 
     private void Answer(LawyerController lawyer, float offer)
     {
@@ -87,7 +86,7 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
 
     private void BreakOff(LawyerController lawyer)
     {
-        if (IsAngry(lawyer))
+        if (RaiseOutcomes.LeavesWithoutRaise(lawyer))
         {
             Menu.OnFireEmployee();
             _adapter.FireLawyer(lawyer);

@@ -1,0 +1,28 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
+
+namespace Billable.Firm.People.Clients;
+
+/// <summary>What a client pays an office: the fee of its level, raised by bonuses and by a running skill.</summary>
+public sealed class ClientFees
+{
+    [Inject]
+    private readonly SkillService _skills = null!;
+
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    public float GetFee(OfficeRoomController office)
+    {
+        var type = office.ProcedureType;
+        var id = office.Model.Id;
+        var baseFee = ProcedureFeatureService.GetBaseRewardForProcedure(office);
+        var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
+        var fee = (baseFee * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
+        var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
+        return fee * (1 + (premium?.Model.Bonus ?? 0));
+    }
+}
