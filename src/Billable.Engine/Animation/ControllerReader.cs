@@ -6,7 +6,7 @@ using Billable.Engine.Tweens;
 namespace Billable.Engine.Animation;
 
 /// <summary>
-/// Reads an animator's files and checks every name in them. The format is described in <c>docs/animation.md</c>.
+/// Reads an animator's files and checks every name in them. The format is described in <c>docs/engine/animation.md</c>.
 /// </summary>
 internal static class ControllerReader
 {

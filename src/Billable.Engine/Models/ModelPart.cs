@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.Models;
 
-/// <summary>One line of a model: a shape or another model, where it stands, and its copies. See docs/models.md.</summary>
+/// <summary>One line of a model: a shape or another model, where it stands, and its copies. See docs/engine/models.md.</summary>
 public sealed class ModelPart
 {
     private static readonly Dictionary<string, Shape> Shapes = Enum.GetValues<Shape>()

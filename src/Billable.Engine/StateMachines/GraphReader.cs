@@ -7,7 +7,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Engine.StateMachines;
 
-/// <summary>Reads one graph file and checks every name in it. The format is described in <c>docs/behaviours.md</c>.</summary>
+/// <summary>Reads one graph file and checks every name in it. The format is described in <c>docs/engine/behaviours.md</c>.</summary>
 internal sealed class GraphReader(ContentNode file, IReadOnlyDictionary<string, Type> actions)
 {
     private static readonly Dictionary<string, Func<ContentNode?, Variable>> VariableTypes = new()

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Design;
 
-/// <summary>Expands the files of <c>content/design</c> into the game's tables. See <c>docs/design-data.md</c>.</summary>
+/// <summary>Expands the files of <c>content/design</c> into the game's tables. See <c>docs/guide/design-data.md</c>.</summary>
 public static class DesignTables
 {
     private const string Let = "let";

@@ -3,7 +3,7 @@ using Billable.Engine.Content;
 
 namespace Billable.Playthrough.Tests.Foundations;
 
-/// <summary>Which project may know of which, as drawn in <c>docs/architecture.md</c>.</summary>
+/// <summary>Which project may know of which, as drawn in <c>docs/guide/architecture.md</c>.</summary>
 public sealed class LayerTests
 {
     private static readonly string Repository = Path.Combine(ContentFolder.Shipped.Root, "..");

@@ -5,7 +5,7 @@ using Billable.Firm.People;
 
 namespace Billable.Firm.World.Figures;
 
-/// <summary>How one person appears, written as "FEMALE suit bob glasses skin=tan coat=navy". See docs/figures.md.</summary>
+/// <summary>How one person appears, written as "FEMALE suit bob glasses skin=tan coat=navy". See docs/game/figures.md.</summary>
 public sealed record Look(string Id, eZodPeopleGender Gender, IReadOnlyList<Reference> Wears, Palette Palette)
 {
     private static readonly Dictionary<string, eZodPeopleGender> Genders = Enum.GetValues<eZodPeopleGender>()
