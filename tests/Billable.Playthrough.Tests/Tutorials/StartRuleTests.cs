@@ -1,3 +1,4 @@
+using Billable.Engine.StateMachines;
 using Billable.Firm.Progression.Marketing;
 using Billable.Simulation;
 using static Billable.Firm.Tutorials.eZodTutorial;
@@ -72,6 +73,17 @@ public sealed class StartRuleTests : TutorialTest
 
         Firm.Investigation("H02_DENTIST_UNLOCK").FinishInvestigation();
         LookIntoTheSettings();
+
+        Follow(DentistUnlocked);
+    }
+
+    [Fact]
+    public void AGraphStartsATutorialWhateverItsRulesSay()
+    {
+        OpenTheFirmFor(DentistUnlocked);
+        Get<BehaviourLibrary>().Add("tutorials/Scratch", "states: { Start: { do: [StartTutorial: DentistUnlocked] } }");
+
+        Firm.Ui.Node.AddChild("Lesson").Add(new StateMachine("tutorials/Scratch"));
 
         Follow(DentistUnlocked);
     }

@@ -9,6 +9,7 @@ using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Tutorials.Actions;
 using Billable.Firm.Tutorials.Catalogue;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Modules.Behaviours;
@@ -51,6 +52,7 @@ public sealed class TutorialActionTests : FirmTest
           FollowReceptionist: { do: [LockCameraOnPerson: { searchByType: true, peopleType: RECEPTIONIST }], next: Done }
           CloseBuildMenu: { do: [ForceCloseBuildMenu], next: Done }
           CloseLawyer: { do: [ForceCloseLawyerInfoPopup], next: Done }
+          Pay: { do: [AddMoney: { constant: 100, variable: $person }], next: Done }
           CountStars: { do: [RefreshPrestigeAmount], next: Done }
           Obsolete: { do: [GetDataFromImprovementsSubMenu, SetPendingTaskWidgetExpandedOnEnabled, SetGameTime: 9], next: Done }
         """;
@@ -142,6 +144,17 @@ public sealed class TutorialActionTests : FirmTest
         Firm.Play(1);
         Run("CloseLawyer");
         Assert.Empty(Firm.Ui.MenusStack);
+    }
+
+    [Fact]
+    public void AGraphGivesTheSumOfAConstantAndAVariable()
+    {
+        Firm.SetMoney(0);
+        Lesson.SetInt("person", 20);
+
+        Run("Pay");
+
+        Assert.Equal(120, Firm.Money);
     }
 
     [Fact]
