@@ -80,12 +80,12 @@ public sealed class StartRuleTests : TutorialTest
     [Fact]
     public void AGraphStartsATutorialWhateverItsRulesSay()
     {
-        OpenTheFirmFor(DentistUnlocked);
-        Get<BehaviourLibrary>().Add("tutorials/Scratch", "states: { Start: { do: [StartTutorial: DentistUnlocked] } }");
+        OpenTheFirmFor(VaultFull);
+        Get<BehaviourLibrary>().Add("tutorials/Scratch", "states: { Start: { do: [StartTutorial: VaultFull] } }");
 
         Firm.Ui.Node.AddChild("Lesson").Add(new StateMachine("tutorials/Scratch"));
 
-        Follow(DentistUnlocked);
+        Follow(VaultFull);
     }
 
     private void AssertQuiet()
