@@ -1,5 +1,6 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.Economy.Salaries;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Looks;
 using Billable.Firm.Progression.Investigations;
@@ -14,6 +15,7 @@ public sealed class ZodGeneralSettingsInstaller : IInstaller
     {
         builder.Single<ZodPeopleViewsPoolService.Settings>();
         builder.Single<AwayService.Settings>();
+        builder.Single<BalanceSettings>();
         builder.Single<SeasonSettings>();
         builder.Single<InvestigationsSettings>();
     }

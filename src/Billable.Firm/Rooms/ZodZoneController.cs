@@ -229,7 +229,7 @@ public class ZodZoneController : ZoneController
         if (_arrow is null)
         {
             _arrow = _arrows.Spawn();
-            _arrow.BindView(view.UpgradeIndicatorPivot);
+            _arrow.BindView(view.UpgradeIndicatorPivot, view.UpgradeIndicatorScale);
         }
 
         _arrow.SetVisible(CanBeUpgraded());

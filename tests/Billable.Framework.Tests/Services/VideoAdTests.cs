@@ -2,13 +2,14 @@ using Billable.Engine.Injection;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Json;
+using Billable.Framework.Server.Accounts;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Services.Video;
 using Billable.Framework.Tests.Server;
 
 namespace Billable.Framework.Tests.Services;
 
-/// <summary>What the firm leaves unused of the video system: its start-up tasks and the offerwall.</summary>
+/// <summary>What the firm leaves unused of the video system: its start-up tasks, the offerwall and impressions.</summary>
 public sealed class VideoAdTests : IDisposable
 {
     private readonly Mediation _mediation = new();
@@ -62,6 +63,18 @@ public sealed class VideoAdTests : IDisposable
             ["Offerwall:OfferwallOpened", "Offerwall:OfferwallClosed"],
             _game.Analytics.OfType<DesignEvent>().Select(report => report.Id)
         );
+    }
+
+    [Fact]
+    public void AnImpressionIsReportedWithItsRevenueAndTheInstallation()
+    {
+        _game.Get<VideoAdSystem>().Initialize();
+
+        _mediation.Listener!.OnImpression(0.25, "exact", "posters", "ES");
+
+        var report = Assert.Single(_game.Analytics.OfType<ImpressionDataAdEvent>());
+        Assert.Equal(0.25, report.Value);
+        Assert.Equal(_game.Get<DeviceIdentity>().GetIDFV(), report.IDFV);
     }
 
     private sealed class Mediation : IAdMediation

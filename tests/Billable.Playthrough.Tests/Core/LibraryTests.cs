@@ -1,5 +1,6 @@
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
+using Billable.Engine.Tree;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Economy.Currencies;
@@ -9,11 +10,14 @@ using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Firm.World.Scenery;
 using Billable.Firm.World.Sound;
+using Billable.Firm.World.Visuals;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Away;
 using Billable.Modules.Currencies;
+using Billable.Modules.Schedules;
 using Billable.Playthrough.Tests.Rooms;
 using Billable.Simulation;
 
@@ -133,6 +137,50 @@ public sealed class LibraryTests : FirmTest
     }
 
     [Fact]
+    public void AMarkerOfTwiceTheScaleIsTwiceAsWide()
+    {
+        var view = Firm.Room("RECEPTION_01").View!;
+        var marker = view.Node.AddChild(UpgradableZoneView.Build()).Require<UpgradableZoneView>();
+
+        Assert.Equal(2 * WidthAt(1), WidthAt(2), 0.5f);
+
+        float WidthAt(float scale)
+        {
+            marker.BindView(view.UpgradeIndicatorPivot, scale);
+            Game.Tick(2);
+            return marker.Node.FindAll<Overhead>().Single().Rect.ScreenBox.Size.X;
+        }
+    }
+
+    [Fact]
+    public void ALooksScheduledPartsRunFromItsShowingUntilItIsReplaced()
+    {
+        var look = new Node("Look");
+        var lamp = look.Add(new NightLamp());
+        var view = Firm.Room("PARALEGALROOM_01").View!;
+        var name = $"{ZoneRig.PieceFolder}/{view.Rig.LookPrefix}_{view.GetVisualLevel(0):00}_Building";
+        Get<Resources>().Add(name, new Template(() => look));
+
+        view.ShowBuilding();
+        Assert.True(lamp.IsInitialized);
+
+        view.HidePlaceholder();
+        Assert.False(lamp.IsInitialized);
+    }
+
+    [Fact]
+    public void TheRecordOfAllResearchIsThatOfBothBuildings()
+    {
+        var research = Get<IInvestigationSystem>();
+        string[] buildings = ["OFFICE_01", "OFFICE_02"];
+
+        Assert.Equal(
+            buildings.Sum(id => research.GeneratePersistentData(id).Investigations.Count),
+            research.GeneratePersistentData().Investigations.Count
+        );
+    }
+
+    [Fact]
     public void AClipsSoundPlaysOnceOnTheSourceBelowItsAnimator()
     {
         var prop = Game.Stage.Root.AddChild("Prop");
@@ -147,4 +195,21 @@ public sealed class LibraryTests : FirmTest
     [Fact]
     public void OfficesHaveNoSteadyIncome() =>
         Assert.StartsWith("+0", Get<OfficeRoomsProfitsService>().GetAllOfficeRoomProfitsFormated(false));
+
+    private sealed class NightLamp : Component, ITimeScheduled
+    {
+        public TimeSchedule[] Schedule => [];
+
+        public bool IsOnSchedule => false;
+
+        public bool IsInitialized { get; private set; }
+
+        public void Initialize() => IsInitialized = true;
+
+        public void Dispose() => IsInitialized = false;
+
+        public void OnTimeScheduleStart(int unifiedTime) { }
+
+        public void OnTimeScheduleFinish(int unifiedTime) { }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Localisation;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
@@ -11,6 +12,7 @@ using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Hud;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Kit;
@@ -18,7 +20,9 @@ using Billable.Firm.Ui.Kit.Animations;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Cases;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Lawyers.Events.Attributes;
 using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Stations;
 using Billable.Firm.Ui.Menus.TimeAway;
 using Billable.Framework.Ui;
 using Billable.Simulation;
@@ -75,6 +79,38 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
 
         Assert.Equal("icon_money", image.Sprite?.Name);
         Assert.EndsWith("icon_star", Assert.Single(Game.Log.TakeErrors()));
+    }
+
+    [Fact]
+    public void AStationsCardCanCountItsLevelsInRomanNumerals()
+    {
+        var booth = (ZodEmployeeZoneController)Firm.Build("DELIVERY_BOOTH_01", level: 2);
+        var card = Place(EmployeeStorageInfoWidget.Build());
+        card.HasRomanLevels = true;
+
+        booth.Build.LevelUp();
+        card.SetData(booth);
+        Game.Tick(2);
+
+        Assert.True(Game.Shows("II > III"));
+    }
+
+    [Fact]
+    public void AHighlightedAttributePulsesUntilItIsStopped()
+    {
+        var card = Place(DoctorInfoAttributeModifiedWidget.Build());
+        card.StopHighlight();
+        var resting = Colours();
+
+        card.StartHighlight();
+        Firm.Play(0.5);
+        Assert.NotEqual(resting, Colours());
+
+        card.StopHighlight();
+        Firm.Play(0.5);
+        Assert.Equal(resting, Colours());
+
+        List<Rgba> Colours() => [.. card.Node.FindAll<Panel>().Select(panel => panel.Color)];
     }
 
     [Fact]

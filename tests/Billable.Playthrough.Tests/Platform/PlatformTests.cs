@@ -6,6 +6,7 @@ using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
 using Billable.Firm.LiveOps.Reminders;
+using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Ui.Menus.Help;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
@@ -40,6 +41,18 @@ public sealed class DesktopPlatformTests : FirmTest
 
         int Count(string kind) =>
             platform.Scheduled.Count(reminder => reminder.Data == LocalPushNotificationAnalytics.DataFor(kind));
+    }
+
+    [Fact]
+    public void TheNextFreeSpinIsAnnouncedOnceTheLastHasBeenTaken()
+    {
+        Get<ZodGachaSpinSystem>().LaunchLawyerFreeSpin(ZodLocalNotificationGenerator.FREE_GACHA_ID, null, null, true);
+        Firm.Play(2);
+
+        Game.Get<Application>().SetBackground(true);
+
+        var data = LocalPushNotificationAnalytics.DataFor(ZodLocalNotificationGenerator.FREE_GACHA_NOTIFICATION);
+        Assert.Single(Game.Get<SilentNotificationsPlatform>().Scheduled, reminder => reminder.Data == data);
     }
 
     [Fact]
@@ -124,13 +137,21 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
     }
 
     [Fact]
-    public void AFirstTokenAndARenewedOneReachTheServerAndARefusedOneIsForgotten()
+    public void ATokenIsSentOnceForEachVersionAndAgainAfterARefusal()
     {
-        foreach (var (token, stored) in new[] { ("first", "first"), ("renewed", "renewed"), (new string('x', 5000), "") })
+        var preferences = Game.Get<Preferences>();
+        Assert.Equal("first", StoredAfter("first"));
+        Assert.Equal("first", StoredAfter("second"));
+
+        preferences.SetFloat(PushMessagingController.LAST_TOKEN_VERSION, 0.001f);
+        Assert.Equal("", StoredAfter(new string('x', 5000)));
+        Assert.Equal("third", StoredAfter("third"));
+
+        string StoredAfter(string token)
         {
             Get<Vendor>().Issue(token);
             Game.Wait(1);
-            Assert.Equal(stored, Game.Get<Preferences>().GetString(PushMessagingController.LAST_TOKEN_KEY));
+            return preferences.GetString(PushMessagingController.LAST_TOKEN_KEY);
         }
     }
 

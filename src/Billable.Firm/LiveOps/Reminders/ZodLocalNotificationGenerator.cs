@@ -20,6 +20,7 @@ namespace Billable.Firm.LiveOps.Reminders;
 /// <summary>Reminds the player of what will be ready: a room, a free lawyer, a draft, research and emergencies.</summary>
 public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotificationGenerator
 {
+    public const string FREE_GACHA_ID = "SPIN_COMMON";
     public const string BUILD_FINISHED_NOTIFICATION = "ZONE_BUILDING_ENDED";
     public const string FREE_GACHA_NOTIFICATION = "GACHA_AVAILABLE";
     public const string LAWYER_DRAFT_NOTIFICATION = "DRAFT_NEXT_ROLL";
@@ -76,10 +77,7 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
         var builds = _zones.Find<ZodZoneController>(static _ => true).Select(zone => (double)zone.Build.RemainingTime);
         if (Soonest(builds, after: 0) is { } build)
             yield return CreateNotification(BUILD_FINISHED_NOTIFICATION, build);
-        var freeSpins = _design
-            .Spins.Keys.Where(_spins.CanBeLaunchedForFree)
-            .Select(id => (double)_spins.RemainingTimeToFreeLaunch(id));
-        if (Soonest(freeSpins) is { } spin)
+        if (_spins.CanBeLaunchedForFree(FREE_GACHA_ID) && Soonest([_spins.RemainingTimeToFreeLaunch(FREE_GACHA_ID)]) is { } spin)
             yield return CreateNotification(FREE_GACHA_NOTIFICATION, spin);
         if (Soonest([_draft.TimeLeft()]) is { } roll)
             yield return CreateNotification(LAWYER_DRAFT_NOTIFICATION, roll);

@@ -18,6 +18,9 @@ public interface IInvestigationSystem
 
     void Tick(float deltaTime);
 
+    /// <summary>The research of every building.</summary>
+    InvestigationSystemPersistentModel GeneratePersistentData();
+
     InvestigationSystemPersistentModel GeneratePersistentData(string cityId);
 
     void LoadPersistentData(InvestigationSystemPersistentModel? record);
@@ -86,6 +89,9 @@ public sealed class InvestigationSystem : IInvestigationSystem
         foreach (var investigation in _investigations.Values)
             investigation.Tick(deltaTime);
     }
+
+    public InvestigationSystemPersistentModel GeneratePersistentData() =>
+        new() { Investigations = [.. _investigations.Values.Select(item => item.GeneratePersistentData())] };
 
     public InvestigationSystemPersistentModel GeneratePersistentData(string cityId) =>
         new() { Investigations = [.. Of(cityId).Select(item => item.GeneratePersistentData())] };

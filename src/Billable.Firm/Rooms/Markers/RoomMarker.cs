@@ -9,8 +9,11 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>A piece of interface that stands over a point of a room.</summary>
 public abstract class RoomMarker : Component
 {
-    public void BindView(Transform? pivot)
+    private Overhead? _overhead;
+
+    public void BindView(Transform? pivot, float? scale = null)
     {
+        _overhead?.SetScale(scale ?? 1);
         if (pivot is not null)
             Transform.Position = pivot.Position;
     }
@@ -26,6 +29,7 @@ public abstract class RoomMarker : Component
     {
         var node = new Node(GetType().Name);
         node.AddChild(Overhead.Of(face, unitsPerMetre: unitsPerMetre));
+        _overhead = face.Node.Parent!.Require<Overhead>();
         return node.Add(this).Node;
     }
 }

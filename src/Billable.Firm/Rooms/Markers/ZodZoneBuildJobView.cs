@@ -48,7 +48,8 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
     {
         Zone = zone;
         _icon.Node.Active = zone.Hierarchy.ParentZone is null;
-        BindView((zone.BaseView as ZodZoneView)?.BuildIndicatorPivot);
+        var room = zone.BaseView as ZodZoneView;
+        BindView(room?.BuildIndicatorPivot, room?.BuildIndicatorScale);
     }
 
     public void ShowSpeed(int speed) { }

@@ -22,6 +22,7 @@ public sealed class ZodZoneInvestigationJobView : RoomMarker
     private CanvasGroup _background = null!;
     private Label _timeLeft = null!;
     private Slider _bar = null!;
+    private Image _circle = null!;
     private int _shownSeconds = -1;
 
     public ZoneController? Zone { get; private set; }
@@ -30,7 +31,9 @@ public sealed class ZodZoneInvestigationJobView : RoomMarker
     {
         var view = new ZodZoneInvestigationJobView { _timeLeft = Tag(), _bar = ProgressBar(Theme.Info) };
         var lines = Lines(view._timeLeft, view._bar).Gap(Space.Tight / 2).Width(BarWidth);
-        var pill = Pill(Theme.Smoke, Icon("icon_clock"), lines).Padded(new Insets(Space.Normal, Space.Tight));
+        view._circle = Plate(Theme.Info, Shapes.Round).Sized(IconSize.Normal);
+        view._circle.FillMethod = FillMethod.Radial;
+        var pill = Pill(Theme.Smoke, view._circle, lines).Padded(new Insets(Space.Normal, Space.Tight));
         view._background = pill.Grouped();
         return view.Wearing(pill);
     }
@@ -45,7 +48,7 @@ public sealed class ZodZoneInvestigationJobView : RoomMarker
     {
         Zone = room;
         _background.Alpha = room.HasParent ? StationAlpha : 1;
-        BindView(room.View?.InvestigationIndicatorPivot);
+        BindView(room.View?.InvestigationIndicatorPivot, room.View?.InvestigationIndicatorScale);
     }
 
     public void ShowProgressAndRemainingTime(TimedJobController job)
@@ -54,7 +57,11 @@ public sealed class ZodZoneInvestigationJobView : RoomMarker
         ShowRemainingTime(job.Model.Duration - job.Model.TimeElapsed);
     }
 
-    public void ShowProgress(float progress) => _bar.Value = progress;
+    public void ShowProgress(float progress)
+    {
+        _bar.Value = progress;
+        _circle.FillAmount = progress;
+    }
 
     public void ShowRemainingTime(float remainingTime)
     {

@@ -382,7 +382,7 @@ public sealed class OfficeRoomController
         if (_marker is null)
         {
             _marker = _markers.Spawn();
-            _marker.BindView(View?.EmployeeIndicatorPivot);
+            _marker.BindView(View?.EmployeeIndicatorPivot, View?.EmployeeIndicatorScale);
         }
 
         _marker.SetVisible(!IsLawyerAvailable);

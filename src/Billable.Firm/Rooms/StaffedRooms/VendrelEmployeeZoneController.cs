@@ -58,7 +58,7 @@ public abstract class VendrelEmployeeZoneController : ZodEmployeeZoneController,
         if (isVacant && _vacancy is null)
         {
             _vacancy = _vacancies.Spawn();
-            _vacancy.BindView(View?.EmployeeIndicatorPivot);
+            _vacancy.BindView(View?.EmployeeIndicatorPivot, View?.EmployeeIndicatorScale);
         }
         else if (!isVacant && _vacancy is not null)
         {

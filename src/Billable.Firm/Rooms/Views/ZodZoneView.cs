@@ -1,4 +1,5 @@
 using Billable.Engine.Animation;
+using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.World.Scenery;
@@ -6,6 +7,7 @@ using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Queues;
 using Billable.Modules.SceneParts;
+using Billable.Modules.Schedules;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Views;
@@ -15,7 +17,11 @@ namespace Billable.Firm.Rooms.Views;
 /// </summary>
 public class ZodZoneView : Component, IZoneView
 {
+    [Inject]
+    private readonly ITimeService _time = null!;
+
     private readonly List<ISlotView> _slots = [];
+    private readonly List<ITimeScheduled> _scheduled = [];
     private readonly ZoneLevelOverrideService _visualLevels = new();
     private PrefabCollectionLoader? _looks;
     private int _level;
@@ -54,11 +60,19 @@ public class ZodZoneView : Component, IZoneView
 
     public Transform BuildIndicatorPivot => PointOf(ZoneAnchor.Build);
 
+    public float BuildIndicatorScale => ScaleOf(ZoneAnchor.Build);
+
     public Transform InvestigationIndicatorPivot => PointOf(ZoneAnchor.Investigation);
+
+    public float InvestigationIndicatorScale => ScaleOf(ZoneAnchor.Investigation);
 
     public Transform UpgradeIndicatorPivot => PointOf(ZoneAnchor.Upgrade);
 
+    public float UpgradeIndicatorScale => ScaleOf(ZoneAnchor.Upgrade);
+
     public Transform EmployeeIndicatorPivot => PointOf(ZoneAnchor.Employee);
+
+    public float EmployeeIndicatorScale => ScaleOf(ZoneAnchor.Employee);
 
     public Transform DocumentsIndicatorPivot => PointOf(ZoneAnchor.Documents);
 
@@ -84,6 +98,7 @@ public class ZodZoneView : Component, IZoneView
 
     public virtual void Dispose()
     {
+        ReleaseScheduled();
         _looks?.Unload();
         Fsm = null;
     }
@@ -176,6 +191,8 @@ public class ZodZoneView : Component, IZoneView
 
     protected Transform PointOf(ZoneAnchor anchor) => Rig.Anchors[anchor].Transform;
 
+    private float ScaleOf(ZoneAnchor anchor) => Rig.Plan.Kit.MarkerScales.GetValueOrDefault(anchor, 1);
+
     private void ShowLook(int level, string state)
     {
         _level = level;
@@ -186,9 +203,33 @@ public class ZodZoneView : Component, IZoneView
             Fsm = Instance?.Get<IFsm>();
             _isFsmInitialized = false;
             RefreshSlots();
+            RegisterScheduled();
         }
 
         Show();
+    }
+
+    /// <summary>Hands the game's clock the parts of the look that follow it, in place of the last look's.</summary>
+    private void RegisterScheduled()
+    {
+        ReleaseScheduled();
+        _scheduled.AddRange(Instance?.FindAll<ITimeScheduled>(includeInactive: true) ?? []);
+        foreach (var element in _scheduled)
+        {
+            element.Initialize();
+            _time.Register(element);
+        }
+    }
+
+    private void ReleaseScheduled()
+    {
+        foreach (var element in _scheduled)
+        {
+            _time.Unregister(element);
+            element.Dispose();
+        }
+
+        _scheduled.Clear();
     }
 
     private void RegisterSlotsFromView() =>

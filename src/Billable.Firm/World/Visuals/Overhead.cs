@@ -23,6 +23,7 @@ public sealed class Overhead : UiComponent
 
     private CanvasGroup _group = null!;
     private Canvas _canvas = null!;
+    private float _unitsPerMetre;
 
     /// <summary>A node to hang where the piece should stand. With fewer units to a metre it stays large for longer.</summary>
     public static Node Of(Component piece, float height = 0, float unitsPerMetre = FullSizeUnitsPerMetre)
@@ -30,10 +31,23 @@ public sealed class Overhead : UiComponent
         var root = WorldAnchor.Over(piece.Node, Vector3.UnitY * height, unitsPerMetre);
         var anchor = piece.Node.Parent!.Require<WorldAnchor>();
         anchor.MaxScale = 1;
-        var overhead = new Overhead { _group = anchor.Grouped(), _canvas = root.Require<Canvas>() };
+        var overhead = new Overhead
+        {
+            _group = anchor.Grouped(),
+            _canvas = root.Require<Canvas>(),
+            _unitsPerMetre = unitsPerMetre,
+        };
         overhead._group.BlocksRaycasts = false;
         anchor.Node.Add(overhead);
         return root;
+    }
+
+    /// <summary>Makes the piece so many times its usual size, at every zoom.</summary>
+    public void SetScale(float scale)
+    {
+        var anchor = Node.Require<WorldAnchor>();
+        anchor.MaxScale = scale;
+        anchor.UnitsPerMetre = _unitsPerMetre / scale;
     }
 
     protected override void OnLateUpdate()

@@ -11,7 +11,7 @@ namespace Billable.Framework.Services.Push;
 /// <summary>Asks for the push token to be listened for without waiting for a login.</summary>
 public readonly record struct EventRequestToken : IMessageBusEvent;
 
-/// <summary>Once the player has logged in, keeps the server told of the device's push token.</summary>
+/// <summary>Once the player has logged in, tells the server the device's push token, once for each version of the game.</summary>
 public sealed class PushMessagingController(
     IPushMessaging push,
     IMessageBus messageBus,
@@ -56,20 +56,27 @@ public sealed class PushMessagingController(
     {
         if (_isListening)
             return;
-        push.TokenReceived += OnTokenReceived;
-        push.MessageReceived += OnMessageReceived;
-        _isListening = true;
+        try
+        {
+            push.TokenReceived += OnTokenReceived;
+            push.MessageReceived += OnMessageReceived;
+            _isListening = true;
+            Log.Info("Push messaging is initialised");
+        }
+        catch (Exception error)
+        {
+            // The next login tries again, and must not hear each token twice.
+            push.TokenReceived -= OnTokenReceived;
+            Log.Warning($"Push messaging could not be initialised: {error.Message}");
+        }
     }
 
     // The token lets its holder address this device, so it stays out of the log.
     private void OnTokenReceived(string token)
     {
-        if (
-            preferences.GetString(LAST_TOKEN_KEY) == token
-            && preferences.GetFloat(LAST_TOKEN_VERSION, -1) == settings.APP_VERSION
-        )
-            return;
-        SendTokenToServer(token);
+        var hasSentOne = preferences.GetString(LAST_TOKEN_KEY).Length > 0;
+        if (!hasSentOne || preferences.GetFloat(LAST_TOKEN_VERSION, -1) != settings.APP_VERSION)
+            SendTokenToServer(token);
     }
 
     private void SendTokenToServer(string token)

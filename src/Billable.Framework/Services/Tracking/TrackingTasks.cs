@@ -1,3 +1,4 @@
+using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
@@ -25,7 +26,7 @@ public sealed class TaskStartAttribution : InstantTask
     protected override void Run() => _analytics.StartAttributionAnalytics();
 }
 
-/// <summary>After the login, tells every analytics service who is playing.</summary>
+/// <summary>After the login, tells every analytics service who is playing, and offers the day's first balances for attribution.</summary>
 public sealed class TaskTrackAppLaunch : InstantTask
 {
     [Inject]
@@ -34,7 +35,24 @@ public sealed class TaskTrackAppLaunch : InstantTask
     [Inject]
     private readonly IGameStaticModel _staticModel = null!;
 
-    protected override void Run() => _analytics.SetUserId(Secrets.AliasOf(_staticModel.LocalUserId));
+    [Inject]
+    private readonly UserModel _userModel = null!;
+
+    [Inject]
+    private readonly UserController _user = null!;
+
+    [Inject]
+    private readonly AttributionAnalyticsProvider _attribution = null!;
+
+    protected override void Run()
+    {
+        _analytics.SetUserId(Secrets.AliasOf(_staticModel.LocalUserId));
+        if (_userModel.IsfirstSessionOfDay)
+            _attribution.SendEvent(new DesignEvent("SESSION", Balances(), value: 0));
+    }
+
+    private Dictionary<string, string> Balances() =>
+        _staticModel.Resources.ToDictionary(id => id, id => _user.GetResourceAmount(id).ToString(CultureInfo.InvariantCulture));
 }
 
 /// <summary>After the login, tells the crash reporter who is playing.</summary>

@@ -7,7 +7,16 @@ public interface IAdMediation
 
     bool IsOfferwallAvailable => false;
 
+    /// <summary>Has rewards reported to the listener, and not only to a server.</summary>
+    void EnableClientSideCallbacks() { }
+
+    /// <summary>Has the service log what its networks do, and check how it was set up.</summary>
+    void EnableDiagnostics() { }
+
     void Start(string appKey, string userId, IAdMediationListener listener);
+
+    /// <summary>Has videos reported as unavailable while the machine is offline.</summary>
+    void TrackNetworkState() { }
 
     /// <summary>The listener hears nothing more.</summary>
     void Stop();

@@ -1,6 +1,7 @@
 using Billable.Engine;
 using Billable.Engine.Diagnostics;
 using Billable.Framework.Core.Messaging;
+using Billable.Framework.Server.Accounts;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Framework.Services.Video;
@@ -11,7 +12,8 @@ public sealed class RewardedVideoMediationProvider(
     RewardedVideoMediationSettings settings,
     IAnalyticsProvider analytics,
     IMessageBus bus,
-    Application application
+    Application application,
+    DeviceIdentity device
 ) : IVideoAdProvider, IAdMediationListener, IDisposable
 {
     private const string Kind = "Rewarded Video";
@@ -36,7 +38,11 @@ public sealed class RewardedVideoMediationProvider(
 
         _reports = reports;
         application.BackgroundChanged += OnApplicationPause;
+        mediation.EnableClientSideCallbacks();
+        if (application.Info.IsDevelopmentBuild)
+            mediation.EnableDiagnostics();
         mediation.Start(settings.GameId, userId, this);
+        mediation.TrackNetworkState();
     }
 
     public void Dispose()
@@ -47,7 +53,7 @@ public sealed class RewardedVideoMediationProvider(
     }
 
     // The service loads videos by itself, and says when it has one.
-    public void PreloadVideo() { }
+    public void PreloadVideo() => Log.Info("#Video# AdMediation preloads by itself");
 
     public bool ShowVideo()
     {
@@ -113,11 +119,22 @@ public sealed class RewardedVideoMediationProvider(
 
     public void OnOfferwallClosed() => _reports?.OnOfferwallClosed();
 
-    // A desktop has no advertising identifiers.
-    public void OnImpression(double revenue, string precision, string adNetwork, string country) =>
+    public void OnImpression(double revenue, string precision, string adNetwork, string country)
+    {
+        Log.Info($"#Video# Impression from {adNetwork} in {country}: {revenue} ({precision})");
         analytics.SendEvent(
-            new ImpressionDataAdEvent("ad_watch", "USD", revenue, precision, adNetwork, country, IDFA: "", IDFV: "")
+            new ImpressionDataAdEvent(
+                "ad_watch",
+                "USD",
+                revenue,
+                precision,
+                adNetwork,
+                country,
+                device.GetIDFA(),
+                device.GetIDFV()
+            )
         );
+    }
 
     private void OnApplicationPause(bool paused)
     {

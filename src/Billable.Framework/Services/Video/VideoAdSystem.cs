@@ -57,8 +57,10 @@ public sealed class VideoAdSystem(
 
     public void Dispose()
     {
+        Log.Info("#Video# Stopping the providers");
         foreach (var provider in adProviders)
             provider.Dispose();
+        Log.Info("#Video# The providers have stopped");
     }
 
     public bool IsMaxWatchedVideosReached() => WatchedVideos >= Configuration.MaxDailyVideoAds;

@@ -79,12 +79,15 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
             return;
 
         _shownFor = 0;
-        if (NextCarried() is { } next && next != _shown)
-        {
-            ChangeViewedDocument(next);
-            next.Badge.Transform.LocalScale = Vector3.Zero;
-            next.Badge.Node.TweenScale(1f, SwapTime);
-        }
+        if (NextCarried() != _shown)
+            _shown!.Badge.Node.TweenScale(0f, SwapTime).OnComplete(OnDissapearAnimationFinished);
+    }
+
+    private void OnDissapearAnimationFinished()
+    {
+        ChangeViewedDocument(NextCarried());
+        _shown?.Badge.Transform.LocalScale = Vector3.Zero;
+        _shown?.Badge.Node.TweenScale(1f, SwapTime);
     }
 
     private void ShowWhatIsCarried()
@@ -127,6 +130,9 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
 
     private void ChangeViewedDocument(Kind? next)
     {
+        // A swap under way is overtaken.
+        _shown?.Badge.Node.KillTweens();
+        _shown?.Badge.Transform.LocalScale = Vector3.One;
         _shown = next;
         _shownFor = 0;
         if (next is null)

@@ -167,6 +167,12 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     public void ShowCurrencyExplosionOnPoint(eResourceType type, Vector2 point) =>
         _explosions.GetValueOrDefault(type)?.Play(point);
 
+    public void ShowExplosion(Explosion? explosion, string soundName)
+    {
+        _soundService.PlaySound(soundName);
+        explosion?.Play(explosion.Rect.AnchoredPosition);
+    }
+
     public void PlayEndSound() => _soundService.PlaySound(EndSound);
 
     public bool IsResourceEffectActive(eResourceType resourceType)

@@ -30,10 +30,11 @@ public static class UIExtensions
                 Ease.OutBack
             );
 
+        /// <summary>A distance as a share of the list's whole travel; 0 for a list that fits its view.</summary>
+        public float NormalizeScrollDistance(float distance) => scroll.MaxOffset > 0f ? distance / scroll.MaxOffset : 0f;
+
         private float PositionAfter(float distance) =>
-            scroll.MaxOffset > 0f
-                ? Math.Clamp(scroll.VerticalNormalizedPosition - (distance / scroll.MaxOffset), 0f, 1f)
-                : scroll.VerticalNormalizedPosition;
+            Math.Clamp(scroll.VerticalNormalizedPosition - scroll.NormalizeScrollDistance(distance), 0f, 1f);
 
         private Sequence GlideTo(float position, float duration, Ease ease) =>
             scroll.Node.Sequence().Append(scroll.TweenProgress(1f - position, duration).SetEase(ease));

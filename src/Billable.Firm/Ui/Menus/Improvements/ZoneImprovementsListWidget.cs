@@ -23,14 +23,12 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
     [Inject]
     private readonly Localizer _texts = null!;
 
+    private readonly Label _tierTitle = Caption();
     private ScrollView _scroll = null!;
     private ZodZoneImprovementSubController? _improvements;
     private IImprovementWidgetListener _listener = null!;
     private ImprovementTierStaticModel? _shownTier;
     private bool _hasLookedForPrize;
-
-    /// <summary>A label of the menu's that is to name the tier.</summary>
-    public Label? TierTitle { get; set; }
 
     public static ZoneImprovementsListWidget Build(string menu)
     {
@@ -40,7 +38,8 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
             WidgetTemplate = new Template(ZoneImprovementWidget.Build),
             WidgetParent = rows.Node,
         };
-        return (list._scroll = Scroll(rows)).Named($"{menu}_Improvements").As(list);
+        list._scroll = Scroll(Column(Section(list._tierTitle), rows).Gap(Space.Tight));
+        return list._scroll.Named($"{menu}_Improvements").As(list);
     }
 
     public void SetData(ZodZoneImprovementSubController improvements, IImprovementWidgetListener listener)
@@ -63,7 +62,7 @@ public sealed class ZoneImprovementsListWidget : WidgetsDisplayer<ZoneImprovemen
             _scroll.Offset = 0;
         }
 
-        TierTitle?.Text = $"{_texts.Get("UI_RANK", TextSheets.Ui)} {_improvements.TierIndex + 1}";
+        _tierTitle.Text = $"{_texts.Get("UI_RANK", TextSheets.Ui)} {_improvements.TierIndex + 1}";
         foreach (var row in Widgets)
             row.Refresh();
     }

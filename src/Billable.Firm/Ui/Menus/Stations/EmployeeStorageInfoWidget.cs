@@ -6,10 +6,12 @@ using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
+using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Zones;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -40,6 +42,9 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
     private ZoneUnderConstructionAdsWidget _construction = null!;
     private DeliveryDocumentToRetrieveWidget _document = null!;
 
+    /// <summary>Writes "III" for 3.</summary>
+    public bool HasRomanLevels { get; set; }
+
     public static new EmployeeStorageInfoWidget Build() => new EmployeeStorageInfoWidget().LayOut();
 
     public void OnZoneBuildAccelerated() => Refresh();
@@ -66,7 +71,11 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
         _upgradeAlert.Node.Active = station.CanBeUpgraded();
-        _rank.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, isBuilding ? $"{level} > {level + 1}" : level);
+        _rank.Text = _texts.Format(
+            "UI_LEVEL_X",
+            TextSheets.Ui,
+            isBuilding ? $"{Numeral(level)} > {Numeral(level + 1)}" : Numeral(level)
+        );
         _construction.Refresh();
         _document.Refresh();
         TickInternal(0);
@@ -85,6 +94,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         if (Station is IZodImprovementZone { Improvements: var improvements })
             _improvementProgress.Value = improvements.Progress;
     }
+
+    private string Numeral(int level) => HasRomanLevels ? level.ToRoman() : level.ToDotSeparated();
 
     private EmployeeStorageInfoWidget LayOut() =>
         LayOutCard(

@@ -50,6 +50,9 @@ public sealed record Kit
 
     public OrderedDictionary<ZoneAnchor, Vector3> Anchors { get; init; } = [];
 
+    /// <summary>How large the marker over an anchor is, where that is not the usual size, 1.</summary>
+    public OrderedDictionary<ZoneAnchor, float> MarkerScales { get; init; } = [];
+
     /// <summary>Models for the stock on a station's shelves, from empty to full.</summary>
     public IReadOnlyList<Reference> Shelves { get; init; } = [];
 
@@ -79,6 +82,7 @@ public sealed record Kit
             Chairs = Chairs ?? basis.Chairs,
             QueueEntry = QueueEntry ?? basis.QueueEntry,
             Anchors = Merge(basis.Anchors, Anchors),
+            MarkerScales = Merge(basis.MarkerScales, MarkerScales),
             Shelves = Shelves.Count > 0 ? Shelves : basis.Shelves,
             Vehicle = Vehicle ?? basis.Vehicle,
             Stations = [.. basis.Stations, .. Stations],

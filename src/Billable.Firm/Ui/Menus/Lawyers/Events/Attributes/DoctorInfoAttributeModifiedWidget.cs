@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -23,6 +24,9 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     private Label _value = null!;
     private Image _sign = null!;
     private bool _isGained;
+    private Tween? _highlight;
+
+    private Rgba MarkColor => _isGained ? Theme.Confirm : Theme.Alert;
 
     public static DoctorInfoAttributeModifiedWidget Build()
     {
@@ -44,7 +48,8 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
         _normal.SetAttribute(row);
         _icon.Sprite = UILawyerAttributesAdapter.GetAttributeIcon(row);
         _value.Text = _adapter.GetAttributeValueFormatted(row);
-        (_mark.Color, _sign.Sprite) = _isGained ? (Theme.Confirm, "glyph_plus") : (Theme.Alert, "glyph_close");
+        _sign.Sprite = _isGained ? "glyph_plus" : "glyph_close";
+        StopHighlight();
 
         Node.Group().Conceal();
     }
@@ -67,6 +72,19 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     {
         Node.Tween(() => _mark.Grouped().Alpha, _isGained ? 0 : 1, TransformSeconds, SetMarked);
         Node.PunchScale(0.15f, TransformSeconds);
+    }
+
+    /// <summary>Has the coloured card pulse until <see cref="StopHighlight"/>.</summary>
+    public void StartHighlight()
+    {
+        StopHighlight();
+        _highlight = _mark.Pulse(MarkColor, Theme.Gold);
+    }
+
+    public void StopHighlight()
+    {
+        _highlight?.Kill();
+        _mark.Color = MarkColor;
     }
 
     public void Hide() => Node.Group().TweenAlpha(0, TransformSeconds);
