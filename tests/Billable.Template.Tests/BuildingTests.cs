@@ -152,7 +152,13 @@ public sealed class BuildingTests : ExampleTest
     [Fact]
     public void TheMenuBuildsAndFinishes()
     {
-        Click("ExampleNavigationMenu_Buildings", "CityBuildingMenu_Nextkind", "CityBuildingMenu_Create", "Cell 1");
+        Click(
+            "ExampleNavigationMenu_Buildings",
+            "CityBuildingMenu_Kind",
+            "CityBuildingMenu_Kind_MINT",
+            "CityBuildingMenu_Create",
+            "Cell 1"
+        );
 
         Stage.Run(10);
         Assert.Contains(UiProbe.Texts(Stage.Stage), text => text.EndsWith("template: MINT, level: 0", StringComparison.Ordinal));

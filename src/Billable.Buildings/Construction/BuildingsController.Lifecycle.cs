@@ -14,22 +14,20 @@ public partial class BuildingsController
         if ((spendResources && !CheckAffordable(id, templateId, costs)) || !CheckWorker(id, template))
             return false;
 
-        var building = AddInstance(id, templateId);
-        BuildInternal(building, template, 0, spendResources ? costs : []);
-        return Succeed(building, costs);
+        Succeed(AddInstance(id, templateId), costs);
+        return WithoutRecord(() => Build(id, 0, spendResources));
     }
 
     public virtual bool CreateInstantly(string id, string templateId, bool spendResources = true)
     {
-        if (!CheckCreation(id, templateId, out var template))
+        if (!CheckCreation(id, templateId, out _))
             return false;
-        var price = InstantPrice(template, 0);
-        if (spendResources && !PayPremium(id, templateId, price))
+        var price = WithoutRecord(() => CalculateCreatePremiumCost(templateId));
+        if (spendResources && !CheckAffordable(id, templateId, Premium(price)))
             return false;
 
-        var building = AddInstance(id, templateId);
-        BuildInstantlyInternal(building, template);
-        return Succeed(building, Premium(price));
+        Succeed(AddInstance(id, templateId), Premium(price));
+        return WithoutRecord(() => BuildInstantly(id, 0, spendResources));
     }
 
     /// <summary>
@@ -43,27 +41,44 @@ public partial class BuildingsController
         if (!CheckAffordable(id, template.Id, costs))
             return false;
 
+        if (NeedsWorker(template))
+            UseWorker(template.WorkerRequired);
+        foreach (var (resource, amount) in costs.Where(cost => cost.Resource != ResourcesWarehouse.None))
+            Resources.Spend(resource, amount);
+        BeginBuild(building, template);
         Succeed(building, costs);
-        return BuildInternal(building, template, level, costs);
+        return template.BuildDuration[level] != 0 || WithoutRecord(() => FinishBuild(id));
     }
 
     public virtual bool BuildInstantly(string id, int level, bool spendResources = true)
     {
         if (!CheckUpgrade(id, level, out var building, out var template))
             return false;
-        var price = spendResources ? InstantPrice(template, level) : 0;
+        var price = spendResources ? WithoutRecord(() => CalculateBuildPremiumCost(id, level)) : 0;
         if (spendResources && !PayPremium(id, template.Id, price))
             return false;
 
-        BuildInstantlyInternal(building, template);
+        BuildWithLentWorker(id, template, level);
+        if (building.BIsBuilding == 1)
+        {
+            building.BIsBuilding = 0;
+            building.Level++;
+        }
+
         return Succeed(building, Premium(price), template.ExperienceReward[building.Level]);
     }
 
-    public virtual bool FinishBuild(string id) =>
-        TryFind(id, out var building, out var template)
-        && CheckBuilding(building)
-        && FinishBuildInternal(building, template)
-        && Succeed(building, xp: template.ExperienceReward[building.Level]);
+    public virtual bool FinishBuild(string id)
+    {
+        if (!TryFind(id, out var building, out var template) || !CheckBuilding(building))
+            return false;
+        if (TimeLeft(building, template, building.Level + 1) > 0)
+            return Fail(Errors.GenerateInvalidOperationError(id, template.Id));
+
+        EndBuild(building, template);
+        building.Level++;
+        return Succeed(building, xp: template.ExperienceReward[building.Level]);
+    }
 
     public virtual bool FinishBuildInstantly(string id, bool spendResources = true)
     {
@@ -93,9 +108,8 @@ public partial class BuildingsController
         foreach (var (resource, amount) in refund)
             Resources.Store(resource, amount);
         EndBuild(building, template);
-        if (building.Level < 0)
-            DestroyInternal(building);
-        return Succeed(building, refund);
+        Succeed(building, refund);
+        return building.Level >= 0 || WithoutRecord(() => Destroy(id));
     }
 
     /// <summary>Removes a building in any state. Nothing is refunded and no worker comes back.</summary>
@@ -103,7 +117,8 @@ public partial class BuildingsController
     {
         if (!TryFind(id, out var building))
             return false;
-        DestroyInternal(building);
+        RemoveData(id);
+        _quantities[building.TemplateId] = QuantityOf(building.TemplateId) - 1;
         return Succeed(building);
     }
 
@@ -129,41 +144,15 @@ public partial class BuildingsController
         return true;
     }
 
-    private bool BuildInternal(
-        BuildingDynamicModel building,
-        BuildingStaticModel template,
-        int level,
-        (string Resource, int Amount)[] costs
-    )
+    // An instant build needs no free worker, and leaves as many as there were.
+    private void BuildWithLentWorker(string id, BuildingStaticModel template, int level)
     {
-        if (NeedsWorker(template))
-            UseWorker(template.WorkerRequired);
-        foreach (var (resource, amount) in costs.Where(cost => cost.Resource != ResourcesWarehouse.None))
-            Resources.Spend(resource, amount);
-        BeginBuild(building, template);
-        return template.BuildDuration[level] != 0 || FinishBuildInternal(building, template);
-    }
-
-    private void BuildInstantlyInternal(BuildingDynamicModel building, BuildingStaticModel template)
-    {
-        BeginBuild(building, template);
-        building.BIsBuilding = 0;
-        building.Level++;
-    }
-
-    private bool FinishBuildInternal(BuildingDynamicModel building, BuildingStaticModel template)
-    {
-        if (TimeLeft(building, template, building.Level + 1) > 0)
-            return Fail(Errors.GenerateInvalidOperationError(building.Id, template.Id));
-        EndBuild(building, template);
-        building.Level++;
-        return true;
-    }
-
-    private void DestroyInternal(BuildingDynamicModel building)
-    {
-        RemoveData(building.Id);
-        _quantities[building.TemplateId] = QuantityOf(building.TemplateId) - 1;
+        int? held = NeedsWorker(template) ? Resources.Get(template.WorkerRequired) : null;
+        if (held is not null)
+            Resources.Store(template.WorkerRequired, 1);
+        WithoutRecord(() => Build(id, level, spendResources: false));
+        if (held is { } amount)
+            Resources.Set(template.WorkerRequired, amount);
     }
 
     private void BeginBuild(BuildingDynamicModel building, BuildingStaticModel template)

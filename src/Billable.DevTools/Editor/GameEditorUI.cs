@@ -47,7 +47,7 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         string? clicked = null;
         foreach (var text in texts)
         {
-            if (Cell(text, text, Theme.Sky, width) is not null)
+            if (Cell(text, text, Theme.Sky, width))
                 clicked = text;
         }
 
@@ -65,7 +65,7 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     public bool Toggle(string label, bool val)
     {
         var width = 2 * (editor.Settings.FontSize + editor.Settings.ToggleSize);
-        return val ^ (Labelled(label, val ? "On" : "Off", Theme.Sky, width) is not null);
+        return val ^ Labelled(label, val ? "On" : "Off", Theme.Sky, width);
     }
 
     /// <summary>A click starts typing, and the next press ends it.</summary>
@@ -75,7 +75,7 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         foreach (var character in hasFocus ? input.TypedText : "")
             _typed = character != '\b' ? _typed + character : _typed[..Math.Max(0, _typed.Length - 1)];
 
-        if (Labelled(label, hasFocus ? $"{_typed}|" : val ?? "", Theme.Cream) is not null)
+        if (Labelled(label, hasFocus ? $"{_typed}|" : val ?? "", Theme.Cream))
         {
             _focus = label;
             _typed = val ?? "";
@@ -93,18 +93,23 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
             ? typed
             : val;
 
-    /// <summary>A click sets the value by how far along it falls.</summary>
-    public float Slider(string label, float val, float minVal, float maxVal) =>
-        Labelled(label, val.ToString("0.000", InvariantCulture), Theme.Sky) is { } share
-            ? float.Lerp(minVal, maxVal, share)
-            : val;
+    /// <summary>The value follows the pointer for as long as a press on the bar lasts.</summary>
+    public float Slider(string label, float val, float minVal, float maxVal)
+    {
+        var isClicked = Labelled(label, val.ToString("0.000", InvariantCulture), Theme.Sky);
+        var bar = lines.Children[_line - 1].Children[_cell - 1].Require<EditorCell>();
+        if (isClicked || bar.IsPressed)
+            val = float.Lerp(minVal, maxVal, bar.ShareAt(input.PointerPosition));
+        bar.Fill((val - minVal) / (maxVal - minVal));
+        return val;
+    }
 
     /// <summary>
     /// A section's header; the answer is whether it is open now. Draw its body if so, and call <see cref="EndCollapse"/> either way.
     /// </summary>
     public bool StartCollapse(string label, bool open)
     {
-        var isClicked = NewLine().Cell(label, $"{(open ? '-' : '+')} {label}", Theme.Sand) is not null;
+        var isClicked = NewLine().Cell(label, $"{(open ? '-' : '+')} {label}", Theme.Sand);
         _depth++;
         return open ^ isClicked;
     }
@@ -114,10 +119,10 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     public int ListPicker(string label, int curPick, IReadOnlyList<string> enumNames, ref bool isOpen)
     {
         var pick = curPick >= 0 && curPick < enumNames.Count ? curPick : 0;
-        isOpen ^= Labelled(label, enumNames[pick], Theme.Sky) is not null;
+        isOpen ^= Labelled(label, enumNames[pick], Theme.Sky);
         for (var i = 0; isOpen && i < enumNames.Count; i++)
         {
-            if (NewLine().Cell(enumNames[i], $"{(i == pick ? " > " : " - ")}{enumNames[i]}", Theme.Sky) is not null)
+            if (NewLine().Cell(enumNames[i], $"{(i == pick ? " > " : " - ")}{enumNames[i]}", Theme.Sky))
             {
                 pick = i;
                 isOpen = false;
@@ -150,7 +155,7 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
     private string Digits(string label, string text, char alsoAllowed) =>
         string.Concat(TextField(label, text).Where(character => char.IsAsciiDigit(character) || character == alsoAllowed));
 
-    private float? Labelled(string label, string value, Rgba color, float? width = null)
+    private bool Labelled(string label, string value, Rgba color, float? width = null)
     {
         Text(label);
         if (value.Length > LongestValueBesideItsLabel)
@@ -177,12 +182,13 @@ public sealed class GameEditorUI(Node lines, GameEditor editor, InputState input
         return this;
     }
 
-    private float? Cell(string name, string text, Rgba color, float? width = null, float? height = null)
+    private bool Cell(string name, string text, Rgba color, float? width = null, float? height = null)
     {
         var line = lines.Children[_line - 1];
         var node = _cell < line.Children.Count ? line.Children[_cell] : line.AddChild(EditorCell.Build().Node);
         _cell++;
         var cell = node.Require<EditorCell>();
+        cell.IsPressed &= input.PointerHeld;
         var unitsPerPixel = editor.ToUnits(1);
         cell.Resize(width * unitsPerPixel, height * unitsPerPixel);
         return cell.Show($"Editor_{name}", text, color, editor.Settings.FontSize * unitsPerPixel);

@@ -13,6 +13,7 @@ public enum Ease
     InQuart,
     InOutQuart,
     InCirc,
+    OutCirc,
     InSine,
     OutSine,
     InOutSine,

@@ -20,6 +20,7 @@ public static class Easing
             Ease.InQuart => t * t * t * t,
             Ease.InOutQuart => InOut(Ease.InQuart, t),
             Ease.InCirc => 1 - float.Sqrt(1 - (t * t)),
+            Ease.OutCirc => 1 - Ease.InCirc.At(1 - t),
             Ease.InSine => 1 - float.CosPi(t / 2),
             Ease.OutSine => float.SinPi(t / 2),
             Ease.InOutSine => InOut(Ease.InSine, t),

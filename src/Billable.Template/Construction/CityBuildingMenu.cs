@@ -25,22 +25,21 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
     [Inject]
     private readonly UserController _user = null!;
 
-    private readonly Label _templateLabel = Heading();
+    private readonly Dropdown _templateIdDropdown = Dropdown.Build($"{nameof(CityBuildingMenu)}_Kind");
     private readonly Label _timeLeftLabel = Caption();
     private readonly Label _statsLabel = Caption();
     private readonly Label _resultLabel = Caption();
     private readonly Label _resourcesLabel = Caption();
     private RecyclingList _list = null!;
     private Building? _selected;
-    private int _templateIndex;
 
-    private string TemplateId => _staticModel.Buildings.ElementAt(_templateIndex % _staticModel.Buildings.Count);
+    private string TemplateId => _templateIdDropdown.Selected;
 
     protected override Component BuildContent() =>
         Column(
             _list = new RecyclingList(120, TextCell.Build, ShowRow).Build(3),
             Lines(_statsLabel, _timeLeftLabel, _resourcesLabel, _resultLabel),
-            Row(_templateLabel.Flex(), TextButton("Next kind", ChooseNextTemplate, Theme.Slate)),
+            _templateIdDropdown,
             Grid(
                 2,
                 TextButton("Create", OnCreateButtonClick),
@@ -57,6 +56,7 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
     protected override void InitializeInternal()
     {
         _system.Init();
+        _templateIdDropdown.SetOptions([.. _staticModel.Buildings]);
         _selected = null;
         Show(result: "");
     }
@@ -107,12 +107,6 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
         Show(_resultLabel.Text);
     }
 
-    private void ChooseNextTemplate()
-    {
-        _templateIndex++;
-        Show(_resultLabel.Text);
-    }
-
     private void OnCreateButtonClick() =>
         Report(_system.Create(_system.GetNewBuildingId(TemplateId), TemplateId, spendResources: true));
 
@@ -149,7 +143,6 @@ public sealed class CityBuildingMenu() : TemplateMenu("Buildings")
     private void Show(string result)
     {
         _resultLabel.Text = result;
-        _templateLabel.Text = TemplateId;
         _statsLabel.Text = _selected is null
             ? NoSelection
             : $"{_selected.Id}, template: {_selected.TemplateId}, level: {_selected.Level}";

@@ -105,8 +105,8 @@ public sealed class TweenTests : IDisposable
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
-            // A quarter circle ends upright.
-            var steepest = ease == Ease.InCirc ? 0.05f : 0.02f;
+            // A quarter circle is upright at one end.
+            var steepest = ease is Ease.InCirc or Ease.OutCirc ? 0.05f : 0.02f;
             for (var i = 0; i < 1000; i++)
                 Assert.InRange(ease.At((i + 1) / 1000f) - ease.At(i / 1000f), -steepest, steepest);
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.DevTools.Editor;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Framework.GameData.Users;
@@ -45,6 +46,18 @@ public sealed class OverlayTests() : FirmTest(setup => setup with { IsDevelopmen
         Type("7");
         Click("CurrencyShortcuts", "AddMoney(money)");
         Assert.Equal(before + 7, Firm.Money);
+    }
+
+    [Fact]
+    public void ASliderFollowsADragPastItsEnd()
+    {
+        Get<GameEditor>().Toggle();
+        Click("TestUI");
+        var bar = Game.Stage.Root.Find("Editor_Slider")!.Rect().ScreenBox;
+
+        Game.Drag(bar.Center, bar.Center + new Vector2(bar.Size.X, 0));
+
+        Assert.Contains("10.000", UiProbe.Texts(Game.Stage));
     }
 
     [Fact]

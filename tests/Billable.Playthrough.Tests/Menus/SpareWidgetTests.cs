@@ -10,6 +10,7 @@ using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.StaffedRooms;
@@ -20,7 +21,10 @@ using Billable.Firm.Ui.Kit.Animations;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Cases;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
 using Billable.Firm.Ui.Menus.Lawyers.Events.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Gacha;
+using Billable.Firm.Ui.Menus.Shop;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.Stations;
 using Billable.Firm.Ui.Menus.TimeAway;
@@ -188,6 +192,38 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
 
         Assert.True(button.UseButton.Node.Active);
         Assert.False(button.IngameButton.Node.Active);
+    }
+
+    [Fact]
+    public void TheTrainedListTellsRowsApartByIdentityAndHidesWhenEmpty()
+    {
+        var list = Place(LawyerTrainedAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false));
+        var trained = new UIAttributeModel("icon_star", "ANY", 0.1f, eRarity.TRAINING, null);
+
+        list.SetAttributes([trained, trained with { Rarity = eRarity.EPIC }]);
+        list.AddAttribute(trained);
+        Assert.Single(list.AttributeWidgets);
+
+        var twin = trained with { };
+        list.AddAttribute(twin);
+        list.RemoveAttribute(trained);
+        Assert.Same(twin, Assert.Single(list.AttributeWidgets).Attribute);
+
+        list.RemoveAttribute(twin);
+        Assert.False(list.Node.Active);
+    }
+
+    [Fact]
+    public void ASpinsPlainCardSellsItEvenWhileItCouldBeHadForAVideo()
+    {
+        var card = ShopGachaSpinWidget.Build("SPIN_COMMON");
+        card.UsesVisualFields = false;
+
+        Place(card).Refresh();
+
+        Assert.True(Get<UIGachaSpinAdapter>().CanSpinBeLaunchedForFree("SPIN_COMMON"));
+        Assert.Single(Game.Buttons("ShopMenu_Buy_SPIN_COMMON"));
+        Assert.Empty(Game.Buttons("ShopMenu_Free_"));
     }
 
     [Fact]

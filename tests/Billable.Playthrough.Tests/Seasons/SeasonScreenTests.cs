@@ -36,6 +36,23 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Fact]
+    public void TheTrackWearsOnlyTheDecorationsOfItsOwnSeason()
+    {
+        var menu = Get<SpecialCaseMenuController>().Menu;
+        var own = new Node("Own") { Active = false };
+        var other = new Node("Other");
+        menu.SeasonVisualElements.Add(new SeasonVisualElement("SEASON_02", [other]));
+        menu.SeasonVisualElements.Add(new SeasonVisualElement("SEASON_01", [own]));
+        Firm.StartSeason();
+
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+
+        Assert.True(own.Active);
+        Assert.False(other.Active);
+    }
+
+    [Fact]
     public void EitherOfferDoublesThePointsAndBothComeBackInALaterSeasonOfTheSameLook()
     {
         Firm.OpenShop(eFocusTarget.SALES);

@@ -19,6 +19,7 @@ public sealed class ActiveSkillWidget : BaseWidget
     [Inject]
     private readonly UISkillAdapter _uiSkillAdapter = null!;
 
+    private readonly Label _label = Tag().Tinted(Theme.Ink).Pinned(Anchor.Bottom);
     private Image _icon = null!;
     private Action<ActiveSkillWidget>? _onHidden;
 
@@ -27,7 +28,7 @@ public sealed class ActiveSkillWidget : BaseWidget
     public static Node Build()
     {
         var card = new ActiveSkillWidget();
-        return IconTile(card._icon = Icon(), IconSize.Normal).As(card).Node;
+        return IconTile(card._icon = Icon(), IconSize.Normal).With(card._label).As(card).Node;
     }
 
     public void SetData(SkillController skill, Action<ActiveSkillWidget> onHidden)
@@ -35,7 +36,10 @@ public sealed class ActiveSkillWidget : BaseWidget
         Skill = skill;
         _onHidden = onHidden;
         _icon.Sprite = _uiSkillAdapter.GetSkillIcon(skill);
+        RefreshActiveLabel();
     }
+
+    public void RefreshActiveLabel() => _label.Text = UISkillAdapter.GetActiveString(Skill);
 
     public void Show() => SlideTo(0).SetEase(Ease.OutBack);
 

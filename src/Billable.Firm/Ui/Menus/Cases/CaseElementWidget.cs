@@ -8,6 +8,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Assets;
+using Billable.Framework.Ui.Colours;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Cases;
@@ -21,6 +22,9 @@ public sealed class CaseElementWidget : BaseWidget
 
     [Inject]
     private readonly IAssetProvider _assets = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colours = null!;
 
     private readonly CaseElementsSettings _settings = new();
     private ZodButtonBase _button = null!;
@@ -105,11 +109,12 @@ public sealed class CaseElementWidget : BaseWidget
         _tile.Node.Active = clue.Revealed;
         _button.Interactable = clue.Revealed && !Selected;
         _tile.Transform.LocalScale = new Vector3(Selected ? SelectedScale : 1);
-        _tile.Color =
-            Selected ? Theme.Gold
-            : IsLocked ? Theme.Disabled
-            : clue.Investigated ? Theme.Sky
-            : Theme.Cream;
+        var (background, icon) =
+            IsLocked ? ("back_locked", "icon_locked")
+            : clue.Investigated ? ("clue_back", "icon_investigated")
+            : ("no_investigated_back", "clue_back");
+        _tile.Color = _colours.GetAssociatedColor(Selected ? $"{background}_selected" : background);
+        _icon.Color = _colours.GetAssociatedColor(icon);
         _icon.Sprite =
             IsLocked ? _settings.LockedIcon
             : !clue.Investigated ? _settings.UnknownIcon

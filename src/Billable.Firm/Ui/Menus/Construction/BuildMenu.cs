@@ -3,6 +3,8 @@ using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
@@ -17,6 +19,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     private readonly RoomFraming _framing = null!;
 
     private readonly RoomPoster _poster = RoomPoster.Build();
+    private readonly Label _buildTime = Caption();
 
     private Label _title = null!;
     private Image _icon = null!;
@@ -32,10 +35,17 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
         _description.Text = _zones.GetZoneDescription(zone);
         _icon.Sprite = _zones.GetZoneBuildIcon(zone);
         _poster.Show(zone);
+        _buildTime.Text = Texts.Format("UI_BUILD_TIME", TextSheets.Ui, zone.Model.GetBuildDuration(1).ToShortReadableTime(Texts));
         _firstLevel.SetData(zone, this, construction: null);
+        Refresh();
     }
 
-    public void Refresh() => _firstLevel.Refresh();
+    public void Refresh()
+    {
+        _firstLevel.Refresh();
+        // The offer has the time beside its price.
+        _buildTime.Node.Active = !_firstLevel.IsOnOffer;
+    }
 
     public void OnExtendButtonClicked() => Refresh();
 
@@ -45,7 +55,8 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
         Sheet(
                 this,
                 Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
-                Row(IconTile(_icon = Icon(), IconSize.Huge), (_description = Body()).Flex()).Gap(Space.Wide),
+                Row(IconTile(_icon = Icon(), IconSize.Huge), Lines(_description = Body(), _buildTime).Gap(Space.Tight).Flex())
+                    .Gap(Space.Wide),
                 Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build"))
             )
             .WithPoster(_poster);

@@ -1,7 +1,10 @@
+using Billable.Engine;
+using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Assets;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
@@ -9,6 +12,9 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A price button with a picture and a word on what it buys.</summary>
 public sealed class ExtendedLabelButton : BaseWidget
 {
+    [Inject]
+    private readonly IAssetProvider _assets = null!;
+
     private Image _icon = null!;
     private Label _label = null!;
 
@@ -25,14 +31,14 @@ public sealed class ExtendedLabelButton : BaseWidget
             .As(widget);
     }
 
-    /// <summary>An empty icon or label leaves the one on show.</summary>
+    /// <summary>An empty icon or label leaves the one on show; an unknown icon hides it.</summary>
     public void SetData(double price, string iconName = "", string label = "")
     {
         Button.SetPrice(price);
         if (iconName.Length > 0)
         {
-            _icon.Sprite = iconName;
-            _icon.Node.Active = true;
+            _icon.Sprite = _assets.ProvideResourceByName<Sprite>(iconName);
+            _icon.Node.Active = _icon.Sprite is not null;
         }
         if (label.Length > 0)
         {

@@ -22,6 +22,8 @@ public sealed class NextLevelWidget : BaseWidget
     private ZoneUnderConstructionAdsWidget _construction = null!;
     private ZodZoneController? _zone;
 
+    public bool IsOnOffer => _offer.Node.Active;
+
     public static NextLevelWidget Build(string menu, string role = "LevelUp")
     {
         var widget = new NextLevelWidget();

@@ -21,6 +21,9 @@ public sealed class ZonesLevelWidget : Component
     private Image _arrow = null!;
     private ZoneController? _zone;
 
+    /// <summary>Writes "3" for "Level 3".</summary>
+    public bool OnlyNumber { get; set; }
+
     public static ZonesLevelWidget Build()
     {
         var widget = new ZonesLevelWidget();
@@ -44,7 +47,7 @@ public sealed class ZonesLevelWidget : Component
     {
         if (_zone is not { Model.Level: var level })
             return;
-        _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, level);
+        _level.Text = OnlyNumber ? level.ToDotSeparated() : _texts.Format("UI_LEVEL_X", TextSheets.Ui, level);
         _next.Text = (level + 1).ToDotSeparated();
         _arrow.Node.Active = _next.Node.Active = !_zone.IsAtMaxLevel;
     }

@@ -24,16 +24,14 @@ public sealed class LevelProgressRewardWidget : Component
 
     public static LevelProgressRewardWidget Build()
     {
-        var widget = new LevelProgressRewardWidget();
+        var widget = new LevelProgressRewardWidget { _star = StarWidget.Build(IconSize.Small + Space.Tight) };
+        widget._star.IsGreyWhenOff = true;
         var under = Row(
             widget._prize = Row(widget._icon = Icon(size: Space.Wide), widget._amount = Tag().Tinted(Theme.Ink))
                 .Gap(Space.Tight / 3),
             widget._check = Icon("glyph_check", Space.Wide).Tinted(Theme.Positive)
         );
-        return Layer(
-                widget._star = StarWidget.Build(IconSize.Small + Space.Tight).Pinned(Anchor.Center),
-                under.Pinned(Anchor.Center, 0, -IconSize.Small)
-            )
+        return Layer(widget._star.Pinned(Anchor.Center), under.Pinned(Anchor.Center, 0, -IconSize.Small))
             .Named("Prize")
             .As(widget);
     }
@@ -49,6 +47,7 @@ public sealed class LevelProgressRewardWidget : Component
             CurrencyService.TOKENS_CURRENCY => "icon_tokens",
             _ => "icon_money",
         };
+        _star.SetTint("reputation_star_off");
         _star.SetState(isReached ? eStarState.SHINY : eStarState.OFF);
         _check.Node.Active = isReached;
         _prize.Node.Active = !isReached;

@@ -32,6 +32,9 @@ public sealed class StarWidget : Component
 
     public eStarState State { get; private set; } = eStarState.SHINY;
 
+    /// <summary>Whether it loses its own colours while it is off, so that only the tint is left.</summary>
+    public bool IsGreyWhenOff { get; set; }
+
     public static StarWidget Build(float size, string sprite = "icon_star")
     {
         var star = new StarWidget
@@ -55,7 +58,7 @@ public sealed class StarWidget : Component
         UpdateColors();
     }
 
-    /// <summary>The colour, by its id in the library, that the star has while it is off, in place of grey.</summary>
+    /// <summary>The colour, by its id in the library, that the star has while it is off.</summary>
     public void SetTint(string colorId)
     {
         _tint = _colours.GetAssociatedColor(colorId);
@@ -66,7 +69,7 @@ public sealed class StarWidget : Component
     {
         var isShiny = State == eStarState.SHINY;
         _shine.Node.Active = isShiny;
-        _image.Grey = !isShiny && _tint is null;
+        _image.Grey = !isShiny && IsGreyWhenOff;
         _image.Color = !isShiny && _tint is { } tint ? tint : _colours.GetAssociatedColor("reputation_star_active");
     }
 }

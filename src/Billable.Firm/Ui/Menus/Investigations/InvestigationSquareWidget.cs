@@ -92,6 +92,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
             : 0;
         _background.Color = _colours.GetAssociatedColor($"investigation_square_background_{state}");
         _nameLabel.Color = _colours.GetAssociatedColor($"investigation_square_text_{state}");
+        _progress.Slider!.Fill!.Color = _colours.GetAssociatedColor($"investigation_square_fill_{state}");
         _iconWidget.Refresh();
     }
 

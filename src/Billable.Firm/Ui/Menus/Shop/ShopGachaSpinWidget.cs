@@ -32,6 +32,9 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     private ZodGachaSpinStaticModel? _spin;
     private bool _canBeLaunchedForFree;
 
+    /// <summary>Without them the card is its price alone, and never offers the free spin.</summary>
+    public bool UsesVisualFields { get; set; } = true;
+
     public static ShopGachaSpinWidget Build(string spinId)
     {
         var time = Tag();
@@ -51,6 +54,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
             return;
         _buyButton.SetCurrencyType(_spin.Resource == CurrencyService.GEMS_CURRENCY ? eCurrencyType.GEMS : eCurrencyType.TOKENS);
         _buyButton.SetPrice(_spin.Amount);
+        _title.Node.Active = _yield.Node.Active = _background.Node.Active = UsesVisualFields;
         _title.Text = _spins.GetGachaSpinTitle(_spin);
         _yield.Text = _spins.GetGachaSpinYield(_spin);
         _icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);
@@ -62,7 +66,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     protected override void InitializeInternal()
     {
         _spin = _spins.GetSpinStaticModel(spinId);
-        _canBeLaunchedForFree = _spin is not null && _spins.CanSpinBeLaunchedForFree(spinId);
+        _canBeLaunchedForFree = UsesVisualFields && _spin is not null && _spins.CanSpinBeLaunchedForFree(spinId);
         Wire(_buyButton, () => Buy(_spin!));
         _videoButton.Initialize();
         _videoButton.VideoFinished += OnVideoWatched;

@@ -66,6 +66,9 @@ public sealed class UISkillAdapter
     public static bool ShouldShowTimeIcon(SkillController? skill) =>
         skill?.Model.StaticModel.ControllerType == SkillsConstants.TIME_CONTROLLER_TYPE;
 
+    /// <summary>What the card of a running skill says. None of the firm's skills has anything to say there.</summary>
+    public static string GetActiveString(SkillController? skill) => "";
+
     public static string GetSkillTokenProgressString(SkillController skill) =>
         $"{skill.Tokens}/{(skill.Model.IsAtMaxLevel ? skill.Tokens : NextLevelTokens(skill))}";
 

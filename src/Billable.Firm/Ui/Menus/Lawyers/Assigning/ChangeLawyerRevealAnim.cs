@@ -22,7 +22,7 @@ public sealed class ChangeLawyerRevealAnim(CanvasGroup button) : BaseWidgetAnima
         return AnimationID
             .Sequence()
             .Append(Node.TweenScale(1f, PanelSeconds).SetEase(Ease.OutBounce))
-            .Append(button.Node.TweenScale(1f, ButtonSeconds).SetEase(Ease.OutCubic))
+            .Append(button.Node.TweenScale(1f, ButtonSeconds).SetEase(Ease.OutCirc))
             .Join(button.TweenAlpha(1, ButtonSeconds));
     }
 

@@ -10,11 +10,8 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 /// <summary>A lawyer's attributes, with the trained ones apart under a rule.</summary>
 public sealed class LawyerAttributesWidget : BaseWidget
 {
-    private const int SmallColumns = 3;
-
-    private WidgetList<LawyerInfoAttributeWidget, AttributeModel> _normal = null!;
-    private WidgetList<LawyerInfoAttributeWidget, AttributeModel> _trained = null!;
-    private Node _trainedSection = null!;
+    private WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> _normal = null!;
+    private LawyerTrainedAttributesWidget _trained = null!;
 
     public enum WidgetSize
     {
@@ -25,41 +22,23 @@ public sealed class LawyerAttributesWidget : BaseWidget
     /// <summary>The parent of the attributes that were not trained.</summary>
     public Node Container => _normal.Node;
 
-    public IEnumerable<LawyerInfoAttributeWidget> AttributeWidgets => _normal.Widgets.Concat(_trained.Widgets);
+    public IEnumerable<LawyerInfoAttributeWidget> AttributeWidgets => _normal.Widgets.Concat(_trained.AttributeWidgets);
 
     public static LawyerAttributesWidget Build(WidgetSize size, bool hasInfoButtons)
     {
-        var normal = List();
-        var trained = List();
-        var section = Column(Section(Caption("UI_LAWYER_TRAINED")), trained).Gap(Space.Tight);
-        return Column(normal, section)
-            .Gap(Space.Tight)
-            .Named("Attributes")
-            .As(
-                new LawyerAttributesWidget
-                {
-                    _normal = normal.As(Rows()),
-                    _trained = trained.As(Rows()),
-                    _trainedSection = section.Node,
-                }
-            );
-
-        WidgetList<LawyerInfoAttributeWidget, AttributeModel> Rows() =>
-            new(
-                () => LawyerInfoAttributeWidget.Build(size, hasInfoButtons).Node,
-                static (row, attribute) => row.SetAttribute(UILawyerAdapter.GetUIAttribute(attribute))
-            );
-
-        Component List() =>
-            size == WidgetSize.Large ? Column().Gap(Space.Tight) : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
+        var widget = new LawyerAttributesWidget
+        {
+            _normal = LawyerInfoAttributeWidget.BuildList(size, hasInfoButtons),
+            _trained = LawyerTrainedAttributesWidget.Build(size, hasInfoButtons),
+        };
+        return Column(widget._normal, widget._trained).Gap(Space.Tight).Named("Attributes").As(widget);
     }
 
     public void SetAttributes(IEnumerable<AttributeModel> attributes)
     {
-        var byTraining = attributes.ToLookup(attribute => attribute.IsTrained);
+        var byTraining = attributes.ToLookup(attribute => attribute.IsTrained, UILawyerAdapter.GetUIAttribute);
         _normal.Show(byTraining[false]);
-        _trained.Show(byTraining[true]);
-        _trainedSection.Active = _trained.Widgets.Count > 0;
+        _trained.SetAttributes(byTraining[true]);
     }
 
     protected override void InitializeInternal()

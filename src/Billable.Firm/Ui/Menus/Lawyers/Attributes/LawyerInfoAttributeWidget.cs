@@ -3,6 +3,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -12,6 +13,8 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 /// <summary>One attribute: a line that explains itself, or when small, only its icon and value.</summary>
 public sealed class LawyerInfoAttributeWidget : BaseWidget
 {
+    private const int SmallColumns = 3;
+
     [Inject]
     private readonly ZodUISystem _ui = null!;
 
@@ -47,6 +50,24 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
         card._backgroundRarity = Well(content, flash).Padded(Space.Tight).Named("Attribute");
         card._reveal = card._backgroundRarity.As(new AttributeRevealAnim(content.Grouped(), flash.Grouped()));
         return card._backgroundRarity.As(card);
+    }
+
+    /// <summary>A column of large cards, or a grid of small ones.</summary>
+    public static WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> BuildList(
+        LawyerAttributesWidget.WidgetSize size,
+        bool hasInfoButtons
+    )
+    {
+        Component layout =
+            size == LawyerAttributesWidget.WidgetSize.Large
+                ? Column().Gap(Space.Tight)
+                : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
+        return layout.As(
+            new WidgetList<LawyerInfoAttributeWidget, UIAttributeModel>(
+                () => Build(size, hasInfoButtons).Node,
+                static (card, row) => card.SetAttribute(row)
+            )
+        );
     }
 
     public void SetAttribute(UIAttributeModel row)

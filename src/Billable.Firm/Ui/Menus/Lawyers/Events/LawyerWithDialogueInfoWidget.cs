@@ -30,6 +30,7 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
     [Inject]
     private readonly Dice _dice = null!;
 
+    private CanvasGroup _bubble = null!;
     private Label _dialogue = null!;
     private ThinkingDots _thinking = null!;
     private AudioSource _textSound = null!;
@@ -43,9 +44,15 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         bubble.Node.Element().MinHeight = BubbleHeight;
         bubble.Node.Element().MaxWidth = Widths.Column;
         bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
+        card._bubble = bubble.Grouped();
         card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
         return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
     }
+
+    /// <summary>Pops the bubble in. It keeps its room while it is hidden.</summary>
+    public void Show() => _bubble.Reveal();
+
+    public void Hide() => _bubble.Conceal();
 
     public string SelectRandomAskMoreSalaryDialog() => SelectRandomLine(SpeechLines.AskMoreSalary);
 

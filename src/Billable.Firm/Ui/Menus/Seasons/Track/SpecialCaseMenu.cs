@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.IntensiveCare;
@@ -12,6 +13,9 @@ using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
+
+/// <summary>Decorations that the track's menu shows during one season only.</summary>
+public sealed record SeasonVisualElement(string SeasonId, IReadOnlyList<Node> Items);
 
 /// <summary>The season's case and its track of prizes.</summary>
 public sealed class SpecialCaseMenu : ZodMenu
@@ -46,6 +50,8 @@ public sealed class SpecialCaseMenu : ZodMenu
 
     public SpecialCaseMenu() => ShowHeader = true;
 
+    public List<SeasonVisualElement> SeasonVisualElements { get; } = [];
+
     public void SetData()
     {
         _shown = _season.GetCurrentSeason()!;
@@ -56,6 +62,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         _caseFile.SetData(_shown);
         _levelWidget.SetData();
         _steps.SetData();
+        ShowVisualsOf(_shown.Model.StaticModel.Id);
     }
 
     public void Refresh()
@@ -137,6 +144,13 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void LoseFocusInternal() => _tooltip.Hide();
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());
+
+    private void ShowVisualsOf(string seasonId)
+    {
+        var current = SeasonVisualElements.Find(element => element.SeasonId == seasonId)?.Items ?? [];
+        foreach (var item in SeasonVisualElements.SelectMany(element => element.Items))
+            item.Active = current.Contains(item);
+    }
 
     // The prize that the player has just claimed, or else the better one of the next step.
     private void RefreshFeaturedPrize()

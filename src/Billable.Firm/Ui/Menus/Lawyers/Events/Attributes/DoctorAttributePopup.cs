@@ -36,6 +36,7 @@ public sealed class DoctorAttributePopup : ZodMenu
         _isGained = actionType == eAttributeActionType.ADD;
         _isClosing = false;
         _lawyerWidget.SetData(lawyer, actionType, attribute);
+        _lawyerWidget.Hide();
         _lawyerWidget.Think();
         _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, TextSheets.Ui);
         (_header.Color, _headerIcon.Sprite) = _isGained ? (Theme.Positive, "icon_star") : (Theme.Negative, "icon_warning");
@@ -75,6 +76,7 @@ public sealed class DoctorAttributePopup : ZodMenu
 
     private IEnumerable<Wait> ShowDialog()
     {
+        _lawyerWidget.Show();
         yield return Wait.Seconds(BeatSeconds);
         if (_isGained)
             _lawyerWidget.ShowAttributeObtained();

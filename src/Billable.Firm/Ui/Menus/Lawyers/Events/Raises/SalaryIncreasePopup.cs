@@ -33,6 +33,7 @@ public sealed class SalaryIncreasePopup : ZodMenu
     public void SetData(LawyerController lawyer)
     {
         _lawyerWidget.SetLawyer(lawyer);
+        _lawyerWidget.Hide();
         _lawyerWidget.Think();
         _salaryWidget.SetData(lawyer);
         _salaryWidget.Background.Color = Theme.Cream;
@@ -91,6 +92,7 @@ public sealed class SalaryIncreasePopup : ZodMenu
 
     private IEnumerable<Wait> PlayDoctorInitialTalk()
     {
+        _lawyerWidget.Show();
         yield return Wait.Seconds(OpeningPause);
         yield return Wait.For(_lawyerWidget.Talk(_lawyerWidget.SelectRandomAskMoreSalaryDialog()));
         _salaryWidget.ShowChoices();

@@ -1,0 +1,59 @@
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
+
+/// <summary>The attributes that a lawyer has trained, under a rule. It hides while it has none.</summary>
+public sealed class LawyerTrainedAttributesWidget(WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> cards) : BaseWidget
+{
+    private readonly List<UIAttributeModel> _rows = [];
+
+    public IReadOnlyList<LawyerInfoAttributeWidget> AttributeWidgets => cards.Widgets;
+
+    public bool HasAnyAttribute => _rows.Count > 0;
+
+    public static LawyerTrainedAttributesWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasInfoButtons)
+    {
+        var cards = LawyerInfoAttributeWidget.BuildList(size, hasInfoButtons);
+        return Column(Section(Caption("UI_LAWYER_TRAINED")), cards).Gap(Space.Tight).As(new LawyerTrainedAttributesWidget(cards));
+    }
+
+    /// <summary>Keeps only those that come from training.</summary>
+    public void SetAttributes(IEnumerable<UIAttributeModel> rows)
+    {
+        _rows.Clear();
+        _rows.AddRange(rows.Where(row => row.Rarity == eRarity.TRAINING));
+        Refresh();
+    }
+
+    /// <summary>A row that is shown already keeps its card. An equal one, made anew, gets a second.</summary>
+    public void AddAttribute(UIAttributeModel row)
+    {
+        if (!_rows.Exists(shown => ReferenceEquals(shown, row)))
+            _rows.Add(row);
+        Refresh();
+    }
+
+    public void RemoveAttribute(UIAttributeModel row)
+    {
+        _rows.RemoveAll(shown => ReferenceEquals(shown, row));
+        Refresh();
+    }
+
+    public void RemoveAllAttributes() => SetAttributes([]);
+
+    protected override void InitializeInternal()
+    {
+        Own(cards);
+        RemoveAllAttributes();
+    }
+
+    private void Refresh()
+    {
+        cards.Show(_rows);
+        Node.Active = HasAnyAttribute;
+    }
+}
