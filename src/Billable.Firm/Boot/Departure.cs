@@ -28,7 +28,7 @@ public sealed class Departure
     private readonly Clock _clock = null!;
 
     // A call is sent only once the loading popup is up, by when a store has already taken its payment.
-    private bool IsBusy => _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy);
+    private bool IsBusy => _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy || _ui.EmergenciesMenuController.IsCollecting);
 
     /// <summary>Ends with no call left unfinished. Leave in the same frame, before another can begin.</summary>
     public async Future FinishCalls()

@@ -4,11 +4,14 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Ui.Kit;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 using Billable.Framework.Ui;
+
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Boot;
@@ -69,9 +72,9 @@ public sealed class TroubleNotice : Component
         }
     }
 
-    // The server's copy of the save is tried again and again by itself, which is worth telling only once.
+    // Calls that the game makes by itself are tried again and again, which is worth telling only once.
     private void OnLoginReplaced(OnCallAnotherDeviceError error) =>
-        _mustTellOfLogin |= !_hasToldOfLogin || error.CallObject is not CallSaveData;
+        _mustTellOfLogin |= !_hasToldOfLogin || error.CallObject is not (CallSaveData or CallEmergencyReserveGems or CallStartSeason);
 
     private void Show(string titleKey, string messageKey, string folder = "")
     {

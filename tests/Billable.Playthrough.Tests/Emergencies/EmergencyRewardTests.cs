@@ -104,7 +104,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
     }
 
     [Fact]
-    public void ARefusedClaimPaysNoGemsAndHoldsNothingUp()
+    public void ARefusedClaimPaysNoGemsAndDoesNotBringTheOneOffBack()
     {
         Emergencies.Open();
         Emergencies.Win(Tutorial);
@@ -114,7 +114,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Emergencies.Collect();
 
         Assert.Equal(gems, Gems);
-        Assert.Equal(Tutorial, AwaitDraw().Id);
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
     }
 
     [Fact]

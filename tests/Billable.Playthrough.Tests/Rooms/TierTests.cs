@@ -62,6 +62,26 @@ public sealed class TierTests : FirmTest
     }
 
     [Fact]
+    public void LevellingUpAfterAFailedClaimLeavesNoPrizeBehind()
+    {
+        var stars = Stars;
+        var gems = Gems + GemPrizes;
+        CompleteTier();
+        Game.Wire.IsCut = true;
+        Game.Tap(Office);
+        Firm.Play(3);
+        Assert.Equal(stars, Stars);
+        Assert.Empty(Game.TakeUnexpectedErrors());
+
+        Game.Wire.IsCut = false;
+        Game.Tap("OfficeRoomMenu_LevelUp");
+        Firm.PlayUntil(() => Tier.TierIndex == 1, limitSeconds: 60);
+
+        Assert.Equal(stars + 3, Stars);
+        Assert.Equal(gems, Gems);
+    }
+
+    [Fact]
     public void AnImprovementThatCannotBePaidForChangesNothingAndAnUnfinishedTierOutlastsABuildAndARestart()
     {
         var id = Tier.GetAllImprovements()[0].StaticModel.Id;

@@ -174,6 +174,8 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
     {
         var emergencies = new EmergencyDriver(firm);
         emergencies.Open();
-        return emergencies.Win("SMALL_WEDDING").CollectRewards;
+        emergencies.Win("SMALL_WEDDING");
+        firm.Game.Tap("Hud_Emergency");
+        return () => firm.Game.Tap("EmergenciesMenu_Collect");
     }
 }

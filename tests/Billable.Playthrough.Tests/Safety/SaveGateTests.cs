@@ -158,7 +158,7 @@ public sealed class SaveGateTests : SafetyTest
     }
 
     [Fact]
-    public void AReplacedLoginEndsThePurchaseWithAPlainMessage()
+    public void AReplacedLoginEndsThePurchaseWithAPlainMessageThatDoesNotNag()
     {
         var hasFailed = false;
         Firm.Play(1);
@@ -170,6 +170,13 @@ public sealed class SaveGateTests : SafetyTest
         Assert.True(hasFailed);
         Assert.Empty(Firm.Ui.MenusStack);
         Assert.True(Game.Shows("Logged in somewhere else"));
+
+        // What the game asks for by itself, again and again, does not bring the message back.
+        Game.Tap(nameof(TroubleNotice));
+        new EmergencyDriver(Firm).Open();
+        Firm.Play(25);
+        Assert.True(Game.Wire.Count("User/DroneKill") > 1);
+        Assert.False(Game.Shows("Logged in somewhere else"));
     }
 
     [Fact]

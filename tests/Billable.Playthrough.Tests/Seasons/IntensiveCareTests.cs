@@ -1,3 +1,4 @@
+using Billable.Firm.People;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
 using Billable.Firm.People.IntensiveCare;
@@ -101,6 +102,28 @@ public sealed class IntensiveCareTests : FirmTest
         Assert.Same(patient, Workers.Single().AssignedClient);
         Firm.Play(60);
         Assert.Equal(PointsPerClient, Points);
+    }
+
+    [Theory]
+    [InlineData(eClientProcessState.HEADING_ICU_QUEUE, false, 1)]
+    [InlineData(eClientProcessState.HEADING_ICU_BED, false, 1)]
+    [InlineData(eClientProcessState.HEADING_ICU_BED, true, 2)]
+    public void AWalkThatFailsLeavesNobodyStuckAndTheBedFreeForTheNext(eClientProcessState state, bool isTheWorkers, int treated)
+    {
+        const string NoWay = "there is no way";
+        Open(Booth);
+        var patient = Arrive();
+        ZodPeopleController walker = isTheWorkers ? Workers[0] : patient;
+        Firm.PlayUntil(() => patient.ClientModel.ProcessState == state);
+        Firm.Play(0.2);
+
+        walker.Navigation.OnNavigationError(NoWay);
+        Arrive();
+        new OfficeWatch(Firm).Play(150);
+
+        Assert.All(Game.Log.TakeErrors(), error => Assert.Contains(NoWay, error));
+        Assert.Equal(treated * PointsPerClient, Points);
+        Assert.Empty(Clients);
     }
 
     [Fact]

@@ -1,8 +1,13 @@
+using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Framework.Server;
+using Billable.LocalServer.Design;
 using Billable.Simulation;
+using Newtonsoft.Json;
+
 using static Billable.Firm.LiveOps.Seasons.CallSeasonClaimPrizeBase;
 
 namespace Billable.Playthrough.Tests.Seasons;
@@ -69,6 +74,23 @@ public sealed class SeasonServerTests : FirmTest
         Assert.Equal([3], User.SeasonClaimedFreePrizes);
         Assert.Equal([FirstGems], User.SeasonClaimedPremiumPrizes);
         Assert.Equal(paid, Gems);
+    }
+
+    [Fact]
+    public void ATestSeasonIsPassedOverAndRefused()
+    {
+        // A folder of its own, since the design of the shipped one is shared by every test.
+        var content = new ContentFolder(ContentFolder.Shipped.Root);
+        DesignBundle.Of(content).Find("seasons", "SEASON_01")!["test"] = true;
+        Game.Setup = Game.Setup with { Content = content };
+        Firm.Restart();
+        JsonConvert.PopulateObject("{ test: true }", Firm.Season.Model.StaticModel);
+
+        Get<ISeasonsSystem>().LoadPersistentData(null);
+
+        Assert.Equal("SEASON_02", Firm.Season.Id);
+        Assert.Equal(SEASON_ERROR_UNKNOWN, Send(Start, "SEASON_01").ErrorCode);
+        Assert.Equal(SEASON_ERROR_UNKNOWN, Send(Premium, "SEASON_01", FirstGems).ErrorCode);
     }
 
     private AnyCall Send(string command, string season, int index = 0)

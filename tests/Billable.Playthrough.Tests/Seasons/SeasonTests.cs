@@ -207,6 +207,39 @@ public sealed class SeasonTests : FirmTest
     }
 
     [Fact]
+    public void ASeasonWonSinceAnOlderSaveStillGivesItsOtherPrizesAndFinishes()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep(1);
+        var older = Seasons.GeneratePersistentData();
+        Firm.ReachSeasonStep();
+        Firm.ClaimSeasonPrize(Firm.Season.Model.Prizes.Count - 1);
+        Firm.ClearTheScreen();
+
+        Seasons.LoadPersistentData(older);
+        Firm.Restart();
+        Firm.ClearTheScreen();
+        Firm.ClaimSeasonPrizes();
+
+        Assert.Contains("Season:SEASON_01:RewardClaimed:14", Reported);
+        Assert.Equal("SEASON_02", Firm.Season.Id);
+    }
+
+    [Fact]
+    public void ASeasonThatHasTimedOutFinishesAlthoughTheClockIsSetBack()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep(1);
+        Firm.TimeOutSeason();
+        Firm.ClearTheScreen();
+
+        Firm.Restart(secondsClosed: -7200);
+        Firm.ClaimSeasonPrizes();
+
+        Assert.Equal("SEASON_02", Firm.Season.Id);
+    }
+
+    [Fact]
     public void ASeasonThatOwesNothingFinishesTheSecondAfterItsEnd()
     {
         Firm.StartSeason();

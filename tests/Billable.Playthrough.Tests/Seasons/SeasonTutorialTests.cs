@@ -3,6 +3,7 @@ using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Tutorials;
+using Billable.Modules.Tutorials;
 using Billable.Playthrough.Tests.Tutorials;
 using Billable.Simulation;
 
@@ -86,6 +87,34 @@ public sealed class SeasonTutorialTests : TutorialTest
 
         Follow(eZodTutorial.Season01Start);
         Assert.True(Firm.Ui.SpecialCaseMenuController.IsOpen);
+    }
+
+    [Fact]
+    public void ASeasonThatRunsOutDuringItsLessonEndsAfterIt()
+    {
+        OpenTheFirmFor(eZodTutorial.Season01Start);
+        Firm.StartSeason();
+        Firm.FollowTutorial(1);
+
+        Firm.TimeOutSeason();
+        Firm.ClearTheScreen();
+
+        AssertFree();
+        Assert.Equal("SEASON_02", Firm.Season.Id);
+    }
+
+    [Fact]
+    public void ALessonThatBeginsAsAPurchaseIsSentWaitsForTheReply()
+    {
+        OpenTheFirmFor(eZodTutorial.Season02Start);
+        Firm.Ui.LoadingPopupController.ShowMenu();
+
+        Get<ITutorialsService>().StartTutorial(nameof(eZodTutorial.Season02Start));
+        Firm.Play(2);
+
+        Assert.True(Firm.Ui.LoadingPopupController.IsVisible);
+        Firm.Ui.LoadingPopupController.HideMenu();
+        Assert.NotEqual(0, Firm.FollowTutorial());
     }
 
     [Fact]

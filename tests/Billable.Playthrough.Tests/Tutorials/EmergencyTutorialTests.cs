@@ -3,7 +3,9 @@ using Billable.Engine.Tree;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Modules.Selection;
 using Billable.Simulation;
+
 using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Playthrough.Tests.Tutorials;
@@ -89,6 +91,40 @@ public sealed class EmergencyTutorialTests : TutorialTest
         Firm.FollowTutorial();
 
         AssertFree();
+    }
+
+    [Fact]
+    public void AFirstEmergencyThatLackedItsHelicopterIsDismissedWithoutALesson()
+    {
+        OpenTheFirmFor(FirstEmergencyCompleted);
+        Driver.Open();
+        Driver.Start("LARGE_CRUISE");
+
+        Driver.Finish();
+
+        AssertFree();
+        Game.Tap("Hud_Emergency");
+        Game.Tap("EmergencyReadyPopup_Confirm");
+        Game.Tap("EmergenciesMenu_Dismiss");
+        AssertFree();
+        Assert.Null(Driver.System.CurrentEmergency);
+    }
+
+    [Fact]
+    public void TheFirstEmergencyIsNotAnnouncedOverAnotherLesson()
+    {
+        OpenTheFirmFor(Season01Start);
+        Firm.StartSeason();
+        while (Get<ISelectService>().ObjectNameFilter != "Hud_Season")
+            Firm.FollowTutorial(1);
+
+        Driver.System.StartEmergency(EmergencyStaticModel.TutorialId);
+        Firm.Play(3);
+
+        Assert.Empty(Firm.Ui.MenusStack);
+        Firm.FollowTutorial();
+        Game.Tap("SpecialCaseMenu_Close");
+        Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is EmergencyReadyPopup, limitSeconds: 5);
     }
 
     private void OpenAGrownFirm()

@@ -109,8 +109,10 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     public void ApplyRewards(EmergencyController emergency)
     {
+        // Not left to the server's reply: after a failed claim the one-off would come again, and pay its money and skill twice.
+        TrySetAsFullyCollected(emergency);
+
         var shareOfVault = 0.0;
-        var isPaidByServer = false;
         foreach (var reward in emergency.Model.UnlockedRewards)
         {
             switch (reward.StaticModel.Resource)
@@ -119,11 +121,9 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
                     shareOfVault += reward.StaticModel.Value;
                     break;
                 case eEmergencyRewardType.GEMS:
-                    isPaidByServer = true;
                     ClaimGems(emergency);
                     break;
                 case eEmergencyRewardType.TOKENS when CachedSpinReward is { } spin:
-                    isPaidByServer = true;
                     ClaimTokens(emergency, spin);
                     break;
                 case eEmergencyRewardType.SKILL or eEmergencyRewardType.SKILL_CHARGE:
@@ -137,8 +137,6 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
         if (shareOfVault > 0)
             Fly(eResourceType.MONEY, shareOfVault * CachedMoneyCapacity * (1 + _bonuses.GetGlobalProfitsBonus()));
-        if (!isPaidByServer)
-            TrySetAsFullyCollected(emergency);
     }
 
     private static void TrySetAsFullyCollected(EmergencyController emergency)
@@ -191,7 +189,6 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
     {
         Fly(type, amount);
         _currencyAnalytics.SendEvent(ResourceEvent.EType.Addition, AnalyticsItemType, emergency.Id, amount, currency);
-        TrySetAsFullyCollected(emergency);
     }
 
     private void GrantSkill(EmergencyRewardStaticModel reward)

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Dialogs;
+using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
@@ -37,17 +38,24 @@ public sealed class EmergenciesSynchronizer : IEmergenciesSynchronizer
     private readonly IDialogService _dialogs = null!;
 
     [Inject]
+    private readonly DialogFromFileSystem _scripts = null!;
+
+    [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
 
     [Inject]
     private readonly ITravelService _travel = null!;
+
+    // Over a lesson that points at the HUD, the announcement would cover the one button that takes taps.
+    private bool IsOtherLessonOnScreen =>
+        (_tutorials.IsAnyTutorialRunning || _scripts.IsPlaying) && _tutorials.ActiveTutorial != nameof(eZodTutorial.FirstEmergencyReady);
 
     public bool ShouldTick(string? emergencyId) => !IsBlocked(emergencyId) && !_dialogs.IsVisible;
 
     public bool CanPrepareNewEmergency() =>
         !IsBlocked(null) && _zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID)) is { IsBuilt: true };
 
-    public bool ShouldShowStartMessage(string emergencyId) => !IsBlocked(emergencyId) && _ui.MenusStack.Count == 0;
+    public bool ShouldShowStartMessage(string emergencyId) => !IsBlocked(emergencyId) && !IsOtherLessonOnScreen && _ui.MenusStack.Count == 0;
 
     public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOpen;
 

@@ -106,7 +106,7 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
             if (Drawn is { RewardsCollected: true })
                 Drawn = null;
         }
-        // A one-off counts as won only once its claim is answered, and a new draw would replace the server's ticket.
+        // A new draw would replace the server's ticket, which a claim that is retried still needs.
         else if (_secondsToNextDraw == 0 && !_rewards.IsClaiming && CanServeEmergencies())
         {
             RunNextEmergency(_isOfflineEmergencyDue ? OfflineEmergencyDelay : null);

@@ -136,7 +136,12 @@ public sealed class SeasonController(SeasonModel model)
     public void RefreshPrizeClaim()
     {
         if (CompletedSuccessfully)
+        {
+            // The server remembers the win, but an older save may lack its points, and a won season earns no more.
+            model.SeasonPoints = Math.Max(model.SeasonPoints, (int)_freePrizes[^1].Model.Goal);
             model.Completed = true;
+        }
+
         if (!TryFinishSeason())
             _listener.RefreshSeasonMenu();
     }

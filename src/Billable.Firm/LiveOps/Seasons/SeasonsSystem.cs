@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons.Prizes;
+using Billable.Modules.Tutorials;
 
 namespace Billable.Firm.LiveOps.Seasons;
 
@@ -46,6 +47,9 @@ public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
     [Inject]
     private readonly Injector _injector = null!;
 
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
+
     private int _lastSeasonEndTimestamp;
 
     public bool HasSeason => CurrentSeason is not null;
@@ -62,7 +66,12 @@ public sealed class SeasonsSystem : ISeasonsSystem, ISeasonEventsListener
 
     public void Dispose() => CurrentSeason?.Dispose();
 
-    public void Tick(float deltaTime) => CurrentSeason?.Tick(deltaTime);
+    public void Tick(float deltaTime)
+    {
+        // A time-out takes the banner away, and a lesson may be waiting for a tap on it.
+        if (!_tutorials.IsAnyTutorialRunning)
+            CurrentSeason?.Tick(deltaTime);
+    }
 
     public void LoadPersistentData(SeasonsSystemPersistentModel? record)
     {

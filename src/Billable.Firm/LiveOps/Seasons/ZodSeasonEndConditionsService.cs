@@ -1,3 +1,4 @@
+
 namespace Billable.Firm.LiveOps.Seasons;
 
 /// <summary>Says when a completed season may make way for the next.</summary>
@@ -11,6 +12,7 @@ public sealed class ZodSeasonEndConditionsService : ISeasonEndConditionsService
 {
     public static bool AreAllSeasonPrizesClaimed(SeasonController season) => season.HasAllPrizesCollected;
 
+    // The clock is not asked: set back after a time-out, it would have the season wait for prizes that are out of reach.
     public bool AreEndConditionsMet(SeasonController season) =>
-        season.SeasonTimeEnded ? !season.HasPendingPrizesToCollect : AreAllSeasonPrizesClaimed(season);
+        season.CompletedSuccessfully ? season.HasAllPrizesCollected : !season.HasPendingPrizesToCollect;
 }

@@ -2,6 +2,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Routines;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tweens;
+using Billable.Firm.Ui.Popups;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Tutorials.Actions;
@@ -47,8 +48,9 @@ public sealed class CloseAllMenus(ZodUISystem ui) : TutorialAction
 
     private IEnumerable<Wait> CloseFromTheTop()
     {
+        // The loading popup is closed by the call that it covers.
         while (ui.CurrentMenuInStack is { } menu)
-            yield return menu.IsTransitioning || !menu.HasFocus ? Wait.NextFrame : ui.HideMenu(menu).WaitForEnd();
+            yield return menu is LoadingPopup or { IsTransitioning: true } or { HasFocus: false } ? Wait.NextFrame : ui.HideMenu(menu).WaitForEnd();
     }
 }
 

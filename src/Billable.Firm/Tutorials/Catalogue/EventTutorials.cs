@@ -37,9 +37,10 @@ public sealed class FirstEmergencyCompleted_TutorialController(ITutorialView vie
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
+    // The lesson waits for the widget to open the menu, which it does not while a vehicle is missing.
     public override bool ShouldStart() =>
         IsOnMainMenu()
-        && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED }
+        && _emergencies.CurrentEmergency is { State: eEmergencyState.FINISHED, CanBeDispatched: true }
         && !HasHappened(EmergenciesEventsListener.CollectedCounter);
 
     public override bool ShouldBeCompleted() => HasHappened(EmergenciesEventsListener.CollectedCounter);

@@ -14,15 +14,18 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui;
 using Billable.Modules.Zones;
+
 using static Billable.Firm.Reporting.LackHardCoinEvent;
 using static Billable.Firm.Reporting.ProgressionEvent;
 using static Billable.Firm.Reporting.SpendHardCoinEvent;
@@ -56,6 +59,9 @@ public sealed class UIZonesAdapter
 
     [Inject]
     private readonly IZoneCanLevelUpService _levelUpRule = null!;
+
+    [Inject]
+    private readonly UIImprovementsAdapter _improvements = null!;
 
     [Inject]
     private readonly IBuildersService _builders = null!;
@@ -119,6 +125,9 @@ public sealed class UIZonesAdapter
     /// </summary>
     public void LevelUpZone(ZodZoneController zone)
     {
+        if (zone is IZodImprovementZone improved)
+            _improvements.SettlePendingPrizes(improved.Improvements);
+
         if (!ZoneNeedBuildersToBuild(zone))
         {
             PayAndLevelUpZone(zone);

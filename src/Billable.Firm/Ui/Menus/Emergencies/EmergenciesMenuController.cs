@@ -12,7 +12,9 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
-    private bool _collectsWhenClosed;
+
+    /// <summary>The player has asked for the rewards, which are paid once the menu has gone.</summary>
+    public bool IsCollecting { get; private set; }
 
     /// <summary>Opens this menu, or the announcement of an emergency that lacks its vehicle. With no emergency it opens nothing.</summary>
     public void ShowCurrentEmergency()
@@ -34,7 +36,7 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
 
     public void OnCollectButtonClicked()
     {
-        _collectsWhenClosed = true;
+        IsCollecting = true;
         HideMenu();
     }
 
@@ -43,8 +45,8 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     // Before the stack reports the close, which would start the tutorial about rewards that are still waiting.
     public void OnMenuClosed()
     {
-        if (_collectsWhenClosed && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
+        if (IsCollecting && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
             emergency.CollectRewards();
-        _collectsWhenClosed = false;
+        IsCollecting = false;
     }
 }

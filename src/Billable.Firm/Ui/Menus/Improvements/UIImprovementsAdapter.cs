@@ -78,10 +78,7 @@ public sealed class UIImprovementsAdapter
         if (index < 0 || IsClaiming)
             return;
         IsClaiming = true;
-        var call = _calls.Create<CallOfficeRoomClaimPrize>();
-        call.OfficeZoneId = improvements.ZoneId;
-        call.OfficeTierNumber = improvements.TierIndex;
-        call.PrizeIndex = index;
+        var call = CreateCall(improvements, index);
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
 
         void OnReply(CallBase reply)
@@ -89,10 +86,12 @@ public sealed class UIImprovementsAdapter
             _ui.LoadingPopupController.HideAtOnce();
             IsClaiming = false;
 
-            // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
-            var isSettled = reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
+            var isSettled = IsSettled(reply);
             if (isSettled)
-                Grant(tier, index);
+            {
+                Pay(tier, index);
+                GiveStar();
+            }
 
             // A build that ended meanwhile has brought the next tier, whose prizes are still to be won.
             if (isSettled && improvements.CurrentTierStaticModel == tier)
@@ -103,7 +102,43 @@ public sealed class UIImprovementsAdapter
         }
     }
 
-    private void Grant(ImprovementTierStaticModel tier, int index)
+    /// <summary>
+    /// For a tier that is about to be left with prizes whose claims have failed. Their stars and money are given at once;
+    /// gems and tokens are asked for one last time.
+    /// </summary>
+    public void SettlePendingPrizes(ZodZoneImprovementSubController improvements)
+    {
+        var tier = improvements.CurrentTierStaticModel;
+        while (!IsClaiming && improvements.GetPendingPrizeIndex() is >= 0 and var index)
+        {
+            improvements.SetLastPrizeGiven(index);
+            if (tier.PrizeResource[index] == CurrencyService.MONEY_CURRENCY)
+                Pay(tier, index);
+            else
+                CreateCall(improvements, index).Call(_ => Pay(tier, index), null);
+            GiveStar();
+        }
+    }
+
+    // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
+    private static bool IsSettled(CallBase reply) => reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
+
+    private CallOfficeRoomClaimPrize CreateCall(ZodZoneImprovementSubController improvements, int index)
+    {
+        var call = _calls.Create<CallOfficeRoomClaimPrize>();
+        call.OfficeZoneId = improvements.ZoneId;
+        call.OfficeTierNumber = improvements.TierIndex;
+        call.PrizeIndex = index;
+        return call;
+    }
+
+    private void GiveStar()
+    {
+        _prestige.AddStar();
+        _reputation.Refresh();
+    }
+
+    private void Pay(ImprovementTierStaticModel tier, int index)
     {
         var resource = tier.PrizeResource[index];
         var amount = tier.Prize[index];
@@ -122,9 +157,6 @@ public sealed class UIImprovementsAdapter
                 Report(new GainTokenEvent(GainTokenEvent.eGainTokenType.TIER_REWARD, tier.Id, amount));
                 break;
         }
-
-        _prestige.AddStar();
-        _reputation.Refresh();
 
         void Report(DesignEvent gain)
         {
