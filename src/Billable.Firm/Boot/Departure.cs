@@ -27,8 +27,10 @@ public sealed class Departure
     [Inject]
     private readonly Clock _clock = null!;
 
-    // A call is sent only once the loading popup is up, by when a store has already taken its payment.
-    private bool IsBusy => _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy || _ui.EmergenciesMenuController.IsCollecting);
+    /// <summary>Whether leaving now would cost the player something.</summary>
+    /// <remarks>A call is sent only once the loading popup is up, by when a store has already taken its payment.</remarks>
+    public bool IsBusy =>
+        _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy || _ui.EmergenciesMenuController.IsCollecting);
 
     /// <summary>Ends with no call left unfinished. Leave in the same frame, before another can begin.</summary>
     public async Future FinishCalls()

@@ -11,7 +11,6 @@ using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 using Billable.Framework.Ui;
-
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Boot;
@@ -74,7 +73,8 @@ public sealed class TroubleNotice : Component
 
     // Calls that the game makes by itself are tried again and again, which is worth telling only once.
     private void OnLoginReplaced(OnCallAnotherDeviceError error) =>
-        _mustTellOfLogin |= !_hasToldOfLogin || error.CallObject is not (CallSaveData or CallEmergencyReserveGems or CallStartSeason);
+        _mustTellOfLogin |=
+            !_hasToldOfLogin || error.CallObject is not (CallSaveData or CallEmergencyReserveGems or CallStartSeason);
 
     private void Show(string titleKey, string messageKey, string folder = "")
     {

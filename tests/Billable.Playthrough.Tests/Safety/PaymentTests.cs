@@ -1,5 +1,4 @@
 using Billable.Firm.Boot;
-using Billable.Framework.Server;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Safety;
@@ -110,10 +109,7 @@ public sealed class PaymentTests
 
         void Settle()
         {
-            firm.PlayUntil(
-                () => !game.Get<WebCallJsonEngine>().IsBusy && !firm.Ui.LoadingPopupController.IsBusy,
-                limitSeconds: 20
-            );
+            firm.PlayUntil(() => !firm.Get<Departure>().IsBusy, limitSeconds: 20);
             firm.Play(3);
         }
     }

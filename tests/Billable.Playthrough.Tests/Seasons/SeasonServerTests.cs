@@ -7,7 +7,6 @@ using Billable.Framework.Server;
 using Billable.LocalServer.Design;
 using Billable.Simulation;
 using Newtonsoft.Json;
-
 using static Billable.Firm.LiveOps.Seasons.CallSeasonClaimPrizeBase;
 
 namespace Billable.Playthrough.Tests.Seasons;

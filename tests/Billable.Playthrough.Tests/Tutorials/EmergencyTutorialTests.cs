@@ -5,7 +5,6 @@ using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Modules.Selection;
 using Billable.Simulation;
-
 using static Billable.Firm.Tutorials.eZodTutorial;
 
 namespace Billable.Playthrough.Tests.Tutorials;

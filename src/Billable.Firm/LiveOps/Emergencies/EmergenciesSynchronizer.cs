@@ -48,14 +48,16 @@ public sealed class EmergenciesSynchronizer : IEmergenciesSynchronizer
 
     // Over a lesson that points at the HUD, the announcement would cover the one button that takes taps.
     private bool IsOtherLessonOnScreen =>
-        (_tutorials.IsAnyTutorialRunning || _scripts.IsPlaying) && _tutorials.ActiveTutorial != nameof(eZodTutorial.FirstEmergencyReady);
+        (_tutorials.IsAnyTutorialRunning || _scripts.IsPlaying)
+        && _tutorials.ActiveTutorial != nameof(eZodTutorial.FirstEmergencyReady);
 
     public bool ShouldTick(string? emergencyId) => !IsBlocked(emergencyId) && !_dialogs.IsVisible;
 
     public bool CanPrepareNewEmergency() =>
         !IsBlocked(null) && _zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID)) is { IsBuilt: true };
 
-    public bool ShouldShowStartMessage(string emergencyId) => !IsBlocked(emergencyId) && !IsOtherLessonOnScreen && _ui.MenusStack.Count == 0;
+    public bool ShouldShowStartMessage(string emergencyId) =>
+        !IsBlocked(emergencyId) && !IsOtherLessonOnScreen && _ui.MenusStack.Count == 0;
 
     public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOpen;
 

@@ -1,4 +1,3 @@
-
 namespace Billable.Firm.LiveOps.Seasons;
 
 /// <summary>Says when a completed season may make way for the next.</summary>

@@ -50,7 +50,9 @@ public sealed class CloseAllMenus(ZodUISystem ui) : TutorialAction
     {
         // The loading popup is closed by the call that it covers.
         while (ui.CurrentMenuInStack is { } menu)
-            yield return menu is LoadingPopup or { IsTransitioning: true } or { HasFocus: false } ? Wait.NextFrame : ui.HideMenu(menu).WaitForEnd();
+            yield return menu is LoadingPopup or { IsTransitioning: true } or { HasFocus: false }
+                ? Wait.NextFrame
+                : ui.HideMenu(menu).WaitForEnd();
     }
 }
 

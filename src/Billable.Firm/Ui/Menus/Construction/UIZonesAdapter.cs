@@ -25,7 +25,6 @@ using Billable.Firm.World.Buildings;
 using Billable.Framework.Services.Analytics;
 using Billable.Framework.Ui;
 using Billable.Modules.Zones;
-
 using static Billable.Firm.Reporting.LackHardCoinEvent;
 using static Billable.Firm.Reporting.ProgressionEvent;
 using static Billable.Firm.Reporting.SpendHardCoinEvent;

@@ -12,7 +12,6 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
 
-
     /// <summary>The player has asked for the rewards, which are paid once the menu has gone.</summary>
     public bool IsCollecting { get; private set; }
 

@@ -121,7 +121,8 @@ public sealed class UIImprovementsAdapter
     }
 
     // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
-    private static bool IsSettled(CallBase reply) => reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
+    private static bool IsSettled(CallBase reply) =>
+        reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
 
     private CallOfficeRoomClaimPrize CreateCall(ZodZoneImprovementSubController improvements, int index)
     {
