@@ -10,6 +10,9 @@ public sealed class AnimatorController(string name)
 
     public string Name => name;
 
+    /// <summary>What <see cref="WithClips"/> copied this controller from, and the clips it put in. Null for an original.</summary>
+    public (AnimatorController Original, IReadOnlyDictionary<string, AnimationClip> Replacements)? Source { get; private init; }
+
     /// <summary>The first is the start state.</summary>
     public IReadOnlyList<AnimatorState> States => _states.Values;
 
@@ -79,7 +82,7 @@ public sealed class AnimatorController(string name)
     /// <summary>A copy in which the states that play a clip with one of these names play its replacement.</summary>
     public AnimatorController WithClips(string copyName, IReadOnlyDictionary<string, AnimationClip> replacements)
     {
-        var copy = new AnimatorController(copyName);
+        var copy = new AnimatorController(copyName) { Source = (this, replacements.ToDictionary()) };
         foreach (var (parameter, declaration) in Parameters)
             copy.Parameters[parameter] = declaration;
         foreach (var state in States)

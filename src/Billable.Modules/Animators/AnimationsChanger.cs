@@ -8,12 +8,10 @@ namespace Billable.Modules.Animators;
 public sealed class AnimationsChanger : Component
 {
     private readonly OrderedDictionary<string, AnimationClip> _overrides = [];
-    private AnimatorController? _original;
-    private AnimatorController? _overridden;
 
     private Animator Animator => Node.Require<Animator>();
 
-    private AnimatorController BaseController => Animator.Controller == _overridden ? _original! : Animator.Controller;
+    private AnimatorController BaseController => Animator.Controller.Source?.Original ?? Animator.Controller;
 
     public void ChangeNodeAnimation(string nodeName, AnimationClip clip)
     {
@@ -37,9 +35,14 @@ public sealed class AnimationsChanger : Component
             ApplyOverrides();
     }
 
-    public void ApplyOverrides()
+    public void ApplyOverrides() =>
+        Animator.Controller = BaseController.WithClips($"{BaseController.Name} (Override)", _overrides);
+
+    protected override void OnCreated()
     {
-        _original = BaseController;
-        Animator.Controller = _overridden = _original.WithClips($"{_original.Name} (Override)", _overrides);
+        if (Animator.Controller.Source is not { } source)
+            return;
+        foreach (var (original, clip) in source.Replacements)
+            _overrides[original] = clip;
     }
 }

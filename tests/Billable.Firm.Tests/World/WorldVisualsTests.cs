@@ -115,13 +115,12 @@ public sealed class WorldVisualsTests : IDisposable
         animator.Node.Add(new ShowChildObjects("Pen") { State = "carry" });
         animator.Node.Add<AnimationStateInformer>();
         animator.Node.Add<AnimationChildManagement>();
-        animator
-            .Node.Add(
-                new AnimatorChanger([
-                    new(controller, [new("idle"), new("carry", new ChildSetup("Box", eAction.Enable, eAction.Disable))]),
-                ])
-            )
-            .ChangeAnimator(controller);
+        var data = new AnimatorData(
+            controller,
+            [new("idle"), new("carry", new ChildSetup("Box", eAction.Enable, eAction.Disable))]
+        );
+        var library = new AnimatorsLibrary([new("judge"), controller], [data]);
+        animator.Node.Add(new AnimatorChanger(library)).ChangeAnimator(library.FindAnimatorForData(data)!);
 
         animator.Play("carry");
         Assert.Equal([true, true, true, false], props.Select(prop => prop.Active));
@@ -140,7 +139,8 @@ public sealed class WorldVisualsTests : IDisposable
         changer.ChangeNodeAnimation("walk", run);
         Assert.Equal(("clerk (Override)", 3f), (animator.Controller.Name, animator.Controller.States[0].Length));
 
-        changer.RemoveOverride(run);
+        // A changer that arrives later takes over what is already replaced.
+        animator.Node.Add<AnimationsChanger>().RemoveOverride(run);
         Assert.Equal(1f, animator.Controller.States[0].Length);
     }
 
