@@ -15,6 +15,7 @@ public sealed class LabelTests : UiTest
     [InlineData("One\n\nTwo<br>Three", 400, 0, "One\n|\n|Two\n|Three", false, false)]
     [InlineData("Cross-examine", 200, 0, "Cross-|examine", false, false)]
     [InlineData("Due in 1h 25m 5s", 280, 0, "Due in |1h 25m 5s", false, false)]
+    [InlineData("Hire a lawyer and put them in it", 610, 0, "Hire a lawyer and put |them in it", false, false)]
     [InlineData("Jurisprudence", 230, 0, "Jurisprudence", true, false)]
     public void TextWrapsThenShrinksThenIsCut(string text, float width, int maxLines, string lines, bool shrinks, bool isClipped)
     {

@@ -40,6 +40,6 @@ public sealed class CrewShots : IShotList
             }
         )
         {
-            Sizes = [(1280, 800)],
+            Sizes = Shot.OneSize,
         };
 }

@@ -12,9 +12,9 @@ public sealed class CrowdShots : IShotList
 {
     public IEnumerable<Shot> Shots =>
         [
-            new("crowd-building", game => Show(game, "RECEPTION_01", nearness: 0.8f, lift: -0.2f)),
-            new("crowd-storage", game => Show(game, "ARCHIVEROOM_01", nearness: 0.5f)),
-            new("crowd-icu", game => Show(game, "ICU_01", nearness: 0.4f)),
+            new("crowd-building", game => Show(game, "RECEPTION_01", nearness: 0.8f, lift: -0.2f)) { Sizes = Shot.OneSize },
+            new("crowd-storage", game => Show(game, "ARCHIVEROOM_01", nearness: 0.5f)) { Sizes = Shot.OneSize },
+            new("crowd-icu", game => Show(game, "ICU_01", nearness: 0.4f)) { Sizes = Shot.OneSize },
             new(
                 "crowd-room-menu",
                 game =>
@@ -23,7 +23,7 @@ public sealed class CrowdShots : IShotList
                     KitGalleryScene.OpenOver(game.Stage, "sheet");
                     game.Wait(1);
                 }
-            ),
+            ) { Sizes = Shot.OneSize },
         ];
 
     /// <param name="lift">How far above the middle the room is shown, as a share of the screen's height.</param>

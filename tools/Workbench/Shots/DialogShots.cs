@@ -25,7 +25,7 @@ public sealed class DialogShots : IShotList
             ),
             Of("dialog-point-ui", "{DIALOG HIDE}|{WAIT_CLICK UI Hud_Lawyers NEVER}"),
             Of("dialog-point-room", "{DIALOG HIDE}|{CAMERA ZONE RECEPTION_01}|{WAIT_CLICK ZONE RECEPTION_01 NEVER}"),
-            new("dialog-cast", ShowCast) { Sizes = [(1280, 800)] },
+            new("dialog-cast", ShowCast) { Sizes = Shot.OneSize },
         ];
 
     private static Shot Of(string name, string script, DialogTitleData? speaker = null) =>

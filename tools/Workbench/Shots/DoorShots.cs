@@ -42,6 +42,6 @@ public sealed class DoorShots : IShotList
             }
         )
         {
-            Sizes = [(1280, 800)],
+            Sizes = Shot.OneSize,
         };
 }

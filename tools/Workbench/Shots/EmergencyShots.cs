@@ -230,7 +230,7 @@ public sealed class EmergencyShots : IShotList
                 }
             ) with
             {
-                Sizes = [(1280, 800)],
+                Sizes = Shot.OneSize,
             };
     }
 }

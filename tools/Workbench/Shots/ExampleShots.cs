@@ -21,5 +21,6 @@ public sealed class ExampleShots : IShotList
         )
         {
             Setup = setup => setup with { IsDevelopmentBuild = true },
+            Sizes = Shot.OneSize,
         });
 }

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Billable.Engine.Input;
+using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Framework.Ui;
 using Billable.Simulation;
 
 namespace Workbench.Shots;
@@ -31,7 +33,14 @@ public sealed class HudShots : IShotList
             ),
             Of("welcome-short", firm => ComeBack(firm, 0.05)),
             Of("welcome-full", firm => ComeBack(firm, 50)),
-            Of("skills-idle", OpenSkills),
+            Of(
+                "skills-idle",
+                firm =>
+                {
+                    OpenSkills(firm);
+                    firm.Game.Wait(2);
+                }
+            ),
             Of("skills-selected", firm => Select(firm, charges: 1)),
             Of("skills-recharge", firm => firm.Ui.SkillUseInfoPopupController.Show(Select(firm, charges: 0).Id)),
         ];
@@ -63,7 +72,7 @@ public sealed class HudShots : IShotList
         firm.Ui.MainMenu.Refresh();
         firm.Play(30);
         firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
-        firm.Ui.Header.ShowMoneyChangedTab(-1250, "Salaries");
+        firm.Ui.Header.ShowMoneyChangedTab(-1250, firm.Get<Localizer>().Get("UI_SALARIES", TextSheets.Ui));
         firm.Play(2);
     }
 

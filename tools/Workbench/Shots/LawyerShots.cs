@@ -89,7 +89,7 @@ public sealed class LawyerShots : IShotList
                 firm =>
                 {
                     Talk(firm, eDoctorEventType.SALARY);
-                    firm.Ui.SalaryIncreasePopupController.Menu.OnCounterOffer(48);
+                    firm.Ui.SalaryIncreasePopupController.Menu.OnCounterOffer(1200);
                     firm.Play(3);
                 }
             ),

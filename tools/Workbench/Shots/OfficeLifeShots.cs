@@ -92,7 +92,7 @@ public sealed class OfficeLifeShots : IShotList
             }
         )
         {
-            Sizes = [(1280, 800)],
+            Sizes = Shot.OneSize,
         };
 
     private static bool IsIn(PeopleController person, string state) =>

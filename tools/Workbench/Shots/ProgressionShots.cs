@@ -13,6 +13,7 @@ public sealed class ProgressionShots : IShotList
             Of("research-tree", firm => OpenTree(firm)),
             Of("research-money", firm => OpenTree(firm, "TabECONOMY")),
             Of("research-staff", firm => OpenTree(firm, "TabEMPLOYEE")),
+            Of("research-late", OpenLateTree),
             Of("research-start", firm => OpenTree(firm, "ARCHIVE_UNLOCK")),
             Of("research-locked", firm => OpenTree(firm, "HACKING_UNLOCK")),
             Of("research-running", firm => OpenTree(firm, "PATIENCE")),
@@ -62,6 +63,18 @@ public sealed class ProgressionShots : IShotList
         firm.Game.Tap("Hud_Research");
         if (tap is not null)
             firm.Game.Tap($"InvestigationsMenu_{tap}");
+    }
+
+    private static void OpenLateTree(FirmDriver firm)
+    {
+        firm.Travel(2);
+        firm.Collect();
+        firm.BuildEverything();
+        firm.GainReputation(firm.Get<IReputationSystem>().MaxLevel);
+        firm.ClearTheScreen();
+        firm.Investigation("H02_FEES_DENTIST_1").FinishInvestigation();
+        firm.Game.Tap("Hud_Research");
+        firm.Game.Tap("InvestigationsMenu_TabECONOMY");
     }
 
     private static void OpenPerks(FirmDriver firm, int level)

@@ -10,7 +10,7 @@ namespace Workbench.Shots;
 /// <summary>What the renderer can do and the firm does not ask of it.</summary>
 public sealed class RendererShots : IShotList
 {
-    public IEnumerable<Shot> Shots => [new("renderer-night-snapshot", ShowSnapshotAtNight)];
+    public IEnumerable<Shot> Shots => [new("renderer-night-snapshot", ShowSnapshotAtNight) { Sizes = Shot.OneSize }];
 
     private static void ShowSnapshotAtNight(SimulatedGame game)
     {

@@ -134,7 +134,7 @@ public sealed class StaffShots : IShotList
             }
         )
         {
-            Sizes = [(1280, 800)],
+            Sizes = Shot.OneSize,
         };
 
     private static void ShowRoom<TMenu>(FirmDriver firm, string roomId)
@@ -172,6 +172,6 @@ public sealed class StaffShots : IShotList
             }
         )
         {
-            Sizes = [(1280, 800)],
+            Sizes = Shot.OneSize,
         };
 }

@@ -13,6 +13,10 @@ public sealed class TextBlock
     private const float Baseline = 0.98f;
     private const float Tolerance = 0.02f;
 
+    // The least that a wrapped text's last line should have of its longest line's width.
+    private const float LastLineShare = 0.22f;
+    private const float CentredLastLineShare = 0.55f;
+
     private readonly List<Glyph> _source = [];
     private readonly List<Glyph> _placed = [];
     private readonly List<Line> _lines = [];
@@ -47,9 +51,7 @@ public sealed class TextBlock
         _ellipsis = new Glyph('…', new GlyphStyle(weight, false, null), measure.Advance('…', weight));
         _frame = null;
         BreakLines(float.PositiveInfinity);
-        UnwrappedWidth = 0;
-        foreach (var line in _lines)
-            UnwrappedWidth = Math.Max(UnwrappedWidth, line.Width);
+        UnwrappedWidth = WidestLine();
     }
 
     internal void Fit(TextFrame frame)
@@ -71,8 +73,38 @@ public sealed class TextBlock
         var isCut = _lines.Count > Math.Max(room, 1);
         if (isCut)
             CutAfter(Math.Max(room, 1), frame.Size.X / FontSize - _ellipsis.Advance);
-        if (float.IsFinite(frame.Size.Y))
-            Place(frame, isCut);
+        if (!float.IsFinite(frame.Size.Y))
+            return;
+        if (!IsClipped)
+            FillLastLine(frame.Align == Align.Center ? CentredLastLineShare : LastLineShare);
+        Place(frame, isCut);
+    }
+
+    /// <summary>Wraps ever earlier, on as many lines as before, until no short word is left alone at the end.</summary>
+    private void FillLastLine(float share)
+    {
+        var lineCount = _lines.Count;
+        if (lineCount == 1 || _source[_lines[^1].Start - 1].Character == '\n')
+            return;
+
+        while (_lines[^1].Width < share * WidestLine())
+        {
+            var width = WidestLine();
+            var splitsWord = BreakLines(width - Tolerance);
+            if (splitsWord || _lines.Count > lineCount || WidestLine() >= width)
+            {
+                BreakLines(width);
+                return;
+            }
+        }
+    }
+
+    private float WidestLine()
+    {
+        var widest = 0f;
+        foreach (var line in _lines)
+            widest = Math.Max(widest, line.Width);
+        return widest;
     }
 
     /// <summary>Whether a space lies inside something like "1h 5m", which is read as one word.</summary>
@@ -138,13 +170,12 @@ public sealed class TextBlock
     {
         _placed.Clear();
         var height = _lines.Count * FontSize * LineHeight;
-        var widest = 0f;
+        var widest = WidestLine() * FontSize;
         var top = frame.VerticalAlign.Lead(frame.Size.Y - height);
         var pen = Vector2.Zero;
         for (var row = 0; row < _lines.Count; row++)
         {
             var line = _lines[row];
-            widest = Math.Max(widest, line.Width * FontSize);
             pen = new Vector2(
                 frame.Align.Lead(frame.Size.X - line.Width * FontSize),
                 top + (row * LineHeight + Baseline) * FontSize

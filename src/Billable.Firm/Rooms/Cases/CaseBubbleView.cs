@@ -59,7 +59,7 @@ public sealed class CaseBubbleView(Image alert, Node face) : RoomMarker
         state switch
         {
             STATE.COURT => "icon_scales",
-            STATE.DOCUMENT => "icon_docs",
+            STATE.DOCUMENT => "icon_gift",
             STATE.FOLDER => "icon_outtray",
             _ => "icon_lawyers",
         };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Hud.TopBar;
 using Billable.Firm.Ui.Kit;
@@ -12,8 +13,9 @@ namespace Billable.Firm.Ui.Hud;
 
 public sealed partial class ZodMainMenu
 {
-    // Clear of a top bar of two lines.
+    // Under a top bar of two lines. A wide window has room beside the bar.
     private const float SideTop = ZodHeader.Overhang + 216;
+    private const float WideSideTop = ZodHeader.Overhang + Space.Normal;
 
     protected override void BuildLayout()
     {
@@ -51,9 +53,12 @@ public sealed partial class ZodMainMenu
         );
 
         this.With(
-            left.Aligned(Align.Start).Pinned(Anchor.TopLeft, Space.Normal, -SideTop),
-            right.Aligned(Align.End).Pinned(Anchor.TopRight, -Space.Normal, -SideTop),
+            Side(left.Aligned(Align.Start), Anchor.TopLeft, Space.Normal),
+            Side(right.Aligned(Align.End), Anchor.TopRight, -Space.Normal),
             bottom
         );
     }
+
+    private static StackLayout Side(StackLayout column, Vector2 corner, float inset) =>
+        column.Adaptive(isWide => column.Pinned(corner, inset, isWide ? -WideSideTop : -SideTop));
 }

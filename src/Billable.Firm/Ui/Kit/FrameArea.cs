@@ -24,7 +24,7 @@ internal sealed class FrameArea(Panel window, Insets margin) : Component
 
     private float _madeWay;
 
-    /// <summary>A menu whose window takes the full height, and so reaches the top bar.</summary>
+    /// <summary>A menu whose window may grow tall enough to reach the top bar.</summary>
     public ZodMenu? TallMenu { get; set; }
 
     /// <summary>A speaker leaves too little for two columns, so the window takes its narrow layout meanwhile.</summary>

@@ -69,6 +69,7 @@ public static partial class Pieces
     public static Frame Popup(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
     {
         var frame = BarePopup(menu, header, children);
+        frame.Window.Node.Parent!.Require<FrameArea>().TallMenu = menu;
         menu.MenuAnimation = menu.Node.Add(
             new ShowUpMenuAnimation { Background = frame.Backdrop.Grouped(), Content = frame.Window.Grouped() }
         );
@@ -80,7 +81,6 @@ public static partial class Pieces
     {
         var frame = Popup(menu, header, children);
         frame.Window.Width(Widths.Column - Space.Normal).Flex();
-        frame.Window.Node.Parent!.Require<FrameArea>().TallMenu = menu;
         return frame;
     }
 

@@ -57,10 +57,10 @@ public sealed class ReputationWidget : BaseWidget
         widget._smallButton = Tappable("Header_ReputationUpgrades", Icon("icon_reputation", IconSize.Tiny));
         var trailing = Row(Icon("icon_star", Space.Wide), widget._smallButton).Gap(Space.Tight / 2);
         var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, trailing);
-        widget._button = Tappable(
-            "Header_Reputation",
-            counter.Width(width).With(widget._alert = Badge(Tag().Says("!")).Hidden())
-        );
+
+        // On the lower corner, since the upper one is at the window's edge.
+        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.BottomRight, Space.Normal, -Space.Wide).Hidden();
+        widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert));
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
         return counter.As(widget);
     }

@@ -17,10 +17,13 @@ public interface IInvestigationWidgetEventsListener
     void OnInvestigationWidgetClicked(InvestigationController investigation);
 }
 
-/// <summary>One tile of the research tree: locked, ready to start, running or done.</summary>
+/// <summary>One tile of the research tree: locked, ready to start, running or done. A wide one also says what it gives.</summary>
 public sealed class InvestigationSquareWidget : BaseWidget
 {
     private const float TileHeight = 312;
+    private const float WideTileHeight = 240;
+    private const float NameSize = 32;
+    private const float WideNameSize = 38;
 
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
     private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
@@ -33,7 +36,9 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
     private Panel _background = null!;
     private ButtonBase _button = null!;
+    private StackLayout _lines = null!;
     private Label _nameLabel = null!;
+    private Label _descriptionLabel = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
     private Panel _availableMark = null!;
@@ -48,18 +53,20 @@ public sealed class InvestigationSquareWidget : BaseWidget
         var tile = new InvestigationSquareWidget();
         tile._background = Card(
                 tile._iconWidget = InvestigationIconWidget.Build(IconSize.Large),
-                tile._nameLabel = Tag().MaxLines(2),
-                tile._progress = InvestigationProgressBarWidget.Build(),
+                tile._lines = Lines(
+                        tile._nameLabel = Tag().MaxLines(2),
+                        tile._descriptionLabel = Caption(),
+                        tile._progress = InvestigationProgressBarWidget.Build()
+                    )
+                    .Gap(Space.Tight / 2),
                 tile._availableMark = Pill(Theme.Confirm, Tag("UI_RESEARCH_AVAILABLE")).Pinned(Anchor.Top, 0, Space.Tight),
                 tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
                     .Tinted(Theme.Positive)
                     .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
                 tile._reveal = ResearchWidgetRevealAnim.Build()
             )
-            .Gap(Space.Tight / 2)
-            .Padded(Space.Tight)
-            .Justified(Align.Center)
-            .Height(TileHeight);
+            .Justified(Align.Center);
+        tile._background.Adaptive(tile.Arrange);
         return (tile._button = Tappable("InvestigationTile", tile._background)).As(tile).Node;
     }
 
@@ -69,6 +76,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
         _listener = listener;
         Node.Name = $"InvestigationsMenu_{investigation.Model.Id}";
         _nameLabel.Text = _research.GetInvestigationName(investigation);
+        _descriptionLabel.Text = _research.GetInvestigationDescription(investigation);
         _iconWidget.SetData(investigation);
         _progress.SetData(investigation);
         Refresh();
@@ -111,5 +119,18 @@ public sealed class InvestigationSquareWidget : BaseWidget
     {
         if (Investigation.Model.InProgress)
             _progress.Tick(deltaTime);
+    }
+
+    private void Arrange(bool isWide)
+    {
+        var card = _background.Node.Require<StackLayout>();
+        card.Axis = isWide ? Axis.Horizontal : Axis.Vertical;
+        card.Spacing = isWide ? Space.Wide : Space.Tight / 2;
+        card.Padding = isWide ? new Insets(Space.Normal, Space.Wide) : Space.Tight;
+        card.Node.Element().MinHeight = isWide ? WideTileHeight : TileHeight;
+        _lines.Flex(isWide ? 1 : 0);
+        _nameLabel.Align = isWide ? Align.Start : Align.Center;
+        _nameLabel.FontSize = isWide ? WideNameSize : NameSize;
+        _descriptionLabel.Node.Active = isWide;
     }
 }

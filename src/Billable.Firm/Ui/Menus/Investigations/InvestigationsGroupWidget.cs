@@ -12,8 +12,6 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 /// <summary>The tiles of one subtype, under its title.</summary>
 public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSquareWidget, InvestigationController>
 {
-    private const float TileWidth = 288;
-
     [Inject]
     private readonly Localizer _texts = null!;
 
@@ -23,7 +21,7 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
 
     public static Node Build()
     {
-        var tiles = Grid(3).Fitting(TileWidth);
+        var tiles = Grid(3);
         var group = new InvestigationsGroupWidget
         {
             WidgetTemplate = new Template(InvestigationSquareWidget.Build),

@@ -23,6 +23,7 @@ public sealed class InvestigationsMenuWidgetsContent
 
     private ScrollView _scroll = null!;
     private CanvasGroup _page = null!;
+    private Panel _moreToCome = null!;
     private Sequence? _fade;
     private eInvestigationType _type;
 
@@ -31,13 +32,18 @@ public sealed class InvestigationsMenuWidgetsContent
     public static InvestigationsMenuWidgetsContent Build()
     {
         var groups = Column().Gap(Space.Wide);
+        var moreToCome = Well(Icon("icon_investigator", IconSize.Large), Caption("UI_RESEARCH_MORE").Centered())
+            .Justified(Align.Center)
+            .Flex();
+        var page = Column(groups, moreToCome).Gap(Space.Wide);
         var content = new InvestigationsMenuWidgetsContent
         {
             WidgetTemplate = new Template(InvestigationsGroupWidget.Build),
             WidgetParent = groups.Node,
-            _page = groups.Grouped(),
+            _page = page.Grouped(),
+            _moreToCome = moreToCome,
         };
-        return (content._scroll = Scroll(groups)).Tall().As(content);
+        return (content._scroll = Scroll(page)).Tall().As(content);
     }
 
     public void ShowInvestigationsOfType(eInvestigationType type, bool instantly)
@@ -77,6 +83,7 @@ public sealed class InvestigationsMenuWidgetsContent
     private void Rebuild()
     {
         SpawnWidgets();
+        _moreToCome.Node.Active = _research.IsAnyInvestigationOfTypeToCome(_type);
         _scroll.Offset = 0;
         _scroll.StopMovement();
     }

@@ -94,6 +94,9 @@ public sealed class UIInvestigationAdapter
 
     public bool IsAnyInvestigationOfTypeAvailable(eInvestigationType type) => GetAvailableInvestigationsOfType(type).Count > 0;
 
+    public bool IsAnyInvestigationOfTypeToCome(eInvestigationType type) =>
+        _investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type && !IsListed(row)).Count > 0;
+
     /// <summary>Those that the menu lists: their reputation and rooms are there, whatever else they lack.</summary>
     public List<InvestigationController> GetAvailableInvestigationsOfType(eInvestigationType type, string? subType = null) =>
         _investigations.FindAll(item =>

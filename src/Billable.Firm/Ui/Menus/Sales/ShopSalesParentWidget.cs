@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Shop;
@@ -14,7 +15,11 @@ public sealed class ShopSalesParentWidget : ShopBaseWidget
 
     private readonly List<VendrelSaleWidget> _cards = [];
 
-    public static ShopSalesParentWidget Build() => Column().As(new ShopSalesParentWidget());
+    public static ShopSalesParentWidget Build()
+    {
+        var banners = Column();
+        return banners.Adaptive(isWide => banners.Axis = isWide ? Axis.Horizontal : Axis.Vertical).As(new ShopSalesParentWidget());
+    }
 
     public override void Refresh()
     {
@@ -22,7 +27,7 @@ public sealed class ShopSalesParentWidget : ShopBaseWidget
         Node.Active = offered.Count > 0;
         foreach (var sale in offered.Where(sale => !_cards.Exists(card => card.Sale.Id == sale.Id)))
         {
-            var card = VendrelSaleWidget.Build(sale, _sales);
+            var card = VendrelSaleWidget.Build(sale, _sales).Flex();
             Node.AddChild(card.Node);
             Own(card);
             _cards.Add(card);

@@ -62,7 +62,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
         _portrait.Sprite = _employees.GetEmployeeIcon(station);
         Stats.Show(ZonesAdapter.GetZoneStats(station));
 
-        var hasWorker = station.Employee.AssociatedEmployee is not null;
+        var hasWorker = UIEmployeesAdapter.HasAssignedEmployee(station);
         _frame.Color = _employees.GetColor1(hasWorker);
         RankPanel?.Color = _frame.Color;
         _namePlate.Color = _employees.GetColor2(hasWorker);

@@ -65,7 +65,7 @@ public sealed class VendrelCityWidget : BaseWidget
         _lock.Node.Active = isLocked;
 
         _progress.Value = _adapter.GetCityProgress(design.Id);
-        _progressLabel.Text = $"{MathF.Floor(_progress.Value * 100)}%";
+        _progressLabel.Text = _texts.Format("UI_BUILDINGS_PROGRESS", TextSheets.Ui, MathF.Floor(_progress.Value * 100));
         _requirement.Text = _texts.Format("UI_BUILDINGS_LOCKED", TextSheets.Ui, MathF.Round(design.ProgressToUnlock * 100));
     }
 

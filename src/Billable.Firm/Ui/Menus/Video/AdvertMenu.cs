@@ -66,9 +66,9 @@ public sealed class AdvertMenu : ZodMenu
         Popup(
             this,
             Header(Icon("icon_video"), Title("UI_ADVERT_TITLE")),
+            Showcase(Icon("icon_billboard", IconSize.Hero)),
             Body("UI_ADVERT_NONE").Centered(),
-            _seconds = Number().Centered(),
-            _progress = ProgressBar(),
+            _progress = ProgressBar(text: _seconds = Tag()),
             Caption("UI_ADVERT_HINT").Centered()
         );
     }

@@ -86,7 +86,7 @@ public sealed partial class LawyerDraftHireSubMenu
                 new ShopButton(eFocusTarget.GACHA),
                 "LawyerDraftMenu_Shop",
                 Theme.Gold,
-                Icon("icon_tokens", IconSize.Small)
+                Icon("icon_shop", IconSize.Small)
             ),
             _refreshVideoButton = VideoButton.Build("LawyerDraftMenu_Refresh", "RefreshDraft", _videosLeft = ButtonText())
         );

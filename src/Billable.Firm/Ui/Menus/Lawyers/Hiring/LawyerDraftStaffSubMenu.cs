@@ -130,12 +130,18 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
                     Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
                     Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
                     Section(Heading("UI_DRAFT_WITH_OFFICE")),
-                    Lines(page._emptyWith = Empty("UI_DRAFT_WITH_OFFICE_EMPTY"), assigned)
+                    Column(page._emptyWith = NobodyAtWork(), assigned).Gap(Space.None).Flex()
                 )
             )
         );
     }
 
-    private static Panel Empty(string key, Component? remedy = null) =>
+    private static Panel NobodyAtWork() =>
+        Well(Icon("icon_chair", IconSize.Large), Body("UI_DRAFT_WITH_OFFICE_EMPTY").Tinted(Theme.Muted).Centered())
+            .Padded(Space.Wide)
+            .Justified(Align.Center)
+            .Flex();
+
+    private static Panel Empty(string key, Component? remedy) =>
         Well(Body(key).Tinted(Theme.Muted).Centered(), remedy?.AlignSelf(Align.Center)).Padded(Space.Wide);
 }
