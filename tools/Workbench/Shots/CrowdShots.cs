@@ -23,7 +23,10 @@ public sealed class CrowdShots : IShotList
                     KitGalleryScene.OpenOver(game.Stage, "sheet");
                     game.Wait(1);
                 }
-            ) { Sizes = Shot.OneSize },
+            )
+            {
+                Sizes = Shot.OneSize,
+            },
         ];
 
     /// <param name="lift">How far above the middle the room is shown, as a share of the screen's height.</param>

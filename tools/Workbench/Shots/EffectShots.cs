@@ -19,6 +19,9 @@ public sealed class EffectShots : IShotList
                 "effect-grey",
                 game =>
                     FirmDriver.Start(game).Get<RenderWorld>().Camera!.Node.Add(new CameraImageEffect { EffectMaterial = Grey })
-            ) { Sizes = Shot.OneSize },
+            )
+            {
+                Sizes = Shot.OneSize,
+            },
         ];
 }

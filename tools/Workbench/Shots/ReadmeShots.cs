@@ -68,11 +68,14 @@ public sealed class ReadmeShots : IShotList
 
     private static void SpendReputation(FirmDriver firm)
     {
+        firm.Ui.ReputationSkillsMenuController.ShowMenu();
         var perks = firm.Get<UIReputationUpgradesAdapter>();
         foreach (var perk in firm.Get<IReputationUpgradesService>().ReputationUpgrades)
         {
             if (perks.IsUpgradeAvailable(perk) && perks.CanToggleUpgrade(perk))
                 perk.SetActive(true);
         }
+
+        firm.ClearTheScreen();
     }
 }

@@ -62,7 +62,10 @@ public sealed class SceneryShots : IShotList
                 camera.Require<Camera>().Aim(new Vector3(focus.X, 0, focus.Y), Viewpoint.Pitch, Viewpoint.Yaw, distance);
                 game.Wait(0.5);
             }
-        ) { Sizes = Shot.OneSize };
+        )
+        {
+            Sizes = Shot.OneSize,
+        };
 
     private static Showing AsComplete(ZoneRig zone) => new(zone.Plan.Kit.Looks);
 

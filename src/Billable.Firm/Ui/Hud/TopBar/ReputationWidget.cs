@@ -59,7 +59,7 @@ public sealed class ReputationWidget : BaseWidget
         var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, trailing);
 
         // On the lower corner, since the upper one is at the window's edge.
-        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.BottomRight, Space.Normal, -Space.Wide).Hidden();
+        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.BottomRight, 0, -Space.Loose).Hidden();
         widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert));
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
         return counter.As(widget);

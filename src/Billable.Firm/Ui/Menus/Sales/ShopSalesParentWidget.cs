@@ -18,7 +18,9 @@ public sealed class ShopSalesParentWidget : ShopBaseWidget
     public static ShopSalesParentWidget Build()
     {
         var banners = Column();
-        return banners.Adaptive(isWide => banners.Axis = isWide ? Axis.Horizontal : Axis.Vertical).As(new ShopSalesParentWidget());
+        return banners
+            .Adaptive(isWide => banners.Axis = isWide ? Axis.Horizontal : Axis.Vertical)
+            .As(new ShopSalesParentWidget());
     }
 
     public override void Refresh()
