@@ -73,9 +73,7 @@ public class UISystem : Component
 
     public void Tick(float deltaTime)
     {
-        if (
-            _input.BackPressed && (!InputModule.IsFilterEnabled || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME)
-        )
+        if (_input.BackPressed && IsBackKeyAllowed())
         {
             if (TopMostMenu is { } top)
                 top.OnAndroidBackButtonClicked();
@@ -227,6 +225,12 @@ public class UISystem : Component
 
     /// <summary>The back key was pressed with no menu open.</summary>
     protected virtual void ShowCloseGamePopup() { }
+
+    // The key clicks the top menu's close button, so a filter that asks for that very button lets it through.
+    private bool IsBackKeyAllowed() =>
+        !InputModule.IsFilterEnabled
+        || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME
+        || InputModule.ClickableObject == TopMostMenu?.CloseButton?.Node.Name;
 
     private Sequence Refuse(LogLevel level, string reason) =>
         Node.Sequence().AppendCallback(() => Log.Sink?.Write(level, $"#UI# {reason}", null));

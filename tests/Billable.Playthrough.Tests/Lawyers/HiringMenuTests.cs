@@ -17,7 +17,7 @@ public sealed class HiringMenuTests : LawyerTest
 
         Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Assign", "AssignLawyerMenu_Hire");
         Tap("LawyerDraftMenu_More", "LawyerDraftMenu_Next", "LawyerDraftMenu_More", "LawyerDraftMenu_MakeOffer");
-        Expect("Staff 1/");
+        Expect("Your lawyers 1/");
         Tap("LawyerDraftMenu_Close", "UnassignedLawyerWidget_0", "LawyerInfoPopup_Option");
 
         Assert.Same(second, office.Lawyer);
@@ -91,7 +91,7 @@ public sealed class HiringMenuTests : LawyerTest
         Assert.Same(lawyer, OnlyLawyer);
         Tap("LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
 
-        Expect("Staff 0/");
+        Expect("Your lawyers 0/");
         Assert.Equal(["LawyerDraftMenu"], OpenMenus);
         Assert.Equal(0, Shown(lawyer.GetName()));
     }

@@ -2,6 +2,8 @@ using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Tutorials;
@@ -23,6 +25,27 @@ public sealed class IntroTests : TutorialTest
 
         Firm.Restart();
         AssertFree();
+    }
+
+    [Fact]
+    public void TheBackKeyClosesAMenuOnlyOnceTheHandPointsAtItsCloseButton()
+    {
+        var ui = Get<ZodUISystem>();
+        var input = Get<FilteredInputModule>();
+        Firm.FollowTutorial(3);
+        Firm.WaitForPrompt();
+        Assert.Equal("HireButton_RECEPTIONIST", input.ClickableObject);
+        Game.Back();
+        Assert.NotNull(ui.TopMostMenu);
+
+        Firm.FollowTutorial(1);
+        Firm.WaitForPrompt();
+        Game.Back();
+        Firm.Play(1);
+        Assert.Null(ui.TopMostMenu);
+
+        Firm.FollowTutorial();
+        AssertOpenForBusiness();
     }
 
     [Theory]

@@ -45,7 +45,7 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
         Node.Active = unbuilt.Count > 0;
         if (unbuilt.MinBy(station => station.Model.Template.Id, StringComparer.Ordinal) is not { } offered)
             return;
-        _count.Text = _texts.Format("UI_ADDITIONAL_TABLES", TextSheets.Ui, unbuilt.Count);
+        _count.Text = _texts.Format(CountKey(offered), TextSheets.Ui, unbuilt.Count);
         _button.SetData(offered, this);
     }
 
@@ -56,4 +56,12 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
     }
 
     protected override void InitializeInternal() => Own(_button);
+
+    private static string CountKey(ZodZoneController station) =>
+        station.ZodModel.ZodStaticModel.WorkerType switch
+        {
+            "AMBULANCE" => "UI_ADDITIONAL_BAYS",
+            "HELICOPTER" => "UI_ADDITIONAL_PADS",
+            _ => "UI_ADDITIONAL_TABLES",
+        };
 }

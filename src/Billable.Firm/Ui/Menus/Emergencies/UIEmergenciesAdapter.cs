@@ -102,6 +102,9 @@ public sealed class UIEmergenciesAdapter
         return emergency.HealedPatients >= emergency.GetReward(rewardId).PatientsGoal;
     }
 
+    // A float has seven good digits. Widened directly, its error shows in a large prize: 263,999,994 for 264,000,000.
+    private static double Widen(float value) => (double)(decimal)value;
+
     private EmergencyModel ModelOf(string emergencyId) => _emergencies.Find(emergencyId)!.Model;
 
     private EmergencyRewardStaticModel? FindReward(string rewardId)
@@ -114,9 +117,7 @@ public sealed class UIEmergenciesAdapter
     private double AmountOf(EmergencyRewardStaticModel reward) =>
         reward.Resource switch
         {
-            eEmergencyRewardType.MONEY => (double)_rewards.CachedMoneyCapacity
-                * reward.Value
-                * (1 + _bonuses.GetGlobalProfitsBonus()),
+            eEmergencyRewardType.MONEY => Widen(_rewards.CachedMoneyCapacity) * Widen(reward.Value) * Widen(1 + _bonuses.GetGlobalProfitsBonus()),
             eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
             eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
             _ => (int)reward.Value,

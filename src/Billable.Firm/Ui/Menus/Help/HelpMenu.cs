@@ -13,6 +13,7 @@ public sealed class HelpMenu : ZodMenu
         ("CONTROLS", "icon_question"),
         ("COUNTERS", "icon_reputation"),
         ("MONEY", "icon_money"),
+        ("CLIENTS", "icon_angry"),
         ("LAWYERS", "icon_lawyers"),
         ("DOCUMENTS", "icon_paralegal"),
         ("VAULT", "icon_vault"),

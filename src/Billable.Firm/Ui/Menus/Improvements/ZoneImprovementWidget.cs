@@ -68,7 +68,7 @@ public sealed class ZoneImprovementWidget : BaseWidget
     {
         _level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, _model.Level);
         _description.Text = _texts.Format(
-            _model.IsAtMaxLevel ? "UI_IMPROVEMENT_FINAL" : "UI_IMPROVEMENT_NEXT",
+            CaptionKey(_model),
             TextSheets.Ui,
             UIImprovementsFormatProvider.GetDescriptionTextFormatted(_model)
         );
@@ -82,6 +82,15 @@ public sealed class ZoneImprovementWidget : BaseWidget
     protected override void InitializeInternal() => Wire(_improve, Improve);
 
     protected override void TickInternal(float deltaTime) => _improve.Tick(deltaTime);
+
+    // The figure counts every level so far, so after the first it must not read as what one purchase adds.
+    private static string CaptionKey(ImprovementModel model) =>
+        model switch
+        {
+            { IsAtMaxLevel: true } => "UI_IMPROVEMENT_FINAL",
+            { Level: 0 } => "UI_IMPROVEMENT_NEXT",
+            _ => "UI_IMPROVEMENT_NEXT_TOTAL",
+        };
 
     private void Improve()
     {

@@ -40,8 +40,9 @@ public sealed class SpecialRewardsUIAdapter
     public string GetRewardTooltip(eSpecialRewardType type, SkillController skill, bool isGranted = false)
     {
         var isCharge = type == eSpecialRewardType.SKILL_CHARGE;
-        var key = isCharge ? "UI_PRIZE_TOOLTIP_SKILL_CHARGE" : "UI_PRIZE_TOOLTIP_SKILL_LEVEL";
         var level = isCharge || isGranted ? Math.Max(skill.Level, 1) : skill.Level + 1;
+        var levelKey = level == 1 ? "UI_PRIZE_TOOLTIP_NEW_SKILL" : "UI_PRIZE_TOOLTIP_SKILL_LEVEL";
+        var key = isCharge ? "UI_PRIZE_TOOLTIP_SKILL_CHARGE" : levelKey;
         return _texts.Format(key, TextSheets.Ui, _skillTexts.GetSkillName(skill), _skillTexts.GetSkillDescription(skill, level));
     }
 
