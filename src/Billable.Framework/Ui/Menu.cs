@@ -22,6 +22,9 @@ public abstract class Menu : WidgetHost
 
     public Button? CloseButton { get; set; }
 
+    /// <summary>The name of the button that does what the back key does, if the menu has one.</summary>
+    public virtual string? CloseButtonName => CloseButton?.Node.Name;
+
     public bool IsInitialized { get; private set; }
 
     public bool IsSubscribedToEvents { get; private set; }

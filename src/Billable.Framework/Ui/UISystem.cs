@@ -226,11 +226,11 @@ public class UISystem : Component
     /// <summary>The back key was pressed with no menu open.</summary>
     protected virtual void ShowCloseGamePopup() { }
 
-    // The key clicks the top menu's close button, so a filter that asks for that very button lets it through.
+    // The key stands for the top menu's close button, so a filter that asks for that very button lets it through.
     private bool IsBackKeyAllowed() =>
         !InputModule.IsFilterEnabled
         || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME
-        || InputModule.ClickableObject == TopMostMenu?.CloseButton?.Node.Name;
+        || InputModule.ClickableObject == TopMostMenu?.CloseButtonName;
 
     private Sequence Refuse(LogLevel level, string reason) =>
         Node.Sequence().AppendCallback(() => Log.Sink?.Write(level, $"#UI# {reason}", null));

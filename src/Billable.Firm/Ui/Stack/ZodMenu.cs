@@ -23,6 +23,8 @@ public abstract class ZodMenu : Menu
     /// <summary>Does what the back key does.</summary>
     public ButtonBase? CloseButtonAlt { get; set; }
 
+    public override string? CloseButtonName => CloseButtonAlt?.Node.Name ?? base.CloseButtonName;
+
     /// <summary>Whether a click beside the menu does what its close button does. Clear it where closing loses something.</summary>
     public bool ClosesOnOutsideClick { get; set; } = true;
 

@@ -43,7 +43,7 @@ public sealed class SeasonPrizeStepWidget : BaseWidget
                 Pill(Theme.Cream, Icon("icon_reward_points", Space.Wide), step._points)
                     .Gap(Space.Tight / 2)
                     .Padded(new Insets(Space.Tight, 0))
-                    .Pinned(Anchor.Bottom, up: Space.Normal)
+                    .Pinned(Anchor.Top, up: -(MedalSize + Space.Tight / 2))
             )
             .Width(MiddleWidth);
         return Row(step._free.Flex(), middle, step._premium.Flex())
