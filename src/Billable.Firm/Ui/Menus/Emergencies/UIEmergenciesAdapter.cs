@@ -117,7 +117,9 @@ public sealed class UIEmergenciesAdapter
     private double AmountOf(EmergencyRewardStaticModel reward) =>
         reward.Resource switch
         {
-            eEmergencyRewardType.MONEY => Widen(_rewards.CachedMoneyCapacity) * Widen(reward.Value) * Widen(1 + _bonuses.GetGlobalProfitsBonus()),
+            eEmergencyRewardType.MONEY => Widen(_rewards.CachedMoneyCapacity)
+                * Widen(reward.Value)
+                * Widen(1 + _bonuses.GetGlobalProfitsBonus()),
             eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
             eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
             _ => (int)reward.Value,

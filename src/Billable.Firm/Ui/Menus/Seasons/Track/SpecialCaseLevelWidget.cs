@@ -32,7 +32,12 @@ public sealed class SpecialCaseLevelWidget : Component
     {
         var widget = new SpecialCaseLevelWidget();
         widget._bar = ProgressBar(Theme.Gold, widget._progress);
-        return Row(Icon("icon_reward_points"), Lines(widget._level, widget._total).Padded(new Insets(0, 0, Space.Tight, 0)), widget._bar.Flex(), widget._multiplier)
+        return Row(
+                Icon("icon_reward_points"),
+                Lines(widget._level, widget._total).Padded(new Insets(0, 0, Space.Tight, 0)),
+                widget._bar.Flex(),
+                widget._multiplier
+            )
             .Gap(Space.Tight)
             .As(widget);
     }
