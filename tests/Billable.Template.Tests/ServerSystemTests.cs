@@ -1,8 +1,10 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
+using Billable.Engine.Tree;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Gacha;
+using Billable.Framework.GameData.Offers;
 using Billable.Framework.GameData.Quests;
 using Billable.Framework.GameData.Social;
 using Billable.Framework.GameData.Users;
@@ -20,6 +22,7 @@ using Billable.Templates.Gacha;
 using Billable.Templates.InBox;
 using Billable.Templates.Quests;
 using Billable.Templates.Seasons;
+using Billable.Templates.Warehouses;
 using Newtonsoft.Json;
 
 namespace Billable.Templates.Tests;
@@ -269,15 +272,43 @@ public sealed class ServerSystemTests : ExampleTest
         Assert.False(seasons.HasStarted("X"));
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]
+    public void ARefreshDropsTheSalesOnlyWhenTheServerSaysThereAreNone(bool noSales, int left)
+    {
+        var isRefreshed = false;
+        Reply("Sales/Refresh", $$"""{ "result": 1, "noSales": "{{noSales}}" }""");
+
+        Get<ISalesSystem>().Refresh(() => isRefreshed = true, () => { });
+        AwaitReplies();
+
+        Assert.True(isRefreshed);
+        Assert.Equal(left, Get<IWarehouse<ISale>>().Count());
+    }
+
     [Fact]
-    public void ProgressThatCompletesAnAchievementUnlocksIt()
+    public void AnIncrementalSaleGetsALiveModelOverItsRecord()
+    {
+        Get<IGameDynamicModel>().SetIncrementalSale("ladder", new() { Id = "ladder", ByPurchaseMultiplier = 3 });
+
+        Get<SceneLoader>().Main!.Node.AddChild("Refill").Add<TaskInitWarehouses>().WaitDependencies();
+        Stage.Tick(2);
+
+        Assert.Equal(3, Live<IIncrementalSale>("ladder").Multiplier);
+    }
+
+    [Theory]
+    [InlineData(true, 60)]
+    [InlineData(false, 100)]
+    public void ProgressThatCompletesAnAchievementUnlocksIt(bool countsSteps, int secondReport)
     {
         var signIn = new LocalAuthenticationSystem(new SignInSettings { LocalProfileId = "ada" }, Get<Preferences>(), this);
         var achievements = Get<Injector>()
             .CreateChild(builder =>
             {
                 builder.Instance<IAuthenticationSystem>(signIn);
-                builder.Install(new DiAchievementSystemInstaller<AndroidAchievementSystem>());
+                builder.Install(countsSteps ? new DiAchievementSystemInstaller<AndroidAchievementSystem>() : new DiAchievementSystemInstaller<iOSAchievementSystem>());
             })
             .Resolve<IAchievementSystem>();
         var unlocked = Record<Achievements.AchievementUnlockedEvent>();
@@ -288,7 +319,7 @@ public sealed class ServerSystemTests : ExampleTest
         achievements.AddProgress("ACHIEVEMENT_01", 60);
         Stage.Tick(5);
         Assert.Equal((60, 0), (achievements.GetProgress("ACHIEVEMENT_01"), unlocked.Count));
-        achievements.AddProgress("ACHIEVEMENT_01", 60);
+        achievements.AddProgress("ACHIEVEMENT_01", secondReport);
         Stage.Tick(5);
         Assert.True(achievements.IsUnlocked("ACHIEVEMENT_01"));
         Assert.Single(unlocked);

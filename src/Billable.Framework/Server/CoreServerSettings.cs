@@ -77,6 +77,16 @@ public sealed class CoreServerSettings
         init;
     }
 
+    /// <summary>A player to log in as during development, while <see cref="ForceUserId"/> holds.</summary>
+    public string UserId { get; init; } = "FAKE-ID";
+
+    /// <summary>Off in every build, like the two switches below: no setting may stand in for a real login.</summary>
+    public bool ForceUserId { get; }
+
+    public bool ForceRegister { get; }
+
+    public bool ForceLoadFromLogin { get; }
+
     public string Session { get; set; } = "";
 
     /// <summary>Forgets the opened signing value, until it is next needed.</summary>

@@ -92,6 +92,16 @@ public sealed class UtilityTests
         Assert.StartsWith("SWORD is not defined for type", Assert.Single(game.Log.TakeErrors()));
     }
 
+    [Fact]
+    public void AShuffleKeepsEveryElementAndIsDrawnAnewEachTime()
+    {
+        var numbers = Enumerable.Range(0, 20).ToList();
+        var shuffled = numbers.Shuffle(new Dice(1));
+
+        Assert.Equal(numbers, shuffled.Order());
+        Assert.NotEqual(shuffled.ToList(), shuffled.ToList());
+    }
+
     public enum Stock
     {
         None,

@@ -194,6 +194,19 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
     void ISaveDataEventListener.OnSaveDataSaveFailed() => _heard.Add("save failed");
 
+    [Fact]
+    public void APlainSaveIsReadableTextAndStillLoadsOnceSavesAreEnciphered()
+    {
+        Open(eSaveEncodeType.PLAIN).Write("señor");
+
+        Assert.Equal("señor", File.ReadAllText(SavePath));
+        Assert.Equal("señor", Open(eSaveEncodeType.PLAIN).Read(text => text));
+        Assert.Equal("señor", Open(eSaveEncodeType.AESEncryption).Read(text => text));
+
+        LocalSaveFile Open(eSaveEncodeType type) =>
+            new(_game.Get<DataFolder>(), new SaveSettings { EncodeType = type }, _game.Get<ITimeProvider>(), new UnwrittenSave());
+    }
+
     private static void Ruin(string path, string how)
     {
         var bytes = File.ReadAllBytes(path);

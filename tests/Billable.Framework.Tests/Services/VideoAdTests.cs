@@ -66,6 +66,20 @@ public sealed class VideoAdTests : IDisposable
     }
 
     [Fact]
+    public void AVideoThatIsNotThereEndsItsRequestUnrewardedAndUncounted()
+    {
+        var answers = new List<bool>();
+        var videos = _game.Get<VideoAdSystem>();
+        videos.Initialize();
+
+        videos.ShowVideo("Test", answers.Add);
+
+        Assert.Equal([false], answers);
+        Assert.Equal(0, videos.WatchedVideos);
+        Assert.EndsWith("Failed:VideoNotLoaded", Assert.Single(_game.Analytics.OfType<DesignEvent>()).Id);
+    }
+
+    [Fact]
     public void AnImpressionIsReportedWithItsRevenueAndTheInstallation()
     {
         _game.Get<VideoAdSystem>().Initialize();

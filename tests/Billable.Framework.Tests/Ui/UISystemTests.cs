@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Framework.Core.Tasks;
 using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -26,9 +27,10 @@ public sealed class UISystemTests : IDisposable
                 TopBarRect = root.AddChild("TopBar").Rect(),
             }
         );
-        _stage = new TestStage(builder => builder.Install(new AudioInstaller(), new DIUIInstaller(_ui)));
+        _stage = new TestStage(builder => builder.Install(new AudioInstaller(), new DITaskManagerInstaller(), new DIUIInstaller(_ui)));
         _stage.Root.AddChild(root);
-        _ui.Initialize();
+        _stage.Root.AddChild("Boot").Add<TaskInitializeUi>().WaitDependencies();
+        _stage.Tick();
     }
 
     public void Dispose() => _stage.Dispose();

@@ -39,4 +39,19 @@ public sealed class MathExtraTests
         Assert.Equal(new Vector3(2, 0, 0), point);
         Assert.False(MathExtra.LineToLineIntersection(Vector3.Zero, Vector3.UnitX, new(2, 1, 5), Vector3.UnitZ, out _));
     }
+
+    [Fact]
+    public void AnArcPeaksHalfwayAndAThrowTakesTheHighOneOrNone()
+    {
+        var end = new Vector3(10, 0, 0);
+
+        Assert.Equal(new Vector3(5, 3, 0), MathExtra.Parabola(Vector3.Zero, end, height: 3, t: 0.5f));
+        Assert.Equal(75, Math.Abs(MathExtra.BallisticPath(Vector3.Zero, end, speed: 14)), 0.1f);
+        Assert.Equal(0, MathExtra.BallisticPath(Vector3.Zero, end, speed: 5));
+    }
+
+    [Theory]
+    [InlineData(4, new[] { 2, 2, 1, 3, 0, 4 })]
+    [InlineData(3, new[] { 1, 1, 0, 2 })]
+    public void NumbersSpreadFromTheMiddle(int end, int[] numbers) => Assert.Equal(numbers, MathExtra.NumbersFromCenterToEdge(0, end));
 }

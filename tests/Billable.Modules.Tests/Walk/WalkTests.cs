@@ -59,6 +59,21 @@ public sealed class WalkTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void AWalkCutShortEndsAtItsGoalAndArrivesOnlyIfAsked(bool fireEvents, int arrivals)
+    {
+        Walk.MoveWithPath([At(0, 0), At(10, 0)]);
+        Run(1);
+
+        Walk.FinishInstantly(fireEvents);
+        Run(6);
+
+        Assert.Equal(At(10, 0), _walker.Position);
+        Assert.Equal(arrivals, _walker.Arrivals);
+    }
+
     [Fact]
     public void CloseCornersNeverSendTheWalkerBackwards()
     {

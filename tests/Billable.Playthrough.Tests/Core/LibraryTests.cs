@@ -1,14 +1,24 @@
+using System.Numerics;
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
+using Billable.Firm.Boot.Tasks;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
+using Billable.Firm.Dialogs;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.Queues;
 using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.World.Scenery;
 using Billable.Firm.World.Sound;
@@ -178,6 +188,112 @@ public sealed class LibraryTests : FirmTest
             buildings.Sum(id => research.GeneratePersistentData(id).Investigations.Count),
             research.GeneratePersistentData().Investigations.Count
         );
+    }
+
+    [Theory]
+    [InlineData(15, 25)]
+    [InlineData(41, 40)]
+    public void GemsSpentOnNothingInParticularAreTakenOnlyIfTheyAreThere(int amount, int left)
+    {
+        var gems = Get<ICurrencyService>().GemsController;
+        Firm.Ui.LoadingPopupController.ShowMenu();
+
+        gems.SpendPremiumCurrency(amount);
+        Firm.Play(1);
+
+        Assert.Equal(left, gems.GetPremiumAmount());
+        Assert.False(Firm.Ui.LoadingPopupController.IsBusy);
+    }
+
+    [Fact]
+    public void AnImprovementCanBuildARoom()
+    {
+        var annex = new ImprovementStaticModel { StatToImprove = ZodBonusesConstants.BUILD_ZONE, ExtraData = "PARALEGALROOM_01" };
+
+        Get<ZodImprovementApplicatorService>().ApplyImprovement(new ImprovementModel(annex, Get<Localizer>()), "RECEPTION_01");
+
+        Assert.True(Firm.Room("PARALEGALROOM_01").IsBuilt);
+    }
+
+    [Fact]
+    public void AnOfficeCanSendAwayItsClientAndItsQueueAndThenWorksOn()
+    {
+        var office = Firm.OpenForBusiness().Office!;
+        Firm.PlayUntil(() => office.HasProcedure && office.Queue.Length > 0);
+
+        office.CheckForceExitQueueClients();
+        office.CheckForceExitCurrentClient();
+
+        Assert.Null(office.Client);
+        Assert.Equal(0, office.Queue.Length);
+        Firm.PlayUntil(() => office.HasProcedure);
+    }
+
+    [Fact]
+    public void AQueueThatWaitsForAFreeSlotCountsThoseOfTheRoomsStations()
+    {
+        var door = new AreThereFreeSlotsQueueConditionsController(Firm.Room("RECEPTION_01"), eSlotType.Worker);
+        Assert.Contains(door.GetFreeSlots(), slot => slot.OwnerZone == Firm.Room("RECEPTION_BOOTH_01"));
+        Assert.True(door.ShouldDequeue);
+
+        door.GetFreeSlots().ForEach(slot => slot.Associate(personId: 7));
+
+        Assert.False(door.ShouldDequeue);
+    }
+
+    [Fact]
+    public void TheSeasonsFirstClientTakesItsLookUnlessGivenAnother()
+    {
+        Firm.StartSeason(2);
+        Get<RuvAdevOzorudOvezo>().People["FIRST"] = new() { Id = "FIRST", Type = "CLIENT", ControllerType = "PatientZeroController" };
+        var client = Get<IZodPeopleSystem>().CreateController("FIRST")!;
+        Assert.Equal("02", client.GetVisualSuffix());
+
+        client.AssignSpecificVisualId(7);
+
+        Assert.Equal("07", client.GetVisualSuffix());
+    }
+
+    [Fact]
+    public void ATaskKeepsTheTopBarAwayUntilAnotherBringsItBack()
+    {
+        Block(show: false);
+        Assert.False(Firm.Ui.Header.IsVisible);
+
+        Block(show: true);
+        Assert.True(Firm.Ui.Header.IsVisible);
+
+        void Block(bool show)
+        {
+            Firm.Ui.Node.AddChild("Step").Add(new TaskBlockShowHeader { Show = show }).WaitDependencies();
+            Firm.Play(1);
+        }
+    }
+
+    [Fact]
+    public void AStarsTrailFliesToTheTopBarAndIsGone()
+    {
+        var effects = Get<IResourcesEffectsService>();
+
+        var flight = effects.AddReputationFromUIPoint(Vector2.Zero);
+        Firm.Play(0.5);
+        Assert.NotNull(Game.Stage.Root.Find("Trail"));
+
+        Firm.Play(1);
+        Assert.False(flight.IsActive);
+        Assert.Null(Game.Stage.Root.Find("Trail"));
+    }
+
+    [Fact]
+    public void AStoredMessageIsNeverReplaced()
+    {
+        var messages = Get<IDialogStoredMessagesService>();
+
+        Assert.True(messages.TryAddMessage("client", "Ada"));
+        Assert.False(messages.TryAddMessage("client", "Bob"));
+
+        Assert.True(messages.TryGetMessage("client", out var name));
+        Assert.Equal("Ada", name);
     }
 
     [Fact]

@@ -7,8 +7,10 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Modules.Zones;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Rooms;
 
@@ -79,6 +81,26 @@ public sealed class RoomFigureTests : FirmTest
         Assert.Empty(Statistics.GetProcedureTypes());
         Assert.Empty(Statistics.GetProductionTypes());
         Assert.Empty(Statistics.GetCustomerServiceTypes());
+    }
+
+    [Fact]
+    public void ResearchAddsTheFiguresOfACaseTypeAndOfTheReceptionToTheStatistics()
+    {
+        var lawyer = Firm.OpenForBusiness();
+        foreach (var id in (string[])["STATS_1", "STATS_4"])
+            Firm.Investigation(id).FinishInvestigation();
+
+        Game.Tap("Hud_Statistics");
+        Game.Wait(1);
+
+        var fee = lawyer.Office!.GetReward().ToDotSeparatedDefaultOptionalDecimals();
+        var cases = Statistics.GetProcedureTypeStats(Assert.Single(Statistics.GetProcedureTypes()));
+        var reception = Statistics.GetCustomerServiceTypeStats(ZodZonesConstants.RECEPTION_TYPE);
+        Assert.Contains($">+{fee}<", cases[0].Value);
+        Assert.Contains(">1<", cases[2].Value);
+        Assert.Contains(">1<", reception[1].Value);
+        Assert.True(Game.Shows(cases[0].Title));
+        Assert.True(Game.Shows(reception[2].Title));
     }
 
     [Fact]

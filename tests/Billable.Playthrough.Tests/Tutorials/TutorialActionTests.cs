@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Audio;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.StateMachines;
@@ -54,6 +55,8 @@ public sealed class TutorialActionTests : FirmTest
           CloseLawyer: { do: [ForceCloseLawyerInfoPopup], next: Done }
           Pay: { do: [AddMoney: { constant: 100, variable: $person }], next: Done }
           CountStars: { do: [RefreshPrestigeAmount], next: Done }
+          Song: { do: [PlaySong: { song: bus_horn, loop: true }] }
+          Playlist: { do: [PlayMusicPlaylist] }
           Obsolete: { do: [GetDataFromImprovementsSubMenu, SetPendingTaskWidgetExpandedOnEnabled, SetGameTime: 9], next: Done }
         """;
 
@@ -75,6 +78,18 @@ public sealed class TutorialActionTests : FirmTest
         Run("ShowHud");
         Assert.True(Get<GameSystem>().IsPlaying);
         Assert.True(Firm.Ui.MainMenu.IsVisible);
+    }
+
+    [Fact]
+    public void AGraphLoopsASongAndGoesBackToThePlaylist()
+    {
+        Run("Song", endsIn: "Song");
+        Firm.PlayUntil(IsSongPlaying, limitSeconds: 10);
+
+        Run("Playlist", endsIn: "Playlist");
+        Assert.False(IsSongPlaying());
+
+        bool IsSongPlaying() => Get<AudioMixer>().Playing.Any(sound => sound is { IsPlaying: true, Clip.Name: "bus_horn" });
     }
 
     [Fact]

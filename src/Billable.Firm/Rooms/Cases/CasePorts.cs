@@ -12,6 +12,12 @@ public sealed class GameCasesPlayerInfo : IPlayerInfo
     public int GetCurrentPrestige() => 1;
 }
 
+/// <summary>A player of the second rank, for trying out cases that depend on it.</summary>
+public sealed class DummyPlayerInfo : IPlayerInfo
+{
+    public int GetCurrentPrestige() => 2;
+}
+
 /// <summary>What winning a case is worth.</summary>
 public interface ICaseDataProvider
 {

@@ -105,6 +105,17 @@ public sealed class AudioServiceTests : IDisposable
         Assert.Equal(0f, Mixer.GetAttenuation(AudioChannel.Music));
     }
 
+    [Fact]
+    public void ASceneStartsItsOwnSongAndDrawsASourcesPitch()
+    {
+        var source = _stage.Root.AddChild("Jukebox").Add<AudioSource>();
+        source.Node.Add(new AudioSourceRandomPitch(2, 3));
+        source.Node.Add(new PlayMusic { Song = LongSong });
+
+        Assert.Equal([LongSong.Name], Listen(2.5));
+        Assert.InRange(source.Pitch, 2, 3);
+    }
+
     private List<string> Listen(double seconds)
     {
         var heard = new List<Playback>();
