@@ -308,7 +308,11 @@ public sealed class ServerSystemTests : ExampleTest
             .CreateChild(builder =>
             {
                 builder.Instance<IAuthenticationSystem>(signIn);
-                builder.Install(countsSteps ? new DiAchievementSystemInstaller<AndroidAchievementSystem>() : new DiAchievementSystemInstaller<iOSAchievementSystem>());
+                builder.Install(
+                    countsSteps
+                        ? new DiAchievementSystemInstaller<AndroidAchievementSystem>()
+                        : new DiAchievementSystemInstaller<iOSAchievementSystem>()
+                );
             })
             .Resolve<IAchievementSystem>();
         var unlocked = Record<Achievements.AchievementUnlockedEvent>();

@@ -3,6 +3,7 @@ using Billable.Engine;
 using Billable.Engine.Animation;
 using Billable.Engine.Collision;
 using Billable.Engine.Graphics;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit.Backgrounds;
@@ -101,6 +102,20 @@ public sealed class WorldVisualsTests : IDisposable
         pattern.Tick(1.25f);
 
         Assert.Equal((new Vector2(3.2f, 2), new Vector2(0.25f, 0.75f)), (pattern.Tiling, pattern.Offset));
+    }
+
+    [Fact]
+    public void ABackdropOfFixedTilesShowsMoreOfThemOnALargerScreenAndCanCoverItsLongerSide()
+    {
+        var screen = _stage.Get<Screen>().Size;
+        var backdrop = _stage.Root.AddChild("Backdrop");
+        var pattern = backdrop.Add(new TileableRawImage { Sprite = "tile", BaseResolution = screen / 2 });
+
+        pattern.Initialize();
+        backdrop.Add<ZodUIBackgroundCameraAdapter>().AdjustBackgroundToCamera();
+
+        Assert.Equal(new Vector2(2), pattern.Tiling);
+        Assert.Equal(new Vector2(screen.X), backdrop.Rect().Size);
     }
 
     [Fact]

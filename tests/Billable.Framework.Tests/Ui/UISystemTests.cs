@@ -27,7 +27,9 @@ public sealed class UISystemTests : IDisposable
                 TopBarRect = root.AddChild("TopBar").Rect(),
             }
         );
-        _stage = new TestStage(builder => builder.Install(new AudioInstaller(), new DITaskManagerInstaller(), new DIUIInstaller(_ui)));
+        _stage = new TestStage(builder =>
+            builder.Install(new AudioInstaller(), new DITaskManagerInstaller(), new DIUIInstaller(_ui))
+        );
         _stage.Root.AddChild(root);
         _stage.Root.AddChild("Boot").Add<TaskInitializeUi>().WaitDependencies();
         _stage.Tick();

@@ -53,5 +53,6 @@ public sealed class MathExtraTests
     [Theory]
     [InlineData(4, new[] { 2, 2, 1, 3, 0, 4 })]
     [InlineData(3, new[] { 1, 1, 0, 2 })]
-    public void NumbersSpreadFromTheMiddle(int end, int[] numbers) => Assert.Equal(numbers, MathExtra.NumbersFromCenterToEdge(0, end));
+    public void NumbersSpreadFromTheMiddle(int end, int[] numbers) =>
+        Assert.Equal(numbers, MathExtra.NumbersFromCenterToEdge(0, end));
 }

@@ -245,7 +245,12 @@ public sealed class LibraryTests : FirmTest
     public void TheSeasonsFirstClientTakesItsLookUnlessGivenAnother()
     {
         Firm.StartSeason(2);
-        Get<RuvAdevOzorudOvezo>().People["FIRST"] = new() { Id = "FIRST", Type = "CLIENT", ControllerType = "PatientZeroController" };
+        Get<RuvAdevOzorudOvezo>().People["FIRST"] = new()
+        {
+            Id = "FIRST",
+            Type = "CLIENT",
+            ControllerType = "PatientZeroController",
+        };
         var client = Get<IZodPeopleSystem>().CreateController("FIRST")!;
         Assert.Equal("02", client.GetVisualSuffix());
 

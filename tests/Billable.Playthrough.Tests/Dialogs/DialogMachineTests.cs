@@ -24,6 +24,7 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
               - ShowWorldPointerOverZone: { zoneId: RECEPTION_01 }
               - ChangeDialogCharacterExpression: { characterId: BOSS, expression: SMILE }
               - ChangeDialogCharacterAlignment: { characterId: BOSS, alignment: Center, offset: [10, 0] }
+              - ChangeDialogCharacterFocus: { characterId: BOSS, focus: true }
               - ChangeDialogCharacterFocus: { characterId: LAWYER, focus: true }
               - DialogStepReached
               - ShowDialogMessage: { messageKey: "Hello, {0}", messageFormatVariable: you, finishedEvent: DONE }
@@ -61,6 +62,7 @@ public sealed class DialogMachineTests(DialogMachineTests.Content content)
             var boss = new DialogCharacterData(
                 "BOSS",
                 "SMILE",
+                Focus: true,
                 Alignment: eCharacterAlignment.Center,
                 Offset: new Vector2(10, 0)
             );

@@ -71,20 +71,33 @@ public sealed class InvestigationEventsListener
 
     public void OnInvestigatorsAmountChanged(int amount)
     {
-        RefreshScreens();
+        RefreshMenus();
+        if (_ui.MainMenu.IsVisible)
+            _ui.MainMenu.Refresh();
+        RefreshHeader();
         _ui.ShopMenuController.TryRefresh();
     }
 
     private void RefreshScreens()
     {
+        RefreshMenus();
+        RefreshHud();
+    }
+
+    private void RefreshMenus()
+    {
         _ui.InvestigationsMenuController.TryRefresh();
         _ui.UpgradeInvestigationPopupController.TryRefresh();
-        RefreshHud();
     }
 
     private void RefreshHud()
     {
         _ui.MainMenu.Refresh();
+        RefreshHeader();
+    }
+
+    private void RefreshHeader()
+    {
         if (_ui.Header.IsVisible)
             _ui.Header.RefreshInvestigators();
     }
