@@ -1,5 +1,7 @@
+using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Framework.Ui.Buttons;
 
 namespace Billable.Firm.Ui.Kit;
@@ -13,6 +15,21 @@ public sealed record Frame(Panel Backdrop, Panel Window, ButtonBase? CloseButton
     {
         Window.Node.Children.First(child => child.Name == "Body").Require<StackLayout>().WithPoster(poster);
         return this;
+    }
+
+    /// <summary>Lets a faint pattern drift over the dimmed world. The menu initialises it.</summary>
+    public BackgroundParallax AddPattern(Sprite tile)
+    {
+        var pattern = new BackgroundParallax
+        {
+            Sprite = tile,
+            Color = Theme.White.WithAlpha(0.06f),
+            BaseTile = new Vector2(3, 6),
+            OffsetSpeed = new Vector2(0.06f),
+            UseFrameUpdate = true,
+        };
+        Backdrop.With(Pieces.Layer().As(pattern));
+        return pattern;
     }
 
     /// <summary>Doubles a popup's width in a wide window, for a long list. Lay the list out with <c>Cards</c> or <c>Fitting</c>.</summary>

@@ -13,6 +13,8 @@ public class BackgroundParallax : Component
 
     public required Sprite Sprite { get; init; }
 
+    public Rgba Color { get; init; } = Rgba.White;
+
     /// <summary>How many tiles show across and up on a screen of <see cref="BaseResolution"/>.</summary>
     public Vector2 BaseTile { get; init; } = Vector2.One;
 
@@ -48,7 +50,7 @@ public class BackgroundParallax : Component
         {
             for (var column = 0; column < Tiling.X + 1; column++)
             {
-                var tile = _sheet.AddChild("Tile").Add(new Image { Sprite = Sprite }).Rect;
+                var tile = _sheet.AddChild("Tile").Add(new Image { Sprite = Sprite, Color = Color }).Rect;
                 tile.AnchorMin = new Vector2(column, row) / Tiling;
                 tile.AnchorMax = new Vector2(column + 1, row + 1) / Tiling;
             }

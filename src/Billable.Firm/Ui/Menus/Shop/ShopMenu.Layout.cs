@@ -65,11 +65,12 @@ public sealed partial class ShopMenu
                     .Fitting(Widths.Price - Space.Normal)
             ),
         ];
-        FullPopup(
+        _background = FullPopup(
                 this,
                 Header(Icon("icon_shop"), Title("UI_HUD_SHOP"), _notice = Subtitle()),
                 _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose))
             )
-            .Widened();
+            .Widened()
+            .AddPattern("pattern_money");
     }
 }

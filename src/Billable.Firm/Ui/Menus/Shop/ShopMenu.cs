@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
+using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Stack;
@@ -16,6 +17,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     [Inject]
     private readonly IStore _store = null!;
 
+    private BackgroundParallax _background = null!;
     private Label _notice = null!;
     private ScrollView _scroll = null!;
     private ShopTabBaseContent[] _tabContents = [];
@@ -40,6 +42,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
+        _background.Initialize();
         foreach (var section in _tabContents)
         {
             Own(section);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
@@ -68,7 +67,6 @@ public sealed class WelcomeMenu : ZodMenu
         Own(_offlineOfferWidget);
         Wire(_continueButton, OnCloseButtonClicked);
         _tilableRawImage.Initialize();
-        _tilableRawImage.ChangeColor(Theme.White.WithAlpha(0.06f));
     }
 
     protected override void PreShow()
@@ -91,17 +89,6 @@ public sealed class WelcomeMenu : ZodMenu
             _offlineOfferWidget = OfflineOfferWidget.Build("WelcomeMenu_Offer"),
             Split(video, _continueButton = Button("WelcomeMenu_Continue", Theme.Confirm, ButtonText("UI_WELCOME_COLLECT")))
         );
-        frame.Backdrop.With(
-            _tilableRawImage = Layer()
-                .As(
-                    new BackgroundParallax
-                    {
-                        Sprite = new Sprite("pattern_money"),
-                        BaseTile = new Vector2(3, 6),
-                        OffsetSpeed = new Vector2(0.06f),
-                        UseFrameUpdate = true,
-                    }
-                )
-        );
+        _tilableRawImage = frame.AddPattern("pattern_money");
     }
 }

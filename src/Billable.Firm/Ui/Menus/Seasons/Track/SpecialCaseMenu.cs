@@ -5,6 +5,7 @@ using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.IntensiveCare;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Backgrounds;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
@@ -41,6 +42,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     private readonly SeasonPassStepWidget _featuredPrize = SeasonPassStepWidget.Build();
     private readonly SeasonPrizeStepWidgetDisplayer _steps = SeasonPrizeStepWidgetDisplayer.Build();
     private readonly VendrelInfoWidget _tooltip = Tooltip();
+    private BackgroundParallax _background = null!;
     private Panel _header = null!;
     private TimeLabel _timeLeft = null!;
     private ButtonBase _multiplierButton = null!;
@@ -107,7 +109,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         var list = Column(_steps);
         var status = Row(_levelWidget.Flex(), Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), _time));
         var body = Row(side, Column(status, Scroll(list)).Flex()).Gap(Space.Loose).Aligned(Align.Stretch).Tall();
-        FullPopup(this, _header, body).Widened();
+        _background = FullPopup(this, _header, body).Widened().AddPattern("glyph_pilcrow");
 
         // The case file stands beside the track where there is room, and otherwise scrolls with it.
         body.Adaptive(isWide =>
@@ -122,6 +124,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
+        _background.Initialize();
         Own(_caseFile);
         Own(_steps);
         Own(_tooltip);
