@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -7,6 +8,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Investigations;
@@ -25,6 +27,10 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private const float NameSize = 32;
     private const float WideNameSize = 38;
 
+    // The top leaves room for the ribbon.
+    private static readonly Insets TilePadding = new(Space.Tight, Space.Wide, Space.Tight, Space.Normal);
+    private static readonly Insets WideTilePadding = new(Space.Normal, Space.Loose, Space.Normal, Space.Normal);
+
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
     private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
 
@@ -34,15 +40,20 @@ public sealed class InvestigationSquareWidget : BaseWidget
     [Inject]
     private readonly IColorLibrary _colours = null!;
 
+    [Inject]
+    private readonly Localizer _texts = null!;
+
     private Panel _background = null!;
     private ButtonBase _button = null!;
     private StackLayout _lines = null!;
     private Label _nameLabel = null!;
     private Label _descriptionLabel = null!;
+    private Label _priceLabel = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
     private Panel _availableMark = null!;
     private Image _doneIcon = null!;
+    private Image _lockIcon = null!;
     private ResearchWidgetRevealAnim _reveal = null!;
     private IInvestigationWidgetEventsListener _listener = null!;
 
@@ -56,6 +67,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                 tile._lines = Lines(
                         tile._nameLabel = Tag().MaxLines(2),
                         tile._descriptionLabel = Caption(),
+                        tile._priceLabel = Tag(),
                         tile._progress = InvestigationProgressBarWidget.Build()
                     )
                     .Gap(Space.Tight / 2),
@@ -63,6 +75,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                 tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
                     .Tinted(Theme.Positive)
                     .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
+                tile._lockIcon = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopLeft, Space.Tight, -Space.Tight),
                 tile._reveal = ResearchWidgetRevealAnim.Build()
             )
             .Justified(Align.Center);
@@ -91,6 +104,10 @@ public sealed class InvestigationSquareWidget : BaseWidget
         _availableMark.Node.Active = isAvailable;
         _background.Shape = isAvailable ? AvailableShape : PlainShape;
         _doneIcon.Node.Active = model.IsUnlocked;
+        _lockIcon.Node.Active = !model.IsUnlocked && !_research.AreParentsUnlocked(Investigation);
+        _priceLabel.Node.Active = model is { IsUnlocked: false, InProgress: false };
+        _priceLabel.Text = $"<sprite=icon_money> {Investigation.GetUnlockCost().ToShortUnitWithUnits(_texts)}";
+        _priceLabel.Color = isAvailable ? Theme.Positive : Theme.Muted;
         _progress.IsVisible = model.InProgress;
         _progress.RefreshState();
 
@@ -126,10 +143,11 @@ public sealed class InvestigationSquareWidget : BaseWidget
         var card = _background.Node.Require<StackLayout>();
         card.Axis = isWide ? Axis.Horizontal : Axis.Vertical;
         card.Spacing = isWide ? Space.Wide : Space.Tight / 2;
-        card.Padding = isWide ? new Insets(Space.Normal, Space.Wide) : Space.Tight;
+        card.Padding = isWide ? WideTilePadding : TilePadding;
         card.Node.Element().MinHeight = isWide ? WideTileHeight : TileHeight;
         _lines.Flex(isWide ? 1 : 0);
         _nameLabel.Align = isWide ? Align.Start : Align.Center;
+        _priceLabel.Align = _nameLabel.Align;
         _nameLabel.FontSize = isWide ? WideNameSize : NameSize;
         _descriptionLabel.Node.Active = isWide;
     }
