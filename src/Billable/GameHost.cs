@@ -14,20 +14,21 @@ public sealed class GameHost : IDisposable
 {
     public const string Title = "Billable Hours";
 
+    private readonly ErrorWatch _errors;
     private readonly ServerLink _server;
 
     public GameHost(GameSetup setup)
     {
         // Before the server starts, whose threads take the log with them.
-        var errors = new ErrorWatch(setup.Log);
-        Log.Sink = errors;
+        _errors = new ErrorWatch(setup.Log);
+        Log.Sink = _errors;
         _server = new ServerLink(setup);
         Stage = new Stage(
             new StageOptions
             {
                 Content = setup.Content,
                 Data = setup.Data,
-                Log = errors,
+                Log = _errors,
                 WallClock = setup.WallClock,
                 Seed = setup.Seed,
                 Application = new ApplicationInfo
@@ -37,7 +38,7 @@ public sealed class GameHost : IDisposable
                     SystemLanguage = setup.SystemLanguage,
                     DeviceModel = RuntimeInformation.RuntimeIdentifier,
                 },
-                Installers = [.. Installers(setup, errors), _server, .. setup.Overrides],
+                Installers = [.. Installers(setup, _errors), _server, .. setup.Overrides],
             }
         );
     }
@@ -49,6 +50,8 @@ public sealed class GameHost : IDisposable
     /// <summary>Boots the game, or loads only the named scene.</summary>
     public void Start(string? scene = null)
     {
+        // This may be another thread than the one that made the game.
+        Log.Sink = _errors;
         if (scene is null)
             Stage.Get<BootSequence>().Start();
         else

@@ -22,7 +22,7 @@ internal sealed class ItemPainter(SpriteCache sprites) : IDisposable
         var toPixels = new Matrix3x2(1, 0, 0, -1, 0, size.Y) * item.ToScreen * new Matrix3x2(1, 0, 0, -1, 0, screen.Height);
         var scale = Math.Max(toPixels.X.Length(), toPixels.Y.Length());
         var restScale = CanvasScaler.ScaleToFit(CanvasScaler.DefaultReferenceSize, screen.Size);
-        var zoom = new Zoom(scale, toPixels.M12 == 0 && MathF.Abs(scale - restScale) < 0.0001f);
+        var zoom = new Zoom(scale, restScale, toPixels.M12 == 0 && MathF.Abs(scale - restScale) < 0.0001f);
         if (zoom.IsAtRest)
         {
             // Edges on whole pixels stay sharp, and neighbours meet without a seam.

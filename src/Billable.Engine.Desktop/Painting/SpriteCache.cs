@@ -3,7 +3,6 @@ using Billable.Engine.Content;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Ui;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Billable.Engine.Desktop.Painting;
 
@@ -14,7 +13,10 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
     private const int MaxImages = 2000;
     private const int MaxSide = 2048;
 
-    private readonly Dictionary<string, SKSvg?> _drawings = [];
+    // A bounce overshoots by about a tenth.
+    private const float MostEnlargement = 1.15f;
+
+    private readonly Dictionary<string, SKPicture?> _drawings = [];
     private readonly Dictionary<(string Name, int Width, int Height), SKImage?> _images = [];
     private readonly SKPaint _paint = new();
     private readonly float[] _colorMatrix = new float[20];
@@ -31,9 +33,10 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
             place = SKRect.Create(left / zoom.Scale, top / zoom.Scale, image.Width / zoom.Scale, image.Height / zoom.Scale);
         }
 
+        var mipmaps = zoom.Scale < zoom.RestScale / 2 ? SKMipmapMode.Nearest : SKMipmapMode.None;
         _paint.ColorF = SKColors.White.WithAlpha((byte)(Math.Clamp(tint.A, 0, 1) * 255));
-        using (_paint.ColorFilter = grey || tint.WithAlpha(1) != Rgba.White ? Recolor(tint, grey) : null)
-            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), _paint);
+        using (_paint.ColorFilter = FilterFor(tint.WithAlpha(1), grey))
+            canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, mipmaps), _paint);
         _paint.ColorFilter = null;
     }
 
@@ -41,31 +44,35 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
     {
         ForgetImages();
         _paint.Dispose();
-        foreach (var drawing in _drawings.Values)
-            drawing?.Dispose();
     }
 
-    /// <summary>Something in motion passes through many sizes, so it makes do with the next power of two.</summary>
+    /// <summary>
+    /// Something in motion passes through many sizes. It makes do with the one that it will rest at, and well above that
+    /// with the next power of two.
+    /// </summary>
     private static int Pixels(float units, Zoom zoom)
     {
-        var pixels = Math.Clamp((int)MathF.Round(units * zoom.Scale), 1, MaxSide);
-        return zoom.IsAtRest ? pixels : (int)BitOperations.RoundUpToPowerOf2((uint)pixels);
+        var isEnlarged = zoom.Scale > zoom.RestScale * MostEnlargement;
+        var pixels = Math.Clamp((int)MathF.Round(units * (isEnlarged ? zoom.Scale : zoom.RestScale)), 1, MaxSide);
+        return isEnlarged ? (int)BitOperations.RoundUpToPowerOf2((uint)pixels) : pixels;
     }
 
-    private SKColorFilter Recolor(Rgba tint, bool grey)
+    // A matrix could do both, but the processor takes several times as long over one.
+    private SKColorFilter? FilterFor(Rgba tint, bool grey)
+    {
+        if (grey)
+            return Greyed(tint);
+        return tint == Rgba.White ? null : SKColorFilter.CreateBlendMode((SKColor)tint.ToSkia(), SKBlendMode.Modulate);
+    }
+
+    private SKColorFilter Greyed(Rgba tint)
     {
         ReadOnlySpan<float> channels = [tint.R, tint.G, tint.B];
         ReadOnlySpan<float> luma = [0.3f, 0.59f, 0.11f];
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
-                _colorMatrix[row * 5 + column] =
-                    channels[row]
-                    * (
-                        grey ? luma[column]
-                        : row == column ? 1
-                        : 0
-                    );
+                _colorMatrix[row * 5 + column] = channels[row] * luma[column];
         }
 
         _colorMatrix[18] = 1;
@@ -90,7 +97,7 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
     {
         if (!_drawings.TryGetValue(sprite.Name, out var drawing))
             _drawings[sprite.Name] = drawing = Load(sprite);
-        if (drawing?.Picture is not { CullRect: { IsEmpty: false } frame } picture)
+        if (drawing is not { CullRect: { IsEmpty: false } frame } picture)
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);
         var info = new SKImageInfo(
@@ -103,7 +110,7 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
         return surface.Snapshot();
     }
 
-    private SKSvg? Load(Sprite sprite)
+    private SKPicture? Load(Sprite sprite)
     {
         var path = sprite.Drawing is null ? stage.Get<SpriteCatalog>().FindDrawing(sprite.Name) : sprite.Name;
         if (path is null)
@@ -114,7 +121,7 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
 
         try
         {
-            return SKSvg.CreateFromSvg(sprite.Drawing ?? stage.Get<ContentFolder>().ReadText(path));
+            return sprite.Drawing is { } svg ? IconLibrary.Parse(svg) : IconLibrary.Of(stage.Get<ContentFolder>()).Get(path);
         }
         catch (System.Xml.XmlException error)
         {

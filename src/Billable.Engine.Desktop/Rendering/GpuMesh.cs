@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Billable.Engine.Graphics;
 using Silk.NET.OpenGL;
@@ -78,6 +79,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         _gl.DeleteBuffers([_vertices, _indices, _instances]);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Weld(Mesh mesh, bool translucent, List<GpuVertex> vertices, List<int> indices)
     {
         for (var start = 0; start < mesh.Vertices.Length; start += 3)
@@ -88,9 +90,12 @@ internal sealed unsafe class GpuMesh : IDisposable
             foreach (ref readonly var corner in triangle)
             {
                 var vertex = GpuVertex.From(corner);
-                var known = vertices.IndexOf(vertex, Math.Max(0, vertices.Count - WeldReach));
-                indices.Add(known >= 0 ? known : vertices.Count);
-                if (known < 0)
+                var known = vertices.Count - 1;
+                var oldest = Math.Max(0, vertices.Count - WeldReach);
+                while (known >= oldest && vertices[known] != vertex)
+                    known--;
+                indices.Add(known >= oldest ? known : vertices.Count);
+                if (known < oldest)
                     vertices.Add(vertex);
             }
         }

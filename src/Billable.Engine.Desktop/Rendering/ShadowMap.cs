@@ -43,6 +43,12 @@ internal sealed class ShadowMap : IDisposable
         gl.TexParameter(Flat, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
         gl.TexParameter(Flat, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);
         gl.TexParameter(Flat, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
+        CoarseSampler = gl.GenSampler();
+        gl.SamplerParameter(CoarseSampler, SamplerParameterI.MinFilter, (int)GLEnum.Nearest);
+        gl.SamplerParameter(CoarseSampler, SamplerParameterI.MagFilter, (int)GLEnum.Nearest);
+        gl.SamplerParameter(CoarseSampler, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(CoarseSampler, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
+        gl.SamplerParameter(CoarseSampler, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer = gl.GenFramebuffer());
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, Flat, Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
@@ -51,6 +57,9 @@ internal sealed class ShadowMap : IDisposable
     }
 
     public uint Texture { get; }
+
+    /// <summary>Reads one texel where the texture itself blends four.</summary>
+    public uint CoarseSampler { get; }
 
     /// <summary>From the world to the map's texture coordinates and depth.</summary>
     public Matrix4x4 FromWorld { get; private set; }
@@ -87,6 +96,7 @@ internal sealed class ShadowMap : IDisposable
     {
         _program.Dispose();
         _gl.DeleteFramebuffer(_framebuffer);
+        _gl.DeleteSampler(CoarseSampler);
         _gl.DeleteTexture(Texture);
     }
 

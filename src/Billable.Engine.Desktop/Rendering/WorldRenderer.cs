@@ -14,6 +14,9 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     // Long enough that the pauses within a drag do not each pay for a new backdrop.
     private const int StillFramesBeforeBackdrop = 6;
 
+    // Long enough that a drag whose steps come less often than frames does not flicker between two looks.
+    private const int FramesCountedAsMotion = 3;
+
     private readonly WorldShader _shader = new(gl);
     private readonly ShaderProgram _smoothing = new(gl, "smooth");
     private readonly uint _noVertices = gl.GenVertexArray();
@@ -28,6 +31,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private readonly ImageEffectPass _effects = new(gl);
     private View? _lastView;
     private int _stillFrames;
+    private int _motionFramesLeft;
     private bool _sceneryChanged;
 
     public void Draw(RenderWorld world, float cyclePosition, Screen screen, uint output)
@@ -35,7 +39,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         WorldShader.ResetState(gl);
         for (var i = 0; i < world.OffscreenCameras.Count; i++)
             DrawOffscreen(world, cyclePosition, world.OffscreenCameras[i]);
-        if (world.Camera is not { } camera)
+        if (world.IsCovered || world.Camera is not { } camera)
         {
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
             gl.ClearColor(Camera.Ink.R, Camera.Ink.G, Camera.Ink.B, 1);
@@ -55,6 +59,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _shadows.Refresh(camera, Vector3.Normalize(world.Lighting.ToSun), _scenery, _sceneryChanged);
         _moving.Gather(world, view.Frustum);
         _stillFrames = _sceneryChanged || view != _lastView ? 0 : _stillFrames + 1;
+        _motionFramesLeft = view.Matrix != _lastView?.Matrix ? FramesCountedAsMotion : Math.Max(0, _motionFramesLeft - 1);
         _lastView = view;
         _sceneryChanged = false;
 
@@ -62,6 +67,8 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         var target = effect is null ? output : _effects.Begin(screen);
         if (quality == RenderQuality.Full)
             DrawInFull(view, target);
+        else if (_motionFramesLeft > 0)
+            DrawInMotion(view, target);
         else
             DrawEconomically(view, target);
         if (effect is not null)
@@ -141,10 +148,26 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private void DrawInFull(in View view, uint output)
     {
         DrawScenery(_multisampled, view);
-        DrawTheRest(view, rough: false);
+        DrawTheRest(view);
         // By way of a target of the same format, because not every driver resolves straight into a window.
         _multisampled.CopyTo(_frame);
         _frame.CopyTo(output);
+    }
+
+    // Straight to the output, with no edge smoothed: in a moving picture the eye follows the motion, and misses frames more.
+    private void DrawInMotion(in View view, uint output)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
+        gl.Viewport(0, 0, (uint)view.Width, (uint)view.Height);
+        gl.ClearColor(view.Background.R, view.Background.G, view.Background.B, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: false);
+        _shader.BeginOpaque();
+        gl.BindSampler(0, _shadows.CoarseSampler);
+        _scenery.Draw(Faces.Opaque, view.Frustum);
+        gl.Flush();
+        DrawTheRest(view);
+        gl.BindSampler(0, 0);
     }
 
     private void DrawEconomically(in View view, uint output)
@@ -161,7 +184,9 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
             DrawScenery(_frame, view, rough: true);
         // Lets the other cores fill the scenery in while this one sets up the figures.
         gl.Flush();
-        DrawTheRest(view, rough: true);
+        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: false);
+        _shader.BeginOpaque(markRough: true);
+        DrawTheRest(view);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
         gl.Disable(EnableCap.DepthTest);
@@ -180,10 +205,9 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _scenery.Draw(Faces.Opaque, view.Frustum);
     }
 
-    private void DrawTheRest(in View view, bool rough)
+    /// <summary>With the shader as it was last begun.</summary>
+    private void DrawTheRest(in View view)
     {
-        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: !rough);
-        _shader.BeginOpaque(markRough: rough);
         _moving.Draw(Faces.Opaque);
         _shader.BeginTranslucent();
         _moving.Draw(Faces.Translucent);

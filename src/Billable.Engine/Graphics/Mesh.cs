@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Billable.Engine.Graphics;
 
 /// <summary>Immutable flat-shaded triangles, three vertices each, counter-clockwise from the front.</summary>
@@ -5,6 +7,7 @@ public sealed class Mesh
 {
     private readonly MeshVertex[] _vertices;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public Mesh(ReadOnlySpan<MeshVertex> vertices)
     {
         if (vertices.Length % 3 != 0)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Billable.Engine.Graphics;
@@ -6,6 +7,10 @@ namespace Billable.Engine.Graphics;
 /// <summary>
 /// Collects faces and other meshes into one <see cref="Mesh"/>. Corners go counter-clockwise, seen from the front.
 /// </summary>
+/// <remarks>
+/// The loops over vertices, here and wherever meshes are made, are optimised from their first call. They run hardest at
+/// start-up, when the runtime has not yet got round to optimising anything.
+/// </remarks>
 public sealed class MeshBuilder
 {
     private readonly List<MeshVertex> _vertices = [];
@@ -18,6 +23,7 @@ public sealed class MeshBuilder
         AddFace([a, b, c, d], colour, slot, glows);
 
     /// <summary>Adds a convex polygon.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public MeshBuilder AddFace(ReadOnlySpan<Vector3> corners, Rgba colour, byte slot = 0, bool glows = false)
     {
         for (var i = 2; i < corners.Length; i++)
@@ -54,6 +60,7 @@ public sealed class MeshBuilder
     /// <summary>
     /// Adds a placed copy of a mesh, which may be mirrored. A palette is baked in; without one the slots stay open.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public MeshBuilder Add(Mesh mesh, in Matrix4x4 placement, Palette? palette = null, Rgba? tint = null)
     {
         if (!Matrix4x4.Invert(placement, out var inverse))
@@ -61,6 +68,7 @@ public sealed class MeshBuilder
         var forNormals = Matrix4x4.Transpose(inverse);
         var mirrored = placement.GetDeterminant() < 0;
         var source = mesh.Vertices;
+        _vertices.EnsureCapacity(_vertices.Count + source.Length);
         for (var i = 0; i < source.Length; i++)
         {
             var vertex = source[mirrored ? source.Length - 1 - i : i];

@@ -13,6 +13,9 @@ public sealed class RenderWorld
     /// <summary>The active camera that was enabled last. With none, the world is not drawn.</summary>
     public Camera? Camera => _screenCameras.Count > 0 ? _screenCameras[^1] : null;
 
+    /// <summary>While the interface hides all of it, the world is not drawn either.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>The active cameras that have a target of their own.</summary>
     public IReadOnlyList<Camera> OffscreenCameras => _offscreenCameras;
 

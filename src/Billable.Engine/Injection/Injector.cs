@@ -1,3 +1,4 @@
+using System.Reflection;
 using Autofac;
 using Autofac.Core.Resolving.Pipeline;
 
@@ -22,6 +23,13 @@ public sealed class Injector : IDisposable
         injector.Configure(builder, root => root.Install(installers));
         injector._scope = builder.Build();
         return injector;
+    }
+
+    /// <summary>Loads these assemblies' types and finds their marked members ahead of need. Safe from any thread.</summary>
+    public static void Prepare(params IEnumerable<Assembly> assemblies)
+    {
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetExportedTypes()))
+            InjectedMember.Of(type);
     }
 
     /// <summary>A container that adds to this one's bindings and may replace them for its own services.</summary>

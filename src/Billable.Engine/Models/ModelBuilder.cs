@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Billable.Engine.Content;
 using Billable.Engine.Graphics;
 
@@ -39,6 +40,7 @@ public sealed class ModelBuilder(ModelLibrary library)
     /// <param name="keep">Which faces to keep; a scene that is only ever seen from one side can drop half of them.</param>
     public Mesh ToMesh(Func<ModelFace, bool>? keep = null) => ToMesh(keep is null ? _faces : _faces.Where(keep));
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static Mesh ToMesh(IEnumerable<ModelFace> faces)
     {
         var mesh = new MeshBuilder();
@@ -76,6 +78,7 @@ public sealed class ModelBuilder(ModelLibrary library)
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddRings(Vector3[][] rings, Paint paint, Matrix4x4 placement)
     {
         var mirrored = placement.GetDeterminant() < 0;
@@ -100,6 +103,7 @@ public sealed class ModelBuilder(ModelLibrary library)
                 AddFace(bottom[0], bottom[i], bottom[i - 1]);
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         void AddFace(Vector3 a, Vector3 b, Vector3 c)
         {
             // Tips, poles and ridges are rings that have shrunk to a point or a line.

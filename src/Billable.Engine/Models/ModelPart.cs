@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Billable.Engine.Content;
 using Billable.Engine.Tree;
 
@@ -58,6 +59,7 @@ public sealed class ModelPart
 
     /// <param name="copy">Which copy to place.</param>
     /// <param name="chance">From 0 to 1: how much of the allowed variation in height this copy takes.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     internal Matrix4x4 Placement(int copy, float chance) =>
         Matrix4x4.CreateTranslation(0, _centred ? -Size.Y / 2 : 0, 0)
         * Matrix4x4.CreateScale(_scale with { Y = _scale.Y * (1 - (_variation * chance)) })

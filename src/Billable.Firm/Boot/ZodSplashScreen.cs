@@ -1,8 +1,11 @@
 using Billable.Engine;
 using Billable.Engine.Animation;
+using Billable.Engine.Graphics;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
 using Billable.Framework.Ui.StartUp;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -58,6 +61,20 @@ public sealed class ZodSplashScreen : SplashScreen
             }
         );
     }
+
+    // The half-built world would be merged and drawn in every frame of the load, and nobody could see it.
+    protected override void PostShow()
+    {
+        base.PostShow();
+        Stage.Get<RenderWorld>().IsCovered = true;
+    }
+
+    // The world's first picture is slow, so it is drawn in the pause before the fade, where nothing moves.
+    protected override Sequence HideInternal() => base.HideInternal().InsertCallback(UIAnimations.StandardDuration, Uncover);
+
+    protected override void PostHide() => Uncover();
+
+    private void Uncover() => Stage.Get<RenderWorld>().IsCovered = false;
 
     private AnimatorController Sway(Sprite emblem, Rgba tint)
     {

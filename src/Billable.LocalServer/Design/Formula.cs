@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Billable.Engine.Content;
@@ -17,13 +18,16 @@ internal sealed partial class Formula
         ["^"],
     ];
 
+    // A few hundred formulas are worked out some ten thousand times.
+    private static readonly ConcurrentDictionary<string, string[]> TokensByText = new();
+
     private readonly Queue<string> _tokens;
     private readonly DesignScope _scope;
     private readonly ContentOrigin _origin;
 
     private Formula(string text, DesignScope scope, ContentOrigin origin)
     {
-        _tokens = new(Token().Matches(text).Select(token => token.Value));
+        _tokens = new(TokensByText.GetOrAdd(text, static formula => [.. Token().Matches(formula).Select(token => token.Value)]));
         _scope = scope;
         _origin = origin;
     }

@@ -1,14 +1,21 @@
 using System.Runtime;
 using System.Threading.Tasks;
+using Billable.Engine.Audio;
 using Billable.Engine.Content;
+using Billable.Engine.Desktop.Painting;
+using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
+using Billable.Firm.Boot;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Saves;
+using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.World.Figures;
 using Billable.Firm.World.Scenery;
+using Billable.Framework.Core.Scenes;
 using Billable.Framework.GameData.Json;
 using Billable.LocalServer.Design;
+using Billable.Modules.Zones;
 
 namespace Billable.Launching;
 
@@ -30,5 +37,16 @@ internal static class HeadStart
         Task.Run(() => TextLibrary.Of(content));
         Task.Run(() => FigureLibrary.Of(content).Prepare());
         Task.Run(() => BuildingLibrary.Of(content).Prepare());
+        Task.Run(() => Injector.Prepare(typeof(GameSystem).Assembly, typeof(Kernel).Assembly, typeof(ZonesSystem).Assembly));
+        Task.Run(() => ReadAhead(content));
+    }
+
+    private static void ReadAhead(ContentFolder content)
+    {
+        _ = new AudioLibrary(content).Songs;
+        DialogCast.Of(content);
+        foreach (var graph in content.List("behaviours"))
+            content.LoadTree(graph);
+        IconLibrary.Of(content).Prepare();
     }
 }

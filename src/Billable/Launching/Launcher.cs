@@ -48,36 +48,52 @@ internal static class Launcher
 
     private static void Play(LaunchOptions options, DataFolder data, ILogSink log)
     {
+        var pacer = new FramePacer(new SystemWallClock());
+
+        // The game is put together on another core while this one opens the window. From then on it has this thread only.
+        var assembling = Task.Run(() => new GameHost(SetupFor(options, data, log, pacer)));
         HeadStart.LoadContent(ContentFolder.Shipped);
         var icon = Task.Run(() => WindowIcon.Draw(ContentFolder.Shipped.ReadText("icon.svg")));
-        using var window = new GameWindow(GameHost.Title, options.Size);
+        using var window = OpenWindow(options, assembling);
+        using var game = assembling.GetAwaiter().GetResult();
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
-
-        var pacer = new FramePacer(new SystemWallClock());
-        using var game = new GameHost(
-            new GameSetup
-            {
-                Data = data,
-                Log = log,
-                WallClock = pacer,
-                Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
-                Server = options.Server,
-                SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
-                LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
-                HasTutorials = options.HasTutorials,
-                IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
-#if DEBUG
-                Overrides = [new DevTools.DevToolsInstaller()],
-#endif
-                SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
-            }
-        );
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
         window.SetIcon(icon.Result);
         new GameLoop(window, game.Stage, pacer).Run();
     }
+
+    private static GameWindow OpenWindow(LaunchOptions options, Task<GameHost> assembling)
+    {
+        try
+        {
+            return new GameWindow(GameHost.Title, options.Size);
+        }
+        catch (DisplayException)
+        {
+            assembling.GetAwaiter().GetResult().Dispose();
+            throw;
+        }
+    }
+
+    private static GameSetup SetupFor(LaunchOptions options, DataFolder data, ILogSink log, IWallClock clock) =>
+        new()
+        {
+            Data = data,
+            Log = log,
+            WallClock = clock,
+            Seed = RandomNumberGenerator.GetInt32(int.MaxValue),
+            Server = options.Server,
+            SigningValue = Environment.GetEnvironmentVariable("BILLABLE_SIGNING_VALUE"),
+            LocalProfileId = Environment.GetEnvironmentVariable("BILLABLE_LOCAL_PROFILE") ?? "",
+            HasTutorials = options.HasTutorials,
+            IsDevelopmentBuild = LaunchOptions.IsDevelopmentBuild,
+#if DEBUG
+            Overrides = [new DevTools.DevToolsInstaller()],
+#endif
+            SystemLanguage = CultureInfo.CurrentUICulture.Name is { Length: > 0 } language ? language : "en",
+        };
 
     private static int Refuse(string reason)
     {

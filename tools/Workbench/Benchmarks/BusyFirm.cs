@@ -1,3 +1,4 @@
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
@@ -16,8 +17,11 @@ namespace Workbench.Benchmarks;
 internal sealed class BusyFirm
 {
     private const int Crowd = 110;
+    private const int FirstSeasonOfTheBuilding = 3;
+    private const string Emergency = "LARGE_CRUISE";
 
     private int _clientsSent;
+    private bool _hasEmergencies;
 
     public BusyFirm(FirmDriver firm)
     {
@@ -48,6 +52,15 @@ internal sealed class BusyFirm
 
     public int People => Firm.Get<IPeopleSystem>().Find(static _ => true).Count;
 
+    /// <summary>From now on a season runs, and an emergency that never ends.</summary>
+    public void AddSeasonAndEmergency()
+    {
+        Firm.StartSeason(FirstSeasonOfTheBuilding);
+        Firm.ClearTheScreen();
+        _hasEmergencies = true;
+        new EmergencyDriver(Firm).Start(Emergency);
+    }
+
     /// <summary>Sends for the clients that the crowd is short of, and dismisses any popup. Call it once a second.</summary>
     public void Attend()
     {
@@ -57,6 +70,12 @@ internal sealed class BusyFirm
             clients.CreateClient(procedures[_clientsSent++ % procedures.Count], canBeSeasonal: false, forceSeasonal: false);
         if (Firm.Ui.CurrentMenuInStack is { IsTransitioning: false })
             Firm.Game.Back();
+
+        var emergencies = Firm.Get<EmergenciesSystem>();
+        if (!_hasEmergencies)
+            emergencies.StopEmergency();
+        else if (emergencies.Drawn is { Running: true } running)
+            running.Model.RemainingDuration = running.Model.StaticModel.Duration;
     }
 
     private void Complete(ZodZoneController room)

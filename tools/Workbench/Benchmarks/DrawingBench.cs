@@ -4,7 +4,7 @@ using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
 
-/// <summary>Whole frames in a window, rules and drawing together, against an empty frame on the same machine.</summary>
+/// <summary>Whole frames in a window, rules and drawing together.</summary>
 internal static class DrawingBench
 {
     private const int Rounds = 4;
@@ -20,20 +20,18 @@ internal static class DrawingBench
         firm => firm.BeAway(3600),
     ];
 
-    public static IEnumerable<Figure> Run()
+    public static IEnumerable<Figure> Run(Baseline baseline)
     {
+        var other = baseline.Measure("drawing");
         using var game = new SimulatedGame();
         using var window = new BenchWindow(game);
-        var empty = Rate(() => window.Play(), frames: 10 * Frames);
-        yield return new("fps_empty", empty, "fps");
-
         var busy = new BusyFirm(FirmDriver.Start(game));
-        yield return new("fps_building", Rate(() => window.Play(), between: busy.Attend), "fps") { AtLeast = empty / 12 };
+        yield return new Figure("fps_building", Rate(() => window.Play(), busy.Attend), "fps").Against(other, atLeast: 1);
         var before = Environment.CpuUsage.TotalTime;
         window.Play(Frames);
         yield return new("frame_cpu_ms", (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames, "ms");
-        yield return new("fps_panning", Rate(Pan, between: busy.Attend), "fps");
-        yield return new("fps_menu", Menus.Min(UnderMenu), "fps") { AtLeast = empty / 14 };
+        yield return new Figure("fps_panning", Rate(Pan, busy.Attend), "fps").Against(other, atLeast: 1.2);
+        yield return new Figure("fps_menu", Menus.Min(UnderMenu), "fps").Against(other, atLeast: 1);
 
         double UnderMenu(Action<FirmDriver> open)
         {
@@ -54,12 +52,12 @@ internal static class DrawingBench
     }
 
     /// <summary>Of the quickest round, which is the one that other programs disturbed least.</summary>
-    private static double Rate(Action frame, int frames = Frames, Action? between = null) =>
+    private static double Rate(Action frame, Action? between = null) =>
         Enumerable
             .Range(0, Rounds)
             .Max(_ =>
             {
                 between?.Invoke();
-                return 1000 / Timings.Of(frames, frame).Mean;
+                return 1000 / Timings.Of(Frames, frame).Mean;
             });
 }

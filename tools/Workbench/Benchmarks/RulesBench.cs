@@ -14,14 +14,15 @@ internal static class RulesBench
     {
         using var game = new SimulatedGame();
         var busy = new BusyFirm(FirmDriver.Start(game));
+        busy.AddSeasonAndEmergency();
         var frame = 0;
         var allocated = 0L;
         var fewestPeople = int.MaxValue;
         var ticks = Timings.Of(Frames, Tick, before: Attend);
         yield return new("people", fewestPeople, "at least") { AtLeast = 100 };
-        yield return new("tick_ms", ticks.Mean, "ms") { AtMost = 1 };
+        yield return new("tick_ms", ticks.Mean, "ms") { AtMost = 0.25 };
         yield return new("tick_p99_ms", ticks.Percentile(99), "ms") { AtMost = 4 };
-        yield return new("alloc_bytes_per_frame", (double)allocated / Frames, "B") { AtMost = 4096 };
+        yield return new("alloc_bytes_per_frame", (double)allocated / Frames, "B") { AtMost = 2048 };
 
         var firm = busy.Firm.Get<GameSystem>();
         var away = busy.Firm.Get<IAwayService>();

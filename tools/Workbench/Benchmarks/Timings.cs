@@ -7,6 +7,8 @@ internal sealed class Timings(double[] runs)
 {
     public double Mean => runs.Average();
 
+    public double Longest => runs.Max();
+
     /// <param name="before">Comes before each run, and is not timed.</param>
     public static Timings Of(int count, Action work, Action? before = null)
     {

@@ -51,5 +51,17 @@ public sealed class Building
             )
         );
 
+    /// <summary>Models what every scene of it has, whatever is built.</summary>
+    internal void Prepare()
+    {
+        _ = Solids.Count();
+        foreach (var zone in Zones)
+        {
+            _ = ArtOf(zone).Roof;
+            foreach (var vehicle in zone.Kit.Vehicle?.Looks ?? [])
+                ArtOf(zone).Prop(vehicle);
+        }
+    }
+
     internal ZoneArt ArtOf(ZonePlan zone) => _art[zone];
 }

@@ -40,5 +40,5 @@ public sealed class BuildingLibrary
     public static BuildingLibrary Of(ContentFolder content) => content.Shared(static folder => new BuildingLibrary(folder));
 
     /// <summary>Does the modelling that each building's first scene would otherwise wait for.</summary>
-    public void Prepare() => Buildings.AsParallel().ForAll(building => _ = building.Solids.Count());
+    public void Prepare() => Buildings.AsParallel().ForAll(building => building.Prepare());
 }
