@@ -1,3 +1,6 @@
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Economy.Salaries;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Staff;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Progression.Skills;
@@ -129,6 +132,35 @@ public sealed class SkillEffectTests : FirmTest
     }
 
     [Fact]
+    public void AFirmWideSkillCanWaiveAnHoursSalaries()
+    {
+        Firm.OpenForBusiness();
+        var money = Get<ICurrencyService>().MoneyController;
+        var before = money.GetAmount();
+        CastOnceOnTheFirm(eSkillType.NO_EMPLOYEES_EXPENSES);
+
+        Get<ZodBalanceService>().Tick(float.MaxValue);
+        Assert.Equal(before, money.GetAmount());
+
+        Get<ZodBalanceService>().Tick(float.MaxValue);
+        Assert.True(money.GetAmount() < before);
+    }
+
+    [Fact]
+    public void AFirmWideSkillCanChooseTheNextOrdinaryCandidatesDraft()
+    {
+        var generator = Get<LawyerAttributeGenerator>();
+        CastOnceOnTheFirm(eSkillType.RARE_DRAFT).Model.StaticModel.ProcedureAffected = "GACHA_TOKENS_1";
+
+        var counts = Array.ConvertAll(
+            [true, false, false],
+            isPremium => generator.GenerateAttributesFromDraftPrefix("GACHA_COMMON", isPremium).Count
+        );
+
+        Assert.Equal([2, 3, 2], counts);
+    }
+
+    [Fact]
     public void EverySkillRechargesOneChargeAtATimeAlsoWhileAway()
     {
         foreach (var skill in Get<ISkillsSystem>().Skills)
@@ -160,6 +192,18 @@ public sealed class SkillEffectTests : FirmTest
     }
 
     private SkillController Skill(eSkillType type) => Get<ISkillsSystem>().FindFirst(skill => skill.Type == type)!;
+
+    // The design has no firm-wide skill, so another one's row is given the type.
+    private SkillController CastOnceOnTheFirm(eSkillType type)
+    {
+        Skill(eSkillType.QUICK_ANALYSIS).Model.StaticModel.Type = type.ToString();
+        Get<ISkillsSystem>().Initialize();
+        var skill = Skill(type);
+        skill.TryUnlock();
+        skill.Model.StaticModel.Values[0] = 1;
+        Assert.True(skill.TryActivate(ZodZonesConstants.GENERIC_ZONE, "Reception"));
+        return skill;
+    }
 
     private SkillController Cast(eSkillType type, string roomId)
     {

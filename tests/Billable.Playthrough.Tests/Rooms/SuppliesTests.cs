@@ -2,6 +2,7 @@ using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Rooms.Supplies;
+using Billable.Firm.Rooms.Views;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Rooms;
@@ -44,6 +45,18 @@ public sealed class SuppliesTests : FirmTest
         Assert.Equal(2, Stored);
         Firm.PlayUntil(() => Boxes is []);
         Assert.Equal((3, 3), (Stored, Get<IStatisticsSystem>().GetInt("PARALEGAL_GENERATED")));
+    }
+
+    [Theory]
+    [InlineData(Paper, "03")]
+    [InlineData("ARCHIVE", "01")]
+    public void AKindOfDocumentCanFillItsShelvesInStepsOfItsOwn(string kind, string look)
+    {
+        Get<VendrelZoneSettings>().VisualUpgrades.Add(new(kind, [new(0, "00"), new(0.25f, "03")]));
+
+        Station.UpdateShelvesVisuals(0.25f);
+
+        Assert.NotNull(Game.Stage.Root.Find($"{StationId}_Shelves_{look}"));
     }
 
     [Fact]

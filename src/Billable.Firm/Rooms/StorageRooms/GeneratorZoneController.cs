@@ -45,7 +45,8 @@ public sealed class GeneratorZoneController : VendrelEmployeeZoneController, IZo
     public void GenerateElement() =>
         ParentStorage?.TrySpawnSuppliesBox(DocumentId, StationView?.SuppliesBoxDropTransform.Position ?? Vector3.Zero);
 
-    public void UpdateShelvesVisuals(float ratio) => StationView?.LoadShelves(_settings.GetWarehouseShelvesLookSufix(ratio));
+    public void UpdateShelvesVisuals(float ratio) =>
+        StationView?.LoadShelves(_settings.GetWarehouseShelvesLookSufix(DocumentId, ratio));
 
     public void OnStoredElementsUpdated()
     {
