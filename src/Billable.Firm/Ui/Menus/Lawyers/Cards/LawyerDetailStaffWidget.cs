@@ -1,5 +1,7 @@
+using Billable.Engine;
 using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -9,12 +11,16 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Cards;
 /// <summary>A lawyer in a staff list, where the whole card is a button.</summary>
 public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerClicked) : LawyerDetailInfoWidget
 {
+    private readonly Panel _hiredMark = Stamp(Theme.Confirm, "UI_HIRED_UNDEFINED");
+    private readonly Panel _refusedMark = Stamp(Theme.Alert, "UI_DRAFT_REFUSED_TAG");
     private ZodButtonBase _mainButton = null!;
 
     public static LawyerDetailStaffWidget Build(Action<LawyerController> onLawyerClicked, bool showSalary = true)
     {
         var card = new LawyerDetailStaffWidget(onLawyerClicked) { ShowSalary = showSalary };
-        return (card._mainButton = Tappable("LawyerWidget", card.Compact())).As(card);
+        return (card._mainButton = Tappable("LawyerWidget", card.Compact().With(card._hiredMark).With(card._refusedMark))).As(
+            card
+        );
     }
 
     public void MarkSelected(bool isSelected)
@@ -23,9 +29,19 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
         card.Shape = card.Shape with { Border = isSelected ? 9 : 3, BorderColor = isSelected ? Theme.Navy : Theme.Sand };
     }
 
+    /// <summary>Stamps a candidate who has had their offer with the answer.</summary>
+    public void MarkAnswer(LawyerDraftCandidate candidate)
+    {
+        _hiredMark.Node.Active = candidate.Hired;
+        _refusedMark.Node.Active = candidate is { OfferReceived: true, Hired: false };
+    }
+
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
         Wire(_mainButton, () => onLawyerClicked(Lawyer!));
     }
+
+    private static Panel Stamp(Rgba color, string key) =>
+        Pill(color, Tag(key)).Pinned(Anchor.TopRight, -Space.Wide, -Space.Wide).Hidden();
 }

@@ -55,7 +55,8 @@ public sealed class LawyerInfoPopup : ZodMenu
                 ),
                 _buttonOption = Button("LawyerInfoPopup_Option", Theme.Action, _buttonText = ButtonText())
             )
-        );
+        )
+            .Window.Width(Widths.Column - Space.Normal);
 
     protected override void InitializeInternal()
     {

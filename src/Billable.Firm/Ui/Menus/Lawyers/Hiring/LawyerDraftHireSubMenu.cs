@@ -143,7 +143,10 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         _cards.Widgets[_selected].SetFace(FaceOf(candidate));
         _shortlist.Widgets[_selected].SetFace(FaceOf(candidate));
         foreach (var (index, card) in _shortlist.Widgets.Index())
+        {
             card.MarkSelected(index == _selected);
+            card.MarkAnswer(_draft.DraftCandidates[index]);
+        }
         if (candidate.OfferReceived)
         {
             var amount = _adapter.GetHourlySalaryFormatted(candidate.OfferReceivedAmount);
