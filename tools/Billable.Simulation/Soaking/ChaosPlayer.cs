@@ -6,6 +6,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.Server;
@@ -17,6 +18,8 @@ namespace Billable.Simulation.Soaking;
 /// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
 public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
+    private const float RestartSeconds = 10;
+
     // Money is compared apart. Documents are here because couriers shelve what they carry in the very first frame.
     private static readonly string[] ChangedByTime =
     [
@@ -118,7 +121,14 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
     private void SaveLoadAndSaveAgain()
     {
         // The restart's own seconds count as time away, and would rightly finish such a build.
-        if (Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < 10 }) is not null)
+        if (
+            Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < RestartSeconds })
+            is not null
+        )
+            return;
+
+        // Or renew the candidates.
+        if (Firm.Get<LawyerDraftSystem>().TimeLeft() < RestartSeconds)
             return;
 
         // A quit waits for replies, which rightly change the save too.
