@@ -17,7 +17,8 @@ public sealed class Stage : IDisposable
 
     public Stage(StageOptions options)
     {
-        Log.Sink = _log = options.Log;
+        _log = options.Log;
+        Log.Sink = options.Log;
         Clock = new Clock(options.WallClock);
         Routines = new RoutineRunner(Clock);
         Injector = Injector.Build([new EngineInstaller(this, options), .. options.Installers]);

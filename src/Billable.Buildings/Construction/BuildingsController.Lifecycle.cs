@@ -157,7 +157,8 @@ public partial class BuildingsController
 
     private void BeginBuild(BuildingDynamicModel building, BuildingStaticModel template)
     {
-        building.LastProductionTime = building.StartBuildTime = Time;
+        building.StartBuildTime = Time;
+        building.LastProductionTime = building.StartBuildTime;
         building.BIsBuilding = 1;
         UpdateBoostStateInternal(building, template);
     }

@@ -23,7 +23,11 @@ internal sealed class PanelPainter : IDisposable
         if (shape.Shadow > 0)
         {
             if (!_blurs.TryGetValue(shape.Shadow, out var blur))
-                _blurs[shape.Shadow] = blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Shadow / 2);
+            {
+                blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shape.Shadow / 2);
+                _blurs[shape.Shadow] = blur;
+            }
+
             _paint.MaskFilter = blur;
             var beneath = SKRect.Create(0, shape.Shadow / 2, area.Width, area.Height);
             Draw(canvas, shape, beneath, Shade.WithAlpha(ShadowStrength * color.A * color.A));
@@ -85,8 +89,9 @@ internal sealed class PanelPainter : IDisposable
     private void Draw(SKCanvas canvas, PanelShape shape, SKRect area, Rgba color)
     {
         var radius = Math.Max(0, Math.Min(shape.Radius, Math.Min(area.Width, area.Height) / 2));
-        _radii[0] = _radii[1] = shape.SquareTop ? default : new SKPoint(radius, radius);
-        _radii[2] = _radii[3] = shape.SquareBottom ? default : new SKPoint(radius, radius);
+        var round = new SKPoint(radius, radius);
+        _radii.AsSpan(0, 2).Fill(shape.SquareTop ? default : round);
+        _radii.AsSpan(2, 2).Fill(shape.SquareBottom ? default : round);
         _outline.SetRectRadii(area, _radii);
         _paint.ColorF = color.ToSkia();
         canvas.DrawRoundRect(_outline, _paint);

@@ -96,7 +96,11 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
     private SKImage? Rasterise(Sprite sprite, int width, int height)
     {
         if (!_drawings.TryGetValue(sprite.Name, out var drawing))
-            _drawings[sprite.Name] = drawing = Load(sprite);
+        {
+            drawing = Load(sprite);
+            _drawings[sprite.Name] = drawing;
+        }
+
         if (drawing is not { CullRect: { IsEmpty: false } frame } picture)
             return null;
         var scale = Math.Min(width / frame.Width, height / frame.Height);

@@ -19,7 +19,10 @@ internal sealed class ImageEffectPass(GL gl) : IDisposable
     public void End(string effect, uint noVertices, uint output)
     {
         if (!_programs.TryGetValue(effect, out var program))
-            _programs[effect] = program = new ShaderProgram(gl, "smooth.vert", "effect.frag", effect);
+        {
+            program = new ShaderProgram(gl, "smooth.vert", "effect.frag", effect);
+            _programs[effect] = program;
+        }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
         gl.Disable(EnableCap.DepthTest);

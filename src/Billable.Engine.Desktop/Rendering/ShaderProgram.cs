@@ -43,7 +43,11 @@ internal sealed class ShaderProgram : IDisposable
     private int Locate(string name)
     {
         if (!_uniforms.TryGetValue(name, out var location))
-            _uniforms[name] = location = _gl.GetUniformLocation(_handle, name);
+        {
+            location = _gl.GetUniformLocation(_handle, name);
+            _uniforms[name] = location;
+        }
+
         return location;
     }
 

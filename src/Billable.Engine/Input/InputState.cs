@@ -74,7 +74,8 @@ public sealed class InputState : IFrameSystem
         PointerReleased = false;
         Wheel = 0f;
         TypedText = "";
-        _pressedKey = _releasedKey = Key.None;
+        _pressedKey = Key.None;
+        _releasedKey = Key.None;
         while (_queue.TryDequeue(out var input))
         {
             Apply(input);
@@ -99,7 +100,8 @@ public sealed class InputState : IFrameSystem
         switch (input.Kind)
         {
             case InputEventKind.PointerDown when !PointerHeld:
-                PointerPressed = PointerHeld = true;
+                PointerPressed = true;
+                PointerHeld = true;
                 Clicks = input.Clicks;
                 IsTouch = input.IsTouch;
                 break;

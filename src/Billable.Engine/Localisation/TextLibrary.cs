@@ -45,7 +45,10 @@ public sealed class TextLibrary
         var sheet = name[..name.IndexOf('.')];
         _sheets.Add(sheet);
         if (!_texts.TryGetValue(language, out var texts))
-            _texts[language] = texts = [];
+        {
+            texts = [];
+            _texts[language] = texts;
+        }
 
         foreach (var (key, value) in tree.Entries)
         {

@@ -110,7 +110,8 @@ public sealed class ModelPart
                 IsSolid = true;
                 break;
             case "bevel":
-                Bevel = Rounding = words.Number();
+                Rounding = words.Number();
+                Bevel = Rounding;
                 break;
             case "round":
                 Rounding = words.Number();

@@ -31,7 +31,8 @@ internal sealed class RoutePlanner(WalkGrid grid)
         {
             if (_routes.Count == CacheLimit)
                 _routes.Clear();
-            _routes[ends] = route = Straighten(_search.Find(ends.Start, ends.Goal));
+            route = Straighten(_search.Find(ends.Start, ends.Goal));
+            _routes[ends] = route;
         }
 
         List<Vector2> points = [from, .. route, to];

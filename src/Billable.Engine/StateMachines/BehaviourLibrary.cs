@@ -25,7 +25,11 @@ public sealed class BehaviourLibrary(ContentFolder content, IEnumerable<ActionSo
     internal BehaviourGraph Get(string name)
     {
         if (!_graphs.TryGetValue(name, out var graph))
-            _graphs[name] = graph = new GraphReader(content.LoadTree(Folder + name + Extension), Actions).Read();
+        {
+            graph = new GraphReader(content.LoadTree(Folder + name + Extension), Actions).Read();
+            _graphs[name] = graph;
+        }
+
         return graph;
     }
 

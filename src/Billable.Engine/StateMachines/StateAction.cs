@@ -23,7 +23,8 @@ public abstract class StateAction
 
     internal void Enter()
     {
-        IsRunning = _finishesOnReturn = true;
+        _finishesOnReturn = true;
+        IsRunning = true;
         if (!Try(static (action, _) => action.OnEnter(), 0) || _finishesOnReturn)
             IsRunning = false;
     }

@@ -129,7 +129,8 @@ public sealed class StateMachine(string graphName) : Component
     protected override void OnDisabled()
     {
         var state = ActiveState;
-        ActiveState = _target = null;
+        _target = null;
+        ActiveState = null;
         _fresh.Clear();
         _held.Clear();
         StopRoutines();

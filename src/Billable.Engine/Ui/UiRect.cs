@@ -95,8 +95,11 @@ public sealed partial class UiRect : Component
     /// <summary>Pins the same point of this rectangle to a point of its parent. Without a size it fits its content.</summary>
     public UiRect Pin(Vector2 anchor, Vector2? size = null, Vector2 offset = default)
     {
-        AnchorMin = AnchorMax = Pivot = anchor;
-        FitWidth = FitHeight = size is null;
+        Pivot = anchor;
+        AnchorMax = anchor;
+        AnchorMin = anchor;
+        FitHeight = size is null;
+        FitWidth = size is null;
         SizeDelta = size ?? Vector2.Zero;
         AnchoredPosition = offset;
         return this;

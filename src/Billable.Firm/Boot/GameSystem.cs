@@ -212,6 +212,7 @@ public sealed class GameSystem : Component
 
     [Inject]
     private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
+
     public bool IsInitialized { get; private set; }
 
     /// <summary>Only a playing game ticks.</summary>

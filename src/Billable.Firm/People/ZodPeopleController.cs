@@ -52,10 +52,10 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
 
     public ZodPeopleView? View => BaseView as ZodPeopleView;
 
-    public string GetName() => _names.GetName(ZodModel);
-
     /// <summary>Whether menus call the person by name.</summary>
     public virtual bool IsKnownByName => false;
+
+    public string GetName() => _names.GetName(ZodModel);
 
     /// <summary>A name that a colleague has gives way to the next free one, as long as there is one.</summary>
     public void AssignRandomName()
@@ -107,38 +107,6 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
         record.NameId = ZodModel.NameId;
         return record;
     }
-
-    protected override void InitializeInternal()
-    {
-        Slot = new PeopleSlotSubController(this);
-        Requests = _injector.Inject(new PeopleRequestsSubController(this));
-        Queue = _injector.Inject(new PeopleQueueSubController(this));
-        AssociatedZone = new PeopleAssociatedZoneSubController(this);
-        ZoneTimedJob = _injector.Inject(new ZodPeopleZoneTimedJobSubController(this));
-    }
-
-    protected override void DisposeInternal()
-    {
-        Slot.FreeCurrentSlot();
-        Requests.Dispose();
-        AssociatedZone.FreeZone();
-        ZoneTimedJob.Dispose();
-        ReturnEffects();
-    }
-
-    protected override void SpawnInWorldInternal()
-    {
-        Fsm?.SetReferences(this);
-        InitializeFSM();
-        ShowVisual();
-    }
-
-    protected virtual void LoadPersistentDataInternal(ZodPeoplePersistentModel record) { }
-
-    /// <summary>A record with the members of the person's own kind filled in.</summary>
-    protected virtual ZodPeoplePersistentModel GeneratePersistentDataInternal() => GeneratePersistentModel();
-
-    protected virtual ZodPeoplePersistentModel GeneratePersistentModel() => new();
 
     public void AssignVisualNameAndGenderId()
     {
@@ -195,6 +163,38 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
 
     public void ShowHeartFx(bool attachToPerson) => ShowEffect(ref _heartFx, _effects.Heart, attachToPerson);
 
+    protected override void InitializeInternal()
+    {
+        Slot = new PeopleSlotSubController(this);
+        Requests = _injector.Inject(new PeopleRequestsSubController(this));
+        Queue = _injector.Inject(new PeopleQueueSubController(this));
+        AssociatedZone = new PeopleAssociatedZoneSubController(this);
+        ZoneTimedJob = _injector.Inject(new ZodPeopleZoneTimedJobSubController(this));
+    }
+
+    protected override void DisposeInternal()
+    {
+        Slot.FreeCurrentSlot();
+        Requests.Dispose();
+        AssociatedZone.FreeZone();
+        ZoneTimedJob.Dispose();
+        ReturnEffects();
+    }
+
+    protected override void SpawnInWorldInternal()
+    {
+        Fsm?.SetReferences(this);
+        InitializeFSM();
+        ShowVisual();
+    }
+
+    protected virtual void LoadPersistentDataInternal(ZodPeoplePersistentModel record) { }
+
+    /// <summary>A record with the members of the person's own kind filled in.</summary>
+    protected virtual ZodPeoplePersistentModel GeneratePersistentDataInternal() => GeneratePersistentModel();
+
+    protected virtual ZodPeoplePersistentModel GeneratePersistentModel() => new();
+
     protected override void TickInternal(float deltaTime) => View?.AppearOncePlaced();
 
     // The view, and whatever hangs on it, is about to be somebody else's.
@@ -204,7 +204,8 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
     {
         _effects.Money.Despawn(_moneyFx);
         _effects.Heart.Despawn(_heartFx);
-        _moneyFx = _heartFx = null;
+        _moneyFx = null;
+        _heartFx = null;
     }
 
     private void ShowVisual()

@@ -140,38 +140,6 @@ public class ZodZoneController : ZoneController
     /// <summary>The second half of loading, once the building's people are there.</summary>
     public void PostLoad(ZodZonePersistentModel record) => PostLoadInternal(record);
 
-    /// <summary>A record of the room's own type, with only its own members filled.</summary>
-    protected virtual ZodZonePersistentModel GeneratePersistentModel() => new();
-
-    protected override ZoneSaveModel SaveInternal()
-    {
-        var record = GeneratePersistentModel();
-        record.Storage = Storage.GeneratePersistentData();
-        return record;
-    }
-
-    protected override void LoadInternal(ZoneSaveModel saveModel)
-    {
-        if (BaseView is { } view && Model.Level < view.InitialLevel)
-        {
-            Build.FinishBuildingProcess();
-            Model.Level = view.InitialLevel;
-        }
-
-        if (saveModel is ZodZonePersistentModel record)
-            Storage.LoadPersistentData(record.Storage);
-    }
-
-    protected virtual void PostLoadInternal(ZodZonePersistentModel record) { }
-
-    protected override void RefreshZoneLogicInternal()
-    {
-        base.RefreshZoneLogicInternal();
-        RefreshRoofAndBuildIndicator();
-        UpdateChairs();
-        (this as IZodImprovementZone)?.Improvements.SetCertificateView(View?.Certificate);
-    }
-
     public override void ShowViewCurrentLevel()
     {
         if (Build.IsBuilding)
@@ -240,6 +208,38 @@ public class ZodZoneController : ZoneController
     public void ShowHeartFx() => Effect()?.ShowHearts();
 
     public void RefreshSkillIndicator() => View?.ZoneSkillIndicator?.RefreshData();
+
+    /// <summary>A record of the room's own type, with only its own members filled.</summary>
+    protected virtual ZodZonePersistentModel GeneratePersistentModel() => new();
+
+    protected override ZoneSaveModel SaveInternal()
+    {
+        var record = GeneratePersistentModel();
+        record.Storage = Storage.GeneratePersistentData();
+        return record;
+    }
+
+    protected override void LoadInternal(ZoneSaveModel saveModel)
+    {
+        if (BaseView is { } view && Model.Level < view.InitialLevel)
+        {
+            Build.FinishBuildingProcess();
+            Model.Level = view.InitialLevel;
+        }
+
+        if (saveModel is ZodZonePersistentModel record)
+            Storage.LoadPersistentData(record.Storage);
+    }
+
+    protected virtual void PostLoadInternal(ZodZonePersistentModel record) { }
+
+    protected override void RefreshZoneLogicInternal()
+    {
+        base.RefreshZoneLogicInternal();
+        RefreshRoofAndBuildIndicator();
+        UpdateChairs();
+        (this as IZodImprovementZone)?.Improvements.SetCertificateView(View?.Certificate);
+    }
 
     private ZoneFx? Effect()
     {

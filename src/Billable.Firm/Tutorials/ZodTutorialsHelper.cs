@@ -83,7 +83,8 @@ public sealed class ZodTutorialsHelper
         if (!_isInitialized)
             return;
         DisableAllTutorialLocks();
-        _isInitialized = _areTutorialsEnabled = false;
+        _isInitialized = false;
+        _areTutorialsEnabled = false;
     }
 
     public void Enable() => _areTutorialsEnabled = true;
@@ -134,47 +135,6 @@ public sealed class ZodTutorialsHelper
             room.TrySpawnClient();
     }
 
-    /// <param name="candidates">In order of priority. With none, any tutorial may start, in the settings' order.</param>
-    private bool TryStart(params ReadOnlySpan<eZodTutorial> candidates)
-    {
-        if (!_isInitialized || !_areTutorialsEnabled || _travelService.IsTraveling)
-            return false;
-
-        var wasRunning = IsAnyTutorialRunning;
-        _tutorialService.CompleteCompletedTutorials();
-        if (IsAnyTutorialRunning)
-        {
-            Debug.Log("#Tutorial# NOPE, a tutorial is running.");
-            return false;
-        }
-
-        // A tutorial cut short never reaches the actions that would lift its locks.
-        if (wasRunning)
-            DisableAllTutorialLocks();
-
-        // Behind another script, a tutorial would speak of a screen that has since changed.
-        if (_dialogs.IsPlaying || StartFirstDue(candidates) is not { } id)
-            return false;
-        OnTutorialStarted(id);
-        Debug.Log($"#Tutorial# Tutorial {id} started.");
-        return true;
-    }
-
-    private string? StartFirstDue(ReadOnlySpan<eZodTutorial> candidates)
-    {
-        foreach (var candidate in candidates)
-        {
-            if (_tutorialService.TryStartTutorial(candidate.ToString()))
-                return candidate.ToString();
-        }
-
-        var id = candidates.IsEmpty ? _tutorialService.FindTutorialToStart() : UNKNOWN_TUTORIAL;
-        if (id == UNKNOWN_TUTORIAL)
-            return null;
-        _tutorialService.StartTutorial(id);
-        return id;
-    }
-
     public bool TryStartAnyTutorial() => TryStart();
 
     public bool TryStartTutorial(eZodTutorial type) => TryStart(type);
@@ -217,8 +177,50 @@ public sealed class ZodTutorialsHelper
     public bool TryStartCurrencyRelatedTutorials() =>
         TryStart(_uiSystem.CurrentMenuInStack is OfficeRoomMenu ? LevelUpRank : VaultFull);
 
-    private void ShowBuildSign(string roomId) =>
-        (
-            _zonesSystem.Find(_dependantDataProvider.GetIdByCurrentVendrel(roomId)) as ZodZoneController
-        )?.RefreshRoofAndBuildIndicator();
+    /// <param name="candidates">In order of priority. With none, any tutorial may start, in the settings' order.</param>
+    private bool TryStart(params ReadOnlySpan<eZodTutorial> candidates)
+    {
+        if (!_isInitialized || !_areTutorialsEnabled || _travelService.IsTraveling)
+            return false;
+
+        var wasRunning = IsAnyTutorialRunning;
+        _tutorialService.CompleteCompletedTutorials();
+        if (IsAnyTutorialRunning)
+        {
+            Debug.Log("#Tutorial# NOPE, a tutorial is running.");
+            return false;
+        }
+
+        // A tutorial cut short never reaches the actions that would lift its locks.
+        if (wasRunning)
+            DisableAllTutorialLocks();
+
+        // Behind another script, a tutorial would speak of a screen that has since changed.
+        if (_dialogs.IsPlaying || StartFirstDue(candidates) is not { } id)
+            return false;
+        OnTutorialStarted(id);
+        Debug.Log($"#Tutorial# Tutorial {id} started.");
+        return true;
+    }
+
+    private string? StartFirstDue(ReadOnlySpan<eZodTutorial> candidates)
+    {
+        foreach (var candidate in candidates)
+        {
+            if (_tutorialService.TryStartTutorial(candidate.ToString()))
+                return candidate.ToString();
+        }
+
+        var id = candidates.IsEmpty ? _tutorialService.FindTutorialToStart() : UNKNOWN_TUTORIAL;
+        if (id == UNKNOWN_TUTORIAL)
+            return null;
+        _tutorialService.StartTutorial(id);
+        return id;
+    }
+
+    private void ShowBuildSign(string roomId)
+    {
+        if (_zonesSystem.Find(_dependantDataProvider.GetIdByCurrentVendrel(roomId)) is ZodZoneController room)
+            room.RefreshRoofAndBuildIndicator();
+    }
 }

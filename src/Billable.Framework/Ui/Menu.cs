@@ -65,7 +65,8 @@ public abstract class Menu : WidgetHost
         DisposeInternal();
         DisposeParts();
         Node.KillTweens();
-        IsInitialized = IsTransitioning = false;
+        IsTransitioning = false;
+        IsInitialized = false;
         Node.Active = false;
     }
 
@@ -252,7 +253,8 @@ public abstract class Menu : WidgetHost
     private void EndHide()
     {
         Log.Info($"#UI# Element {Node.Name} finished hidding.");
-        IsVisible = IsTransitioning = false;
+        IsTransitioning = false;
+        IsVisible = false;
         CanvasGroup.Interactable = true;
         CanvasGroup.BlocksRaycasts = false;
         PostHide();

@@ -26,7 +26,9 @@ public sealed class SaleButton : ButtonBase
 
     public void AssociateWith(string saleId)
     {
-        Node.Name = _label.Text = SaleId = saleId;
+        SaleId = saleId;
+        _label.Text = saleId;
+        Node.Name = saleId;
         Clean();
     }
 

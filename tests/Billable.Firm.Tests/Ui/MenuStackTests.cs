@@ -88,7 +88,8 @@ public sealed class MenuStackTests : IDisposable
     public void TheWorldStaysHiddenUntilTheLastMenuThatCoversItCloses()
     {
         var world = _hud.Stage.Get<RenderWorld>();
-        Sheet.Menu.HideCamera = Card.Menu.HideCamera = true;
+        Card.Menu.HideCamera = true;
+        Sheet.Menu.HideCamera = true;
 
         Open(Sheet);
         Open(Card);

@@ -149,7 +149,8 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     {
         LeaveNewerSaveOnServer();
         var file = File.ReadAllBytes(SavePath);
-        _game.Tampered[Storage] = _game.Tampered[LoadCall] = OnlineGame.Offline;
+        _game.Tampered[LoadCall] = OnlineGame.Offline;
+        _game.Tampered[Storage] = OnlineGame.Offline;
 
         Assert.Equal([new LoginErrorEvent(0, ErrorCodes.ConnectionError)], RestartAndLoad());
         Saves.Save(this);

@@ -29,7 +29,8 @@ internal sealed class TableRoomMenu : EmployeeRoomMenu
         TileTemplate = new Template(Tile.Build);
         List = Scroll(tiles);
         Extension = Annex.Build();
-        BuildElements = BuildButton = PriceButton("Tables_Build");
+        BuildButton = PriceButton("Tables_Build");
+        BuildElements = BuildButton;
         BuildingElements = Icon("icon_builder");
         TimeLeftLabel = Caption().As(new TimeLabel());
         BuildTab = Row(BuildElements, BuildingElements, TimeLeftLabel);

@@ -19,7 +19,8 @@ public sealed class LocaleTests
 
     private static string SaveAfterPlayingIn(string locale)
     {
-        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = new CultureInfo(locale);
+        CultureInfo.CurrentUICulture = new CultureInfo(locale);
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture;
         // A folder of its own, so that the content is really read under this locale.
         using var game = new SimulatedGame(adjust: setup =>
             setup with

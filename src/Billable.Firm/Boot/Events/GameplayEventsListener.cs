@@ -87,9 +87,9 @@ public interface IGameplayEventsListener
 /// <summary>Turns happenings into named events for the running tutorial and the waiting dialogs, and starts tutorials.</summary>
 public sealed class GameplayEventsListener : IGameplayEventsListener
 {
-    private const string Any = "ANY";
     public const float CameraZoomDuration = 0.4f;
 
+    private const string Any = "ANY";
     private const float BirdsEyeZoom = 1f;
 
     [Inject]
@@ -126,7 +126,6 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     private readonly ISeasonEndDialogService _seasonEndDialog = null!;
 
     private readonly List<IGameplaySecondaryListener> _listeners = [];
-
     private float _savedZoom;
 
     private bool IsInTutorial => _tutorialGate.IsAnyTutorialRunning;
@@ -238,25 +237,6 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnStartTravel(int level) => SendGameplayEvent(TRAVEL_STARTED, $"{level:00}");
 
-    private void SendAlsoAsAny(string format, string subject)
-    {
-        SendGameplayEvent(format, subject);
-        SendGameplayEvent(format, Any);
-    }
-
-    private void SendGameplayEvent(string format, params ReadOnlySpan<object?> subjects) =>
-        SendGameplayEvent(string.Format(CultureInfo.InvariantCulture, format, subjects));
-
-    private void SendGameplayEvent(string eventId)
-    {
-        if (IsInTutorial)
-            _tutorials.OnGameplayEventTriggered(eventId);
-
-        // A listener removes itself once it has heard its event.
-        foreach (var listener in _listeners.ToArray())
-            listener.OnGameplayEvent(eventId);
-    }
-
     public void OnMenuWillOpen(Menu menu)
     {
         if (menu is not VendrelSkillMenu)
@@ -304,6 +284,25 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     }
 
     public void OnSubMenuSelected(int index) => SendGameplayEvent(SUBMENU_SELECTED_FORMAT, index);
+
+    private void SendAlsoAsAny(string format, string subject)
+    {
+        SendGameplayEvent(format, subject);
+        SendGameplayEvent(format, Any);
+    }
+
+    private void SendGameplayEvent(string format, params ReadOnlySpan<object?> subjects) =>
+        SendGameplayEvent(string.Format(CultureInfo.InvariantCulture, format, subjects));
+
+    private void SendGameplayEvent(string eventId)
+    {
+        if (IsInTutorial)
+            _tutorials.OnGameplayEventTriggered(eventId);
+
+        // A listener removes itself once it has heard its event.
+        foreach (var listener in _listeners.ToArray())
+            listener.OnGameplayEvent(eventId);
+    }
 
     private void RefreshBuildIndicators()
     {

@@ -36,7 +36,11 @@ public sealed class FlagsProviderService : IFlagsProviderService
     public void SetFlag(string context, string flagID)
     {
         if (!_flags.TryGetValue(context, out var flags))
-            _flags[context] = flags = [];
+        {
+            flags = [];
+            _flags[context] = flags;
+        }
+
         flags[flagID] = true;
     }
 

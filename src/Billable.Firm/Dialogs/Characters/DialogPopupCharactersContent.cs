@@ -34,7 +34,8 @@ public sealed class DialogPopupCharactersContent(float floor) : Component
     {
         if (!_activeWidgets.TryGetValue(data.CharacterId, out var widget))
         {
-            _activeWidgets[data.CharacterId] = widget = Pool.Spawn();
+            widget = Pool.Spawn();
+            _activeWidgets[data.CharacterId] = widget;
             widget.SetOnEntryPoint(EntryPoint(data.EntryPoint), data.Flipped);
         }
 

@@ -55,7 +55,8 @@ public sealed class DialogTitleWidget(Label label) : UiComponent
 
     private void HangAt(float side)
     {
-        Rect.AnchorMin = Rect.AnchorMax = new Vector2(side, 1);
+        Rect.AnchorMax = new Vector2(side, 1);
+        Rect.AnchorMin = Rect.AnchorMax;
         Rect.Pivot = new Vector2(side, 0.5f);
         Rect.AnchoredPosition = new Vector2(float.Lerp(Inset, -Inset, side), 0);
     }

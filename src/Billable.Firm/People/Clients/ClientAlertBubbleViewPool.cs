@@ -11,7 +11,11 @@ public sealed class ClientAlertBubbleViewPool(Injector injector)
     public ClientAlertBubbleView Spawn(eClientAlert kind)
     {
         if (!_pools.TryGetValue(kind, out var pool))
-            pool = _pools[kind] = injector.Inject(new KindPool(kind));
+        {
+            pool = injector.Inject(new KindPool(kind));
+            _pools[kind] = pool;
+        }
+
         return pool.Spawn();
     }
 

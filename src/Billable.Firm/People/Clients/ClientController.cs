@@ -30,7 +30,11 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
 
         HideAlerts();
         if (!_bubbles.TryGetValue(alert, out var bubble))
-            bubble = _bubbles[alert] = _bubblePool.Spawn(alert);
+        {
+            bubble = _bubblePool.Spawn(alert);
+            _bubbles[alert] = bubble;
+        }
+
         bubble.BindView(point);
         bubble.Show(ClientModel.ProcedureType);
     }

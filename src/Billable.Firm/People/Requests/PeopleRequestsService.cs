@@ -48,7 +48,8 @@ public sealed class PeopleRequestsService
             return false;
 
         _active[request.Id] = request;
-        target.CurrentId = owner.CurrentId = request.Id;
+        owner.CurrentId = request.Id;
+        target.CurrentId = request.Id;
         target.SetTargetRequest(request);
         return true;
     }

@@ -176,7 +176,11 @@ public sealed class ZodBonusesService
     public int GetTotalStorageCapacityBonusAmount(string zoneId, string zoneType)
     {
         if (!_capacityIds.TryGetValue(zoneType, out var id))
-            _capacityIds[zoneType] = id = GetInvestigationStorageCapacityBonus(zoneType);
+        {
+            id = GetInvestigationStorageCapacityBonus(zoneType);
+            _capacityIds[zoneType] = id;
+        }
+
         return Ceiling(Pair(STORAGE_CAPACITY, zoneId)) + Ceiling(Global(id));
     }
 

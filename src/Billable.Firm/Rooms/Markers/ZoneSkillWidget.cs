@@ -50,7 +50,8 @@ public sealed class ZoneSkillWidget(SkillController skill, string zoneId) : Comp
         _ring.Value = Remaining;
         if (IsVisible)
             return;
-        IsVisible = Node.Active = true;
+        Node.Active = true;
+        IsVisible = true;
         ConfigureSeparators();
         Node.KillTweens();
         Node.TweenScale(1f, PopSeconds).SetEase(Ease.OutBack);

@@ -32,8 +32,8 @@ public sealed class OfficeRoomController
     public const string JOB_READY_EVENT = "JOB_READY";
     public const string FREED_LAWYER_EVENT = "FREED_LAWYER_EVENT";
     public const int EMERGENCY_QUEUE_CAPACITY = 10;
-    private const string HandedOverEvent = "QUEUE_SUCCESS";
 
+    private const string HandedOverEvent = "QUEUE_SUCCESS";
     private const float StallSeconds = 20;
 
     [Inject]
@@ -182,48 +182,6 @@ public sealed class OfficeRoomController
         Client?.SendEvent(FREED_LAWYER_EVENT);
     }
 
-    protected override void BindViewInternal(IZoneView baseView)
-    {
-        base.BindViewInternal(baseView);
-        if (View is not { QueueView: { } places } view)
-            return;
-
-        Queue.BindView(view, hasTimeOut: true);
-        EmergencyQueue.BindViewFromModel(new QueueModel(EMERGENCY_QUEUE_CAPACITY, timeOutDuration: 0), places);
-        EmergencyQueue.Close();
-    }
-
-    protected override void RefreshZoneLogicInternal()
-    {
-        base.RefreshZoneLogicInternal();
-        RefreshLawyerMarker();
-    }
-
-    protected override ZodZonePersistentModel GeneratePersistentModel()
-    {
-        var record = new OfficeRoomPersistentModel { Improvements = Improvements.GeneratePersistentData() };
-        if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
-        {
-            record.HasProcedure = true;
-            record.Procedure = procedure.GeneratePersistentData();
-        }
-        return record;
-    }
-
-    protected override void LoadInternal(ZoneSaveModel saveModel)
-    {
-        if (saveModel is OfficeRoomPersistentModel record)
-        {
-            Improvements.LoadPersistentData(record.Improvements);
-            CurrentProcedure = record.HasProcedure ? _procedureGenerator.GenerateFromPersistent(record.Procedure) : null;
-        }
-
-        base.LoadInternal(saveModel);
-    }
-
-    private bool HasOutlivedItsSeason(ClientModel client) =>
-        client.IsEventClient && !(_seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == client.SeasonId);
-
     public float GetProcedureDuration(bool includeInstantJobChance) =>
         _procedures.GetProcedureDuration(this, includeInstantJobChance);
 
@@ -297,6 +255,9 @@ public sealed class OfficeRoomController
         }
     }
 
+    /// <summary>Where a delivered document flies to.</summary>
+    public Vector3 GetDocumentBubblePosition(string documentId) => Bubble().GetDocumentBubblePosition(documentId);
+
     void IZoneQueueEventsListener.OnEnter(IQueueElement element)
     {
         if (
@@ -320,6 +281,54 @@ public sealed class OfficeRoomController
         paramedic.SendEvent(HandedOverEvent);
     }
 
+    void IZoneStorageEventsListener.OnAddedElement(string documentId, int amount) => RefreshDocumentsBubble();
+
+    void IZoneStorageEventsListener.OnSubstractElement(string documentId, int amount) => RefreshDocumentsBubble();
+
+    void IZoneStorageEventsListener.OnClear() => RefreshDocumentsBubble();
+
+    protected override void BindViewInternal(IZoneView baseView)
+    {
+        base.BindViewInternal(baseView);
+        if (View is not { QueueView: { } places } view)
+            return;
+
+        Queue.BindView(view, hasTimeOut: true);
+        EmergencyQueue.BindViewFromModel(new QueueModel(EMERGENCY_QUEUE_CAPACITY, timeOutDuration: 0), places);
+        EmergencyQueue.Close();
+    }
+
+    protected override void RefreshZoneLogicInternal()
+    {
+        base.RefreshZoneLogicInternal();
+        RefreshLawyerMarker();
+    }
+
+    protected override ZodZonePersistentModel GeneratePersistentModel()
+    {
+        var record = new OfficeRoomPersistentModel { Improvements = Improvements.GeneratePersistentData() };
+        if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
+        {
+            record.HasProcedure = true;
+            record.Procedure = procedure.GeneratePersistentData();
+        }
+        return record;
+    }
+
+    protected override void LoadInternal(ZoneSaveModel saveModel)
+    {
+        if (saveModel is OfficeRoomPersistentModel record)
+        {
+            Improvements.LoadPersistentData(record.Improvements);
+            CurrentProcedure = record.HasProcedure ? _procedureGenerator.GenerateFromPersistent(record.Procedure) : null;
+        }
+
+        base.LoadInternal(saveModel);
+    }
+
+    private bool HasOutlivedItsSeason(ClientModel client) =>
+        client.IsEventClient && !(_seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == client.SeasonId);
+
     private void ProcessReward()
     {
         var fee = GetReward();
@@ -333,15 +342,6 @@ public sealed class OfficeRoomController
             _clientsListener.OnClientLeftAttended(Model.Id, client);
         }
     }
-
-    /// <summary>Where a delivered document flies to.</summary>
-    public Vector3 GetDocumentBubblePosition(string documentId) => Bubble().GetDocumentBubblePosition(documentId);
-
-    void IZoneStorageEventsListener.OnAddedElement(string documentId, int amount) => RefreshDocumentsBubble();
-
-    void IZoneStorageEventsListener.OnSubstractElement(string documentId, int amount) => RefreshDocumentsBubble();
-
-    void IZoneStorageEventsListener.OnClear() => RefreshDocumentsBubble();
 
     private OfficeDocumentsRequiredBubbleView Bubble()
     {

@@ -67,7 +67,8 @@ public static partial class Pieces
         where T : Component
     {
         var rect = marker.Pinned(Anchor.Center).Node.Rect();
-        rect.AnchorMin = rect.AnchorMax = Anchor.Center with { X = progress };
+        rect.AnchorMax = Anchor.Center with { X = progress };
+        rect.AnchorMin = rect.AnchorMax;
         return marker;
     }
 

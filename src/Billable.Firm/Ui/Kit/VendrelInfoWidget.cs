@@ -38,7 +38,11 @@ public sealed class VendrelInfoWidget : BaseWidget
         Target = target;
         _scroll = target.Node.FindAbove<ScrollView>();
         if (_scroll is not null)
-            _scroll.Offset = _scrollOffset = Math.Clamp(_scroll.Offset, 0f, _scroll.MaxOffset);
+        {
+            _scrollOffset = Math.Clamp(_scroll.Offset, 0f, _scroll.MaxOffset);
+            _scroll.Offset = _scrollOffset;
+        }
+
         DescriptionLabel.Text = description;
         Node.Rect().ScreenPosition = target.ScreenPosition;
         AnimateTo(1f);

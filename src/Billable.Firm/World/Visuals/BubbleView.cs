@@ -26,7 +26,9 @@ public class BubbleView : Component
 
     public void Initialize()
     {
-        Visible = _transitioning = Node.Active = false;
+        Node.Active = false;
+        _transitioning = false;
+        Visible = false;
         Transform.LocalScale = Vector3.Zero;
     }
 
@@ -37,7 +39,8 @@ public class BubbleView : Component
         if (Visible || _transitioning)
             return;
         Node.KillTweens();
-        Node.Active = _transitioning = true;
+        _transitioning = true;
+        Node.Active = true;
         Node.TweenScale(1f, ScaleAnimDuration)
             .SetEase(ShowEase)
             .OnComplete(() =>

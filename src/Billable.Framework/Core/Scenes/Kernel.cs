@@ -95,7 +95,8 @@ public sealed class Kernel : Component
     public void RestartScene()
     {
         _change?.Stop();
-        ChangingMainScene = EnterMainSceneLocked = false;
+        EnterMainSceneLocked = false;
+        ChangingMainScene = false;
         if (PreviousScene is not null)
             EnterScene(PreviousScene);
     }
@@ -123,7 +124,8 @@ public sealed class Kernel : Component
 
     private IEnumerable<Wait> ExitAndEnterMainScene(SceneModel scene, ILoadingScreen? loadingScreen)
     {
-        ChangingMainScene = EnterMainSceneLocked = true;
+        EnterMainSceneLocked = true;
+        ChangingMainScene = true;
         PreviousScene = CurrentScene;
         CurrentScene = scene;
         PreviousScene?.LoadProgress = 0f;

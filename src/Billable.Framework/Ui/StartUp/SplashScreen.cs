@@ -89,7 +89,9 @@ public class SplashScreen : LoadingScreen
     {
         Node.Active = true;
         CanvasGroup.Alpha = 1f;
-        ProgressBarArea.Node.Active = TipArea.Node.Active = VersionArea.Node.Active = false;
+        ProgressBarArea.Node.Active = false;
+        TipArea.Node.Active = false;
+        VersionArea.Node.Active = false;
     }
 
     protected override Sequence HideInternal()

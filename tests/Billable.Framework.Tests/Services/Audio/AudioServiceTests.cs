@@ -82,7 +82,8 @@ public sealed class AudioServiceTests : IDisposable
         _stage.Restart();
         Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
 
-        Sound.Volume = Music.Volume = 0.5f;
+        Music.Volume = 0.5f;
+        Sound.Volume = 0.5f;
         Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
         Assert.Equal(-13.84f, Mixer.GetAttenuation(AudioChannel.Music), 0.01f);
     }

@@ -1,6 +1,7 @@
 using Billable.Engine.Content;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
+using Billable.Framework.Ui;
 
 namespace Billable.Simulation.Checks.Tables;
 
@@ -72,18 +73,18 @@ public sealed class ReferenceRule : TableRule
 
     private static readonly (string Table, string Field, string Sheet, string[] Keys)[] Texts =
     [
-        ("cities", "name", "UI", ["{0}"]),
-        ("cities", "description", "UI", ["{0}"]),
+        ("cities", "name", TextSheets.Ui, ["{0}"]),
+        ("cities", "description", TextSheets.Ui, ["{0}"]),
         ("zones", "localization_key", "ZONES", ["{0}_NAME", "{0}_DESC"]),
         ("improvements", "localizationKey", "IMPROVEMENTS", ["{0}_NAME", "{0}_DESC"]),
         ("investigations", "id", "INVESTIGATIONS", ["IN_{0}_NAME", "IN_{0}_DESC"]),
-        ("investigations", "subtype", "UI", ["UI_INVESTIGATION_GROUP_{0}_NAME"]),
+        ("investigations", "subtype", TextSheets.Ui, ["UI_INVESTIGATION_GROUP_{0}_NAME"]),
         ("skills", "localizationKey", "SKILLS", ["SK_{0}_NAME", "SK_{0}_DESC"]),
         ("reputationUpgrades", "name", "REPUTATION", ["{0}"]),
         ("reputationUpgrades", "description", "REPUTATION", ["{0}"]),
-        ("inApps", "featured", "UI", ["UI_{0}"]),
+        ("inApps", "featured", TextSheets.Ui, ["UI_{0}"]),
         ("salesInfo", "localizationKey", "SALES", ["SL_{0}_TITLE", "SL_{0}_BUTTON", "SL_{0}_TAG"]),
-        ("bonusWorkers", "name", "UI", ["{0}"]),
+        ("bonusWorkers", "name", TextSheets.Ui, ["{0}"]),
         ("seasons", "id", "SEASONS", ["SE_TITLE_{0}"]),
         ("emergencies", "localization_prefix", "EMERGENCIES", ["{0}_TITLE", "{0}_DESC"]),
     ];
@@ -131,7 +132,7 @@ public sealed class ReferenceRule : TableRule
             from person in design.Model.People
             where person.Value.IsEmployee
             from ending in (string[])["NAME", "DESCRIPTION", "POST_NAME"]
-            select (Table: "people", Row: person.Key, Key: new TextKey("UI", $"UI_{person.Value.Type}_{ending}"));
+            select (Table: "people", Row: person.Key, Key: new TextKey(TextSheets.Ui, $"UI_{person.Value.Type}_{ending}"));
 
         // A manager who is not a person only marks something as owned, and is never shown.
         var managers =

@@ -40,9 +40,11 @@ public sealed class AttributeDailyDraft : IAttributeDailyDraft
             _offers.Clear();
         _day = today;
         if (!_offers.TryGetValue(medicId, out var offer))
-            _offers[medicId] = offer = _generator
-                .GetAttributes([OffersPerDay], [eRarity.TRAINING])
-                .ConvertAll(_generator.GenerateAttribute);
+        {
+            offer = _generator.GetAttributes([OffersPerDay], [eRarity.TRAINING]).ConvertAll(_generator.GenerateAttribute);
+            _offers[medicId] = offer;
+        }
+
         return offer;
     }
 

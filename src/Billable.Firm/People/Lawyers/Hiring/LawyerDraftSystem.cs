@@ -48,7 +48,8 @@ public sealed class LawyerDraftSystem
     {
         _timeLeft = 0;
         _candidates.Clear();
-        LeftRefreshWithVideo = MaxRefreshWithVideo = _design.Config.GetValueOrDefault("config")?.MaxVideoDraftRefresh ?? 0;
+        MaxRefreshWithVideo = _design.Config.GetValueOrDefault("config")?.MaxVideoDraftRefresh ?? 0;
+        LeftRefreshWithVideo = MaxRefreshWithVideo;
     }
 
     public void Dispose() => ClearDraft();

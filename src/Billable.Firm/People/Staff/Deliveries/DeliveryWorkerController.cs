@@ -15,6 +15,7 @@ namespace Billable.Firm.People.Staff.Deliveries;
 public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeController(model), ITemporaryCapacityProvider
 {
     public const string DELIVERY_FINISHED_EVENT = "DELIVERY_FINISHED";
+
     private const float BubbleAppearTime = 0.4f;
     private const float TimeBetweenFlights = 0.2f;
 
@@ -35,7 +36,6 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
 
     private DeliveryWorkerSkillBonusesSubController _skillBonuses = null!;
     private DeliveryWorkerDocumentsBubbleView? _bubble;
-
     private Sequence? _transfer;
 
     public DeliveryAssignmentSubController AssignmentSubController { get; private set; } = null!;
@@ -119,37 +119,6 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
         AssociatedZoneStorage?.SetTemporaryCapacityProvider(null);
     }
 
-    protected override void InitializeInternal()
-    {
-        base.InitializeInternal();
-        AssignmentSubController = _injector.Inject(new DeliveryAssignmentSubController(this));
-        AssignmentSubController.Initialize();
-        _skillBonuses = _injector.Inject(new DeliveryWorkerSkillBonusesSubController(this));
-    }
-
-    protected override void SpawnInWorldInternal()
-    {
-        base.SpawnInWorldInternal();
-        UpdateSpeed();
-    }
-
-    // The view goes back to its pool and on to somebody else.
-    protected override void DespawnFromWorldInternal()
-    {
-        base.DespawnFromWorldInternal();
-        StopTransfer();
-        _bubble?.Remove();
-        _bubble = null;
-    }
-
-    protected override void DisposeInternal()
-    {
-        AssignmentSubController.ClearAssignedDeliveries();
-        base.DisposeInternal();
-    }
-
-    protected override ZodPeoplePersistentModel GeneratePersistentModel() => new DeliveryWorkerPersistentModel();
-
     /// <summary>Takes the documents at once; the callback comes when they have flown into the bubble.</summary>
     public void StartAnimationGetDocumentsFromStorage(Action<eGetDocumentsResult> onComplete)
     {
@@ -216,6 +185,37 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
         CheckDocumentsBubbleView();
         SendEvent(DELIVERY_FINISHED_EVENT);
     }
+
+    protected override void InitializeInternal()
+    {
+        base.InitializeInternal();
+        AssignmentSubController = _injector.Inject(new DeliveryAssignmentSubController(this));
+        AssignmentSubController.Initialize();
+        _skillBonuses = _injector.Inject(new DeliveryWorkerSkillBonusesSubController(this));
+    }
+
+    protected override void SpawnInWorldInternal()
+    {
+        base.SpawnInWorldInternal();
+        UpdateSpeed();
+    }
+
+    // The view goes back to its pool and on to somebody else.
+    protected override void DespawnFromWorldInternal()
+    {
+        base.DespawnFromWorldInternal();
+        StopTransfer();
+        _bubble?.Remove();
+        _bubble = null;
+    }
+
+    protected override void DisposeInternal()
+    {
+        AssignmentSubController.ClearAssignedDeliveries();
+        base.DisposeInternal();
+    }
+
+    protected override ZodPeoplePersistentModel GeneratePersistentModel() => new DeliveryWorkerPersistentModel();
 
     private bool Carries(string document) => AssociatedZoneStorage?.HasElement(document, 1) ?? false;
 

@@ -151,6 +151,11 @@ public sealed class ReputationWidget : BaseWidget
                 ? _texts.Get("UI_MAX", TextSheets.Ui)
                 : $"{amount}/{nextLevelAmount}";
 
-    private void RefreshInteractable(int level) =>
-        _button.Interactable = _smallButton.Interactable = _smallButton.Node.Active = level >= MIN_LEVEL_TO_OPEN_MENU;
+    private void RefreshInteractable(int level)
+    {
+        var canOpenMenu = level >= MIN_LEVEL_TO_OPEN_MENU;
+        _button.Interactable = canOpenMenu;
+        _smallButton.Interactable = canOpenMenu;
+        _smallButton.Node.Active = canOpenMenu;
+    }
 }

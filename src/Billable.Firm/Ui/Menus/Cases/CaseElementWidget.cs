@@ -87,7 +87,8 @@ public sealed class CaseElementWidget : BaseWidget
 
     protected override void InitializeInternal()
     {
-        Selected = IsLocked = false;
+        IsLocked = false;
+        Selected = false;
         Wire(_button, () => Clicked?.Invoke(this));
     }
 

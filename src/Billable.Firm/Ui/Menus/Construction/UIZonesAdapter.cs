@@ -33,9 +33,7 @@ using Kind = Billable.Firm.Rooms.Deliveries.eDocumentsToRetrieve;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>
-/// How every room screen reads a room and acts on it. This part builds: who takes the job, and how it is hurried.
-/// </summary>
+/// <summary>How every room screen reads a room and acts on it: its texts, its requirements, building it and hurrying that.</summary>
 public sealed class UIZonesAdapter
 {
     private const string Builder = BonusWorkerModuleConstants.BONUS_TYPE_BUILDER;
@@ -250,20 +248,6 @@ public sealed class UIZonesAdapter
     public string GetDeliveryBoothDocumentToRetrieveLocalization(DeliveryBoothController booth) =>
         _texts.Get($"UI_DELIVERY_BOOTH_RETRIEVE_{ModelOf(booth).DocumentsToRetrieve}", TextSheets.Ui);
 
-    private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
-
-    private bool IsAvailable(Kind kind) =>
-        kind switch
-        {
-            Kind.PARALEGAL => HasStorage(PARALEGAL_STORAGE_TYPE),
-            Kind.ARCHIVE => HasStorage(ARCHIVE_STORAGE_TYPE),
-            Kind.DETECTIVE => HasStorage(DETECTIVE_STORAGE_TYPE),
-            _ => kind == Kind.ALL,
-        };
-
-    private bool HasStorage(string zoneType) =>
-        _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
-
     public string GetZoneName(ZodZoneController zone) => zone.ZodModel.Name;
 
     public string GetZoneDescription(ZodZoneController zone) => zone.ZodModel.Description;
@@ -291,6 +275,20 @@ public sealed class UIZonesAdapter
 
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
         _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", TextSheets.Ui, InvestigationName(investigationId));
+
+    private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
+
+    private bool IsAvailable(Kind kind) =>
+        kind switch
+        {
+            Kind.PARALEGAL => HasStorage(PARALEGAL_STORAGE_TYPE),
+            Kind.ARCHIVE => HasStorage(ARCHIVE_STORAGE_TYPE),
+            Kind.DETECTIVE => HasStorage(DETECTIVE_STORAGE_TYPE),
+            _ => kind == Kind.ALL,
+        };
+
+    private bool HasStorage(string zoneType) =>
+        _zones.FindFirst<StorageRoomController>(room => room.IsBuilt && room.ZoneType == zoneType) is not null;
 
     private string InvestigationName(string id) =>
         _investigations.Find(id) is { } found ? _research.GetInvestigationName(found) : id;

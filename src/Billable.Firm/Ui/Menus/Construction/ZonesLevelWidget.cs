@@ -49,6 +49,8 @@ public sealed class ZonesLevelWidget : Component
             return;
         _level.Text = OnlyNumber ? level.ToDotSeparated() : _texts.Format("UI_LEVEL_X", TextSheets.Ui, level);
         _next.Text = (level + 1).ToDotSeparated();
-        _arrow.Node.Active = _next.Node.Active = !_zone.IsAtMaxLevel;
+        var hasNextLevel = !_zone.IsAtMaxLevel;
+        _arrow.Node.Active = hasNextLevel;
+        _next.Node.Active = hasNextLevel;
     }
 }

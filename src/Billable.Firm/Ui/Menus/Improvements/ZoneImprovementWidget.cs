@@ -76,7 +76,9 @@ public sealed class ZoneImprovementWidget : BaseWidget
         _progress.Node.KillTweens();
         _progress.TweenValue(_model.Progress, SlideSeconds);
         _maxLevel.Node.Active = _model.IsAtMaxLevel;
-        _improve.Node.Active = _progress.Node.Active = !_model.IsAtMaxLevel;
+        var canImprove = !_model.IsAtMaxLevel;
+        _improve.Node.Active = canImprove;
+        _progress.Node.Active = canImprove;
     }
 
     protected override void InitializeInternal() => Wire(_improve, Improve);

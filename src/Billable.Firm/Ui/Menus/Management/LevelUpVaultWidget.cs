@@ -68,7 +68,8 @@ public sealed class LevelUpVaultWidget : BaseWidget
     {
         var isAllowed = _zonesAdapter.AreZoneDependenciesMet(_zone);
         _improve.Node.Active = isAllowed;
-        _solve.Node.Active = _alert.Node.Active = !isAllowed;
+        _solve.Node.Active = !isAllowed;
+        _alert.Node.Active = !isAllowed;
         _alert.Text = isAllowed ? "" : _zonesAdapter.GetZoneDependencyTextShort(_zone);
 
         var next = _zone.ZodModel.NextLevel;

@@ -74,7 +74,9 @@ public sealed class ReputationSkillWidget : BaseWidget
         _iconPanel.Color = _adapter.GetColor1(_upgrade);
         _costPanel.Color = _adapter.GetColor2(_upgrade);
         _contentPanel.Color = _adapter.GetColor3(_upgrade);
-        _titleLabel.Color = _descLabel.Color = _adapter.GetColor4(_upgrade);
+        var textColor = _adapter.GetColor4(_upgrade);
+        _titleLabel.Color = textColor;
+        _descLabel.Color = textColor;
         _starWidget.SetState(isAvailable && _upgrade.Model.IsActive ? eStarState.SHINY : eStarState.OFF);
         _starWidget.SetTint(_adapter.GetStarColorId(_upgrade));
         _skillIcon.Sprite = _adapter.GetUpgradeIcon(_upgrade);

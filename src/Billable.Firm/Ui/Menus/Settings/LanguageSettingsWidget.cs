@@ -34,7 +34,9 @@ public sealed class LanguageSettingsWidget : BaseWidget
     {
         Wire(_previousButton, () => Step(-1));
         Wire(_nextButton, () => Step(1));
-        _previousButton.Node.Active = _nextButton.Node.Active = _texts.Languages.Count > 1;
+        var hasChoice = _texts.Languages.Count > 1;
+        _previousButton.Node.Active = hasChoice;
+        _nextButton.Node.Active = hasChoice;
         ShowName();
     }
 

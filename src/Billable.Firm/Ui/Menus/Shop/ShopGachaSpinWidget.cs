@@ -54,7 +54,9 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
             return;
         _buyButton.SetCurrencyType(_spin.Resource == CurrencyService.GEMS_CURRENCY ? eCurrencyType.GEMS : eCurrencyType.TOKENS);
         _buyButton.SetPrice(_spin.Amount);
-        _title.Node.Active = _yield.Node.Active = _background.Node.Active = UsesVisualFields;
+        _title.Node.Active = UsesVisualFields;
+        _yield.Node.Active = UsesVisualFields;
+        _background.Node.Active = UsesVisualFields;
         _title.Text = _spins.GetGachaSpinTitle(_spin);
         _yield.Text = _spins.GetGachaSpinYield(_spin);
         _icon.Sprite = UIGachaSpinAdapter.GetGachaIconSprite(_spin.Rarity);

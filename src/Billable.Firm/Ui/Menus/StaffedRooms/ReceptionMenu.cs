@@ -23,10 +23,12 @@ public sealed class ReceptionMenu
         _worker.SetData(Zone);
         _stats.SetData(Zone);
 
-        _document.Node.Active = _chooseDocument.Node.Active = false;
+        _document.Node.Active = false;
+        _chooseDocument.Node.Active = false;
         if (Zone is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth))
         {
-            _document.Node.Active = _chooseDocument.Node.Active = true;
+            _document.Node.Active = true;
+            _chooseDocument.Node.Active = true;
             _document.SetData(booth);
             _chooseDocument.SetData(booth, this);
             OnDocumentToRetrieveChanged();

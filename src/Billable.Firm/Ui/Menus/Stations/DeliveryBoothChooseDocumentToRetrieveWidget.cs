@@ -56,7 +56,8 @@ public sealed class DeliveryBoothChooseDocumentToRetrieveWidget : BaseWidget
 
         _text.Text = _zones.GetDeliveryBoothDocumentToRetrieveLocalization(_booth);
         _icon.Sprite = _zones.GetDeliveryBoothDocumentToRetrieveSprite(_booth);
-        _backward.Interactable = _forward.Interactable = canUse;
+        _backward.Interactable = canUse;
+        _forward.Interactable = canUse;
     }
 
     protected override void InitializeInternal()

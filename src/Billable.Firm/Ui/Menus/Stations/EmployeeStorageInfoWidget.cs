@@ -68,7 +68,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         var isAssigned = UIEmployeesAdapter.HasAssignedEmployee(station);
         Stats.Node.Active = isAssigned;
         _notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
-        _open.Node.Active = _improvementProgress.Node.Active = !isBuilding;
+        _open.Node.Active = !isBuilding;
+        _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
         _upgradeAlert.Node.Active = station.CanBeUpgraded();
         _rank.Text = _texts.Format(

@@ -81,7 +81,9 @@ public sealed partial class SalaryWidget : BaseWidget
 
     private void Present(CanvasGroup? content)
     {
-        _offerContent.Node.Active = _counterOfferContent.Node.Active = _resultContent.Node.Active = false;
+        _offerContent.Node.Active = false;
+        _counterOfferContent.Node.Active = false;
+        _resultContent.Node.Active = false;
         _waiting.Node.Active = content is null;
         content?.Node.Active = true;
         content?.Reveal();

@@ -1,0 +1,230 @@
+using System.Globalization;
+using Autofac;
+using Billable.Engine.Injection;
+using Billable.Engine.Web;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.People.Clients;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Firm.Ui.Menus.SpecialRewards;
+using Billable.Framework.GameData.Statistics;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.LiveOps.Emergencies;
+
+/// <summary>What collecting pays, and that it pays once.</summary>
+public sealed class EmergencyRewardTests : EmergencyTest
+{
+    private const string Claim = "User/DroneClaim";
+
+    private IEmergenciesRewardsService Rewards => Get<IEmergenciesRewardsService>();
+
+    private double Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    private double Tokens => Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount();
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    [InlineData(5, 2)]
+    [InlineData(6, 3)]
+    public void CollectingPaysTheCardsThatWereReachedOnce(int served, int cards)
+    {
+        // Without staff no fee or salary touches the money.
+        Emergencies.Open();
+        var emergency = Emergencies.Start(Small);
+        var shown = emergency.Model.StaticModel.RewardIds.Select((id, index) => index < cards ? ShownAmount(id) : 0).ToList();
+        Firm.Build("MONEY_VAULT_01", level: 3);
+        Emergencies.Heal(served);
+        Emergencies.Finish();
+        Firm.SetMoney(0);
+        var gems = Gems;
+
+        emergency.CollectRewards();
+        emergency.CollectRewards();
+        Firm.Play(5);
+        Firm.Restart();
+
+        Assert.Equal(shown[0], Firm.Money, 0.51);
+        Assert.Equal(shown[1], Tokens);
+        Assert.Equal(shown[2], Gems - gems);
+        Assert.Empty(Get<LawyersSystem>().HiredLawyers);
+        Assert.Equal(1, Get<IStatisticsSystem>().GetInt("COLLECTED_EMERGENCIES_COUNT"));
+
+        double ShownAmount(string id) =>
+            double.Parse(Get<UIEmergenciesAdapter>().GetEmergencyRewardText(id), CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void AOneOffComesAgainUntilItIsFullyWon()
+    {
+        Emergencies.Open();
+        Emergencies.Start(Tutorial);
+        Emergencies.Heal(2);
+        Emergencies.Finish();
+        Emergencies.Collect();
+        Assert.Equal(Tutorial, AwaitDraw().Id);
+
+        Emergencies.Win(Tutorial);
+        Emergencies.Collect();
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
+    public void NothingIsDrawnWhileAClaimWaitsForItsReply()
+    {
+        var server = new SlowServer(Claim);
+        Game.Setup = Game.Setup with { Overrides = [.. Game.Setup.Overrides, server] };
+        Firm.Restart();
+        Emergencies.Open();
+        Emergencies.Win(Tutorial).CollectRewards();
+
+        Firm.Play(12);
+        Assert.Null(System.Drawn);
+
+        server.Answer();
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
+    public void AOneOffStaysWonWhenThePlayerQuitsBeforeTheReply()
+    {
+        Emergencies.Open();
+        var oneOff = Emergencies.Win(Tutorial);
+        var expected = Gems + Rewards.CachedGemsReward;
+
+        oneOff.CollectRewards();
+        Firm.Restart();
+
+        Assert.Equal(expected, Gems);
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
+    public void ARefusedClaimPaysNoGemsAndDoesNotBringTheOneOffBack()
+    {
+        Emergencies.Open();
+        Emergencies.Win(Tutorial);
+        var gems = Gems;
+        Game.Wire.Answer = url => url.Contains(Claim) ? new WebReply(200, """{"result":2,"errorCode":50001}""") : null;
+
+        Emergencies.Collect();
+
+        Assert.Equal(gems, Gems);
+        Assert.NotEqual(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
+    public void WithoutARewardSpinTheTokensAreSkipped()
+    {
+        Emergencies.Open();
+        foreach (var spin in Get<RuvAdevOzorudOvezo>().Spins.Values)
+            spin.Weight = 0;
+        Emergencies.Win(Small);
+        var expected = Gems + Rewards.CachedGemsReward;
+
+        Emergencies.Collect();
+
+        Assert.Equal(expected, Gems);
+        Assert.Equal(0, Tokens);
+    }
+
+    [Fact]
+    public void ASkillChargeIsOfferedOnlyForASkillThatThePlayerHasAndIsCelebrated()
+    {
+        Emergencies.Open();
+        var skill = Get<ISkillsSystem>().Find("FASTER_WORKERS")!;
+        var oneOff = System.Find("LARGE_BALLOON")!.Model;
+        Assert.True(oneOff.HasLockedRewards());
+        skill.TryUnlock();
+        Assert.False(oneOff.HasLockedRewards());
+        var charges = skill.Model.MaxCharges;
+
+        Emergencies.Win("LARGE_BALLOON");
+        Emergencies.Collect();
+
+        Assert.Equal(charges + 1, skill.Model.MaxCharges);
+        Assert.True(oneOff.IsFullyCollected);
+        Assert.IsType<SpecialRewardsMenu>(Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(5, 5, false)]
+    public void ASkillRewardRaisesItsSkillUnlessThatIsAtTheTop(int before, int after, bool isCelebrated)
+    {
+        var skill = Get<ISkillsSystem>().Find("FASTER_WORKERS")!;
+        skill.Model.Level = before;
+        Get<RuvAdevOzorudOvezo>().EmergencyRewards["EMERGENCY_CHARGE"] = new()
+        {
+            Id = "EMERGENCY_CHARGE",
+            Resource = eEmergencyRewardType.SKILL,
+            ExternalId = skill.Id,
+        };
+        System.Initialize();
+
+        Assert.False(Emergencies.Win("LARGE_BALLOON").Model.HasLockedRewards());
+        Emergencies.Collect();
+
+        Assert.Equal(after, skill.Level);
+        Assert.Equal(isCelebrated, Firm.Ui.CurrentMenuInStack is SpecialRewardsMenu);
+    }
+
+    [Fact]
+    public void InTheSecondBuildingASeasonsEmergencyPaysPointsAndItsClientsGoOnToTheIcu()
+    {
+        Firm.Travel(2);
+        Firm.Collect();
+        OpenFirm();
+        Firm.StartSeason(
+            Get<RuvAdevOzorudOvezo>().Seasons.Values.TakeWhile(season => season.VendrelRelatedLevel != 2).Count() + 1
+        );
+        Firm.OpenSeasonRooms();
+        Firm.ClearTheScreen();
+        Firm.Tune("SEASONAL_EMERGENCY_CHANCE", 1);
+        System.StopEmergency();
+        Assert.StartsWith("H02_SEASON_", AwaitDraw().Id);
+
+        Emergencies.Start("SEASON_TICKETS");
+        var icu = Firm.Room("ICU_01");
+        Firm.PlayUntil(() =>
+            Get<ClientsSystem>()
+                .Clients.Any(client => client.ClientModel.EmergencyId is not null && client.AssociatedZone.AssociatedZone == icu)
+        );
+
+        Emergencies.Heal(4);
+        Emergencies.Finish();
+        var points = Firm.Season.Model.SeasonPoints;
+        Emergencies.Current.CollectRewards();
+        Assert.Equal(
+            points + Get<RuvAdevOzorudOvezo>().EmergencyRewards["EMERGENCY_POINTS"].Value,
+            Firm.Season.Model.SeasonPoints
+        );
+    }
+
+    /// <summary>Holds back the reply to one command.</summary>
+    private sealed class SlowServer(string command) : IInstaller
+    {
+        public Action Answer { get; private set; } = () => throw new InvalidOperationException("Nothing was asked.");
+
+        public void Install(ContainerBuilder builder) =>
+            builder.RegisterDecorator<IWebTransport>((_, _, server) => new Transport(this, server));
+
+        private void Pass(WebRequest request, Action deliver)
+        {
+            if (request.Url.Contains(command))
+                Answer = deliver;
+            else
+                deliver();
+        }
+
+        private sealed class Transport(SlowServer slow, IWebTransport server) : IWebTransport
+        {
+            public void Send(WebRequest request, Action<WebReply> done) =>
+                server.Send(request, reply => slow.Pass(request, () => done(reply)));
+        }
+    }
+}

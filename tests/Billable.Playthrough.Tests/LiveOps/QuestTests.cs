@@ -1,0 +1,183 @@
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Ui.Menus.Quests;
+using Billable.Framework.GameData;
+using Billable.Framework.GameData.Statistics;
+using Billable.Framework.Server;
+using Billable.Framework.Server.Calls;
+using Billable.Modules.Quests;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.LiveOps;
+
+public sealed class QuestTests : FirmTest
+{
+    private const string HireReceptionist = "Q1_RECEPTIONIST_HIRED_1";
+
+    private ZodQuestSystem Quests => Get<ZodQuestSystem>();
+
+    private List<string> Held => [.. Quests.ActiveQuestGroup?.Quests.Keys ?? []];
+
+    private double Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+
+    [Fact]
+    public void AClaimedQuestPaysOnceAndTheNextTakesItsPlaceForGood()
+    {
+        var before = Held;
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        var money = Firm.Money;
+        OpenMenu();
+        Assert.True(Game.Shows("Hire a receptionist"));
+
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Game.Wait(4);
+
+        Assert.Equal(money + Get<IGameStaticModel>().GetQuest(HireReceptionist)!.RewardAmount[0], Firm.Money, 0.01);
+        Assert.False(Game.Shows("Hire a receptionist"));
+        var after = Held;
+        Assert.DoesNotContain(after[0], before);
+        Assert.Equal(before[1..], after[1..]);
+
+        Game.Back();
+        Game.Wait(1);
+        Firm.Restart();
+        Assert.Equal(after, Held);
+        Assert.Equal(1, Get<IStatisticsSystem>().GetInt(QuestsMenu.OpenedCounter));
+    }
+
+    [Fact]
+    public void AReplyAboutSomethingElseDoesNotReopenAQuest()
+    {
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        Quests.RefreshActiveQuestGroup();
+
+        Assert.True(Send(Get<CallFactory>().Create<CallQuestsRefresh>()).IsOk);
+
+        Assert.Equal(HireReceptionist, Quests.IsAnyQuestCompleted()?.Id);
+    }
+
+    [Fact]
+    public void TheServerPaysAQuestOnceAndOnlyWhileItIsHeld()
+    {
+        var gems = Gems;
+        Assert.Equal(ErrorCodes.QuestsNotFound, Claim("FIRM_EARNINGS_2").ErrorCode);
+        Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
+        Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
+        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest("FIRM_EARNINGS_1")!.RewardAmount[0], Gems);
+        Assert.True(Claim("FIRM_EARNINGS_2").IsOk);
+
+        var paid = Gems;
+        Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
+        Assert.Equal(paid, Gems);
+
+        CallBase Claim(string id)
+        {
+            var call = Get<CallFactory>().Create<CallQuestsClaim>();
+            call.QuestGroup = ZodQuestSystem.MAIN_QUEST_GROUP_ID;
+            call.QuestId = id;
+            return Send(call);
+        }
+    }
+
+    [Fact]
+    public void AQuestThatHasFallenBehindIsRefusedAndThePlayerIsTold()
+    {
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        OpenMenu();
+        Get<IStatisticsSystem>().SetInt("RECEPTIONIST_HIRED", 0);
+        Quests.RefreshActiveQuestGroup();
+
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Game.Wait(2);
+
+        Assert.True(Game.Shows("Claim adjourned"));
+        Assert.Contains(HireReceptionist, Held);
+    }
+
+    [Fact]
+    public void AClaimThatCannotReachTheServerGetsItsButtonBack()
+    {
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        OpenMenu();
+        Game.Wire.IsCut = true;
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Firm.PlayUntil(() => Game.Shows("Claim adjourned"));
+        Game.Wire.IsCut = false;
+        Game.Wait(1);
+        Game.Back();
+        Game.Wait(1);
+
+        Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
+        Game.Wait(2);
+
+        Assert.DoesNotContain(HireReceptionist, Held);
+    }
+
+    [Fact]
+    public void TheLongTermGoalClaimsItselfFromTheSecondVisitOn()
+    {
+        var goal = Quests.ActiveMainQuestGroup!.Quests.Values.Single().StaticModel;
+        Get<IStatisticsSystem>().SetDouble(goal.GoalParameter[0], goal.GoalValue[0]);
+        var gems = Gems;
+        OpenMenu();
+        Game.Back();
+        Game.Wait(1);
+        Assert.Equal(gems, Gems);
+
+        OpenMenu();
+        Game.Wait(3);
+
+        Assert.Equal(gems + goal.RewardAmount[0], Gems);
+        Game.Tap("QuestsMenu_PendingTask");
+        Game.Wait(1);
+        Assert.True(Game.Shows(Quests.GetQuestDescription("FIRM_EARNINGS_2")));
+    }
+
+    // Played for real, so that a quest cannot wait on a counter that the game writes under another name.
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "H02_")]
+    public void PlayMovesTheCountersThatTheBuildingsQuestsRead(int building, string prefix)
+    {
+        if (building > 1)
+            Firm.Travel(building);
+        Assert.All(Held, id => Assert.StartsWith($"Q{building}_", id));
+        Assert.Equal(1, Measure("MONEY_VAULT_01_2"));
+
+        Firm.OpenForBusiness();
+        Firm.Build("OFFICEROOM_TRAFFIC_01", 2);
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Firm.Investigation(prefix + "DIVORCE_UNLOCK").FinishInvestigation();
+        Firm.PlayUntil(
+            () => Measure("PARALEGAL_DELIVERED_5") > 0 && Measure("TOTAL_PROCEDURES_FINISHED_1") > 0,
+            limitSeconds: 300
+        );
+
+        Assert.All(
+            ["RECEPTIONIST_HIRED_1", "LAWYER_HIRED_1", "PARALEGAL_STATION_01_1", "DELIVERY_HIRED_1", "DIVORCE_UNLOCK_1"],
+            id => Assert.Equal(1, Measure(id))
+        );
+        Assert.Equal(2, Measure("OFFICEROOM_TRAFFIC_01_2"));
+        Assert.True(Get<IStatisticsSystem>().GetDouble("ACUMULATED_MONEY") > 0);
+
+        int Measure(string quest) =>
+            new GoalStatisticChecker(Get<IStatisticsSystem>()).GetActualValue(
+                Get<IGameStaticModel>().GetQuest($"Q{building}_{quest}")!.GoalParameter[0]
+            );
+    }
+
+    private void OpenMenu()
+    {
+        Game.Tap("Hud_Quests");
+        Game.Wait(1);
+    }
+
+    private CallBase Send(CallBase call)
+    {
+        var isAnswered = false;
+        call.Call(_ => isAnswered = true, _ => isAnswered = true);
+        Firm.PlayUntil(() => isAnswered);
+        return call;
+    }
+}

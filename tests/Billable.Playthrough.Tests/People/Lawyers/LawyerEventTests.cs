@@ -1,0 +1,174 @@
+using Billable.Engine.Localisation;
+using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Events;
+using Billable.Simulation;
+using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
+
+namespace Billable.Playthrough.Tests.People.Lawyers;
+
+public sealed class LawyerEventTests : LawyerTest
+{
+    private const string Lowball = "Less Less Less Less Less Offer";
+
+    // The lawyer earns 100 and hopes for 200, and takes nothing less; a salary of 0 means that they have left.
+    [Theory]
+    [InlineData(NEUTRAL, 0, "Offer", 200, HAPPY)]
+    [InlineData(NEUTRAL, 0, "Decline", 100, ANGRY)]
+    [InlineData(HAPPY, 0, "Decline", 100, NEUTRAL)]
+    [InlineData(NEUTRAL, 0, Lowball, 100, NEUTRAL)]
+    [InlineData(ANGRY, 0, Lowball, 0, ANGRY)]
+    [InlineData(ANGRY, 0, "Decline Reject Offer", 200, HAPPY)]
+    [InlineData(ANGRY, 0, "Decline Confirm", 0, ANGRY)]
+    [InlineData(NEUTRAL, 1, Lowball + " AcceptCounter", 175, NEUTRAL)]
+    [InlineData(NEUTRAL, 1, Lowball + " DeclineCounter", 100, ANGRY)]
+    public void ARaiseTalkEndsAsItWasPlayed(
+        eLawyerHappinessState mood,
+        float counterChance,
+        string taps,
+        float salary,
+        eLawyerHappinessState endMood
+    )
+    {
+        Tune("DOCTOR_MIN_SALARY", 200);
+        Tune("CHANCE_RENEW_SAME_SALARY", 0);
+        Tune("COUNTEROFFER_MIN_RANGE", 0);
+        Tune("CHANCE_COUNTEROFFER", counterChance);
+        var lawyer = Firm.Endow(Firm.HireLawyer(Office));
+        lawyer.LawyerModel.BaseSalary = 100;
+        lawyer.LawyerModel.SetState(mood);
+
+        Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, lawyer);
+        Firm.Play(1);
+        Game.Back();
+        Tap([
+            .. $"{taps} Close"
+                .Split(' ')
+                .Select(tap => tap is "Reject" or "Confirm" ? $"BinaryChoicePopup_{tap}" : $"SalaryIncreasePopup_{tap}"),
+        ]);
+
+        Assert.Equal(
+            (salary, endMood),
+            (Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary), lawyer.LawyerModel.CurrentState)
+        );
+        Assert.Empty(OpenMenus);
+    }
+
+    [Theory]
+    [InlineData(null, "Resigned", 0)]
+    [InlineData("Teacher/Exchange", "No deal", 1)]
+    public void ALawyerFromASpinHasResignedOnlyOnceTheServerAgrees(string? unreachable, string result, int hired)
+    {
+        Firm.Spin("SPIN_COMMON");
+        Tap("LawyerGachaMenu_Hire");
+        OnlyLawyer.LawyerModel.SetState(ANGRY);
+        Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, OnlyLawyer);
+        CutOff(unreachable);
+
+        Tap("SalaryIncreasePopup_Decline", "BinaryChoicePopup_Confirm");
+        if (unreachable is not null)
+        {
+            Tap("GenericPopup_Confirm");
+            Game.Log.TakeErrors();
+        }
+
+        Expect(result);
+        Tap("SalaryIncreasePopup_Close");
+        Assert.Equal(hired, Lawyers.HiredLawyers.Count);
+        Assert.Empty(OpenMenus);
+    }
+
+    [Theory]
+    [InlineData(eDoctorEventType.ADD_ATTRIBUTE, HAPPY, 3)]
+    [InlineData(eDoctorEventType.LOSE_ATTRIBUTE, ANGRY, 1)]
+    public void AnAttributeEventSpendsTheMoodAndClosesOnce(eDoctorEventType kind, eLawyerHappinessState mood, int attributes)
+    {
+        var lawyer = Firm.Endow(Firm.HireLawyer(), "SHARK", "SPEED_READING");
+        lawyer.LawyerModel.SetState(mood);
+
+        Get<DoctorEventsGenerateService>().TryRun(kind, lawyer);
+        Firm.Play(6);
+        Game.Tap("DoctorAttributePopup_Continue");
+        Game.Back();
+        Firm.Play(3);
+
+        var model = lawyer.LawyerModel;
+        Assert.Equal((attributes, 1, NEUTRAL), (model.AttributeCount, model.TrainedAttributesCount, model.CurrentState));
+        Assert.Empty(OpenMenus);
+    }
+
+    [Fact]
+    public void NothingHappensWhenThereIsNoAttributeToGainOrLose()
+    {
+        var lawyer = Firm.Endow(Firm.HireLawyer(), "SPEED_READING");
+        var events = Get<DoctorEventsGenerateService>();
+        Get<RuvAdevOzorudOvezo>().Attributes.Clear();
+        Get<IAttributeGenerator>().Initialize();
+
+        Assert.False(
+            events.TryRun(eDoctorEventType.ADD_ATTRIBUTE, lawyer) || events.TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer)
+        );
+        Assert.Empty(OpenMenus);
+    }
+
+    [Fact]
+    public void AnEventWaitsForReputationAndAQuietMomentAndSparesNewHires()
+    {
+        var lawyer = Firm.HireLawyer().LawyerModel;
+        Tune("DOCTOR_EVENT_MIN_REPUTATION", 0);
+        Assert.False(EventComes());
+
+        lawyer.HiredThisSession = false;
+        Tune("DOCTOR_EVENT_MIN_REPUTATION", 99);
+        Assert.False(EventComes());
+
+        Tune("DOCTOR_EVENT_MIN_REPUTATION", 0);
+        Tap("Hud_Lawyers");
+        Assert.False(EventComes());
+        Tap("LawyerDraftMenu_Close");
+        Assert.True(EventComes() && lawyer.Greedy);
+
+        Firm.Ui.HideTopMostMenu();
+        Assert.False(EventComes());
+
+        bool EventComes()
+        {
+            Get<IDoctorEventsSystem>().LoadPersistentModel(new() { NextEventTimestamp = 0 });
+            Firm.Play(Get<IGlobalsSystem>().GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY") + 2);
+            return OpenMenus is ["SalaryIncreasePopup" or "DoctorAttributePopup", ..];
+        }
+    }
+
+    [Fact]
+    public void EveryLineAndAttributeOfBothBuildingsHasItsText()
+    {
+        var texts = Get<Localizer>();
+        foreach (var lines in typeof(SpeechLines).GetFields().Select(field => field.GetValue(null)).OfType<SpeechLines>())
+        {
+            var count = Get<IGlobalsSystem>().GetInt(lines.CountGlobal);
+            Assert.Equal(
+                count,
+                Enumerable.Range(1, count + 1).TakeWhile(line => texts.Has(lines.KeyOf(line), SpeechLines.EVENTS_SHEET)).Count()
+            );
+        }
+
+        Describe("OFFICE_01");
+        Firm.Travel(2);
+        Describe("OFFICE_02");
+        Assert.Empty(texts.Misses);
+
+        void Describe(string building)
+        {
+            var adapter = Get<UILawyerAttributesAdapter>();
+            foreach (var design in Get<RuvAdevOzorudOvezo>().Attributes.Values.Where(design => design.Vendrel == building))
+            {
+                var row = UILawyerAttributesAdapter.GenerateUIAttribute(new AttributeModel(design, 0.1f, ""));
+                Assert.NotEqual(adapter.GetAttributeTitle(row), adapter.GetAttributeDescription(row));
+            }
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using Billable.Firm.Data.Design;
+using Billable.Firm.People.Lawyers.Gacha;
+using Billable.Firm.Progression.Investigations;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.People.Lawyers;
+
+public sealed class SpinTests : LawyerTest
+{
+    private const string Spin = "SPIN_COMMON";
+
+    [Fact]
+    public void OneLawyerIsKeptOnAFullRosterAndAnotherDeclinedForTokens()
+    {
+        Tune("BASE_DOCTOR_CAPACITY", 0);
+        var gems = Gems;
+        var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
+
+        Firm.Spin(Spin);
+        Game.Back();
+        Tap("LawyerGachaMenu_Hire");
+        var kept = OnlyLawyer.LawyerModel;
+        Firm.Spin(Spin, forFree: true);
+        var tokens = Get<LawyerExchange>().GetTokensForFiring(Lawyers.HiredLawyers.Values.Last().LawyerModel);
+        Tap("LawyerGachaMenu_Decline", "BinaryChoicePopup_Confirm");
+        Firm.PlayUntil(() => OpenMenus is [], limitSeconds: 5);
+        Firm.Restart();
+
+        Assert.Equal((gems - spin.Amount, tokens), (Gems, Tokens));
+        Assert.Equal((kept.UniqueId, kept.ExchangeId), (OnlyLawyer.LawyerModel.UniqueId, OnlyLawyer.LawyerModel.ExchangeId));
+        Assert.Equal(spin.FreeEveryMinutes * 60f, Get<ZodGachaSpinSystem>().RemainingTimeToFreeLaunch(Spin), tolerance: 60);
+    }
+
+    [Theory]
+    [InlineData(Spin, "Spin/Launch")]
+    [InlineData("SPIN_EPIC", null)]
+    public void ASpinThatFailsOrIsTooDearEndsInAnErrorAndCostsNothing(string spin, string? unreachable)
+    {
+        var gems = Gems;
+        CutOff(unreachable);
+
+        Firm.Spin(spin);
+
+        Assert.Equal(["GenericPopup"], OpenMenus);
+        Assert.Equal((gems, 0), (Gems, Lawyers.HiredLawyers.Count));
+        Game.Log.TakeErrors();
+    }
+
+    [Fact]
+    public void AFailedExchangeFromTheStaffListFreesTheScreenAndCanBeTriedAgain()
+    {
+        Firm.Spin(Spin);
+        CutOff("Teacher/Exchange");
+
+        Tap("LawyerGachaMenu_Hire", "Hud_Lawyers", "LawyerDraftMenu_StaffTab", "UnassignedLawyerWidget_0");
+        Tap("LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
+        Expect("No connection");
+        Assert.Equal(["GenericPopup", "LawyerInfoPopup", "LawyerDraftMenu"], OpenMenus);
+        Assert.Equal((1, 0), (Lawyers.HiredLawyers.Count, Tokens));
+        Game.Log.TakeErrors();
+
+        CutOff(null);
+        Tap("GenericPopup_Confirm", "LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
+        Firm.PlayUntil(() => OpenMenus is ["LawyerDraftMenu"], limitSeconds: 5);
+        Assert.True(Tokens > 0 && Lawyers.HiredLawyers.Count == 0);
+    }
+
+    [Fact]
+    public void ASavedLawyerWhomTheServerDoesNotKnowStaysButCannotBeExchanged()
+    {
+        Firm.HireLawyer().LawyerModel.ExchangeId = "7";
+
+        Firm.Restart();
+
+        Assert.False(OnlyLawyer.LawyerModel.FromGacha);
+    }
+
+    [Fact]
+    public void TrainingIsPaidInTokensAndLearntOnlyOncePaid()
+    {
+        Tune("ATTRIBUTE_DRAFT_PRICE", 1);
+        Get<IInvestigationSystem>().Find("TRAINING")!.FinishInvestigation();
+        var lawyer = Firm.HireLawyer().LawyerModel;
+        Firm.Spin(Spin);
+        Tap(
+            "LawyerGachaMenu_Decline",
+            "BinaryChoicePopup_Confirm",
+            "Hud_Lawyers",
+            "LawyerDraftMenu_StaffTab",
+            "UnassignedLawyerWidget_0"
+        );
+        var tokens = Tokens;
+
+        Tap("LawyerInfoPopup_Improve", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Buy");
+        CutOff("UsePremium");
+        Tap("AttributeDraftPopup_Offer1", "AttributeDraftPopup_Buy");
+        Firm.PlayUntil(() => OpenMenus[0] == "AttributeDraftPopup");
+        Assert.Equal((tokens, 0), (Tokens, lawyer.TrainedAttributesCount));
+        Game.Log.TakeErrors();
+
+        CutOff(null);
+        Tap("AttributeDraftPopup_Buy");
+        Firm.PlayUntil(() => OpenMenus[0] == "LawyerInfoPopup", limitSeconds: 5);
+        Assert.Equal((tokens - 1, 1), (Tokens, lawyer.TrainedAttributesCount));
+        Assert.Equal((2, 0), (Shown("Trained"), Shown("Train")));
+    }
+}

@@ -1,0 +1,140 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Data.Design;
+using Billable.Firm.LiveOps.Purchases;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Reputation;
+using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Hud;
+using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Framework.Ui.Buttons;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.Ui.Hud;
+
+public sealed class HudTests : FirmTest
+{
+    private ZodMainMenu Hud => Firm.Ui.MainMenu;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryVisibleButtonOpensAMenuAndComingBackSaves(bool afterTravel)
+    {
+        if (afterTravel)
+            Firm.Travel(2);
+        Get<ISkillsSystem>().Skills[0].TryUnlock();
+        Firm.Play(1);
+        var buttons = Hud.Node.FindAll<ButtonBase>().Select(button => button.Node.Name).ToList();
+        Assert.Contains("Hud_Skills", buttons);
+
+        foreach (var (index, name) in buttons.Index())
+        {
+            Game.Tap(name);
+            Firm.Play(1);
+            Assert.True(Firm.Ui.MenusStack.Count == 1, $"{name} opened nothing.");
+
+            Firm.SetMoney(index);
+            Game.Back();
+            Firm.Play(1);
+            Assert.True(Hud.IsVisible && Firm.Ui.Header.IsVisible, $"Nothing came back after {name}.");
+            Assert.Equal(index, Firm.Save.Vendrels.Vendrels[afterTravel ? "OFFICE_02" : "OFFICE_01"].Currencies["money"].Amount);
+        }
+    }
+
+    [Fact]
+    public void ResearchTakesAnInvestigatorOffTheBarAndPutsABarOnItsButton()
+    {
+        Firm.SetMoney(1e6);
+        var button = Hud.Node.Find<InvestigationsButtonWidget>()!;
+        var research = Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())!;
+
+        research.StartInvestigation();
+        Firm.Play(1);
+        Assert.True(button.IsBarVisible);
+        Assert.True(Game.Shows("0/1"));
+
+        research.FinishInvestigation();
+        Firm.Play(1);
+        Assert.False(button.IsBarVisible);
+        Assert.False(Game.Shows("0/1"));
+    }
+
+    [Fact]
+    public void ABonusBuilderShowsWhileItsTimeLasts()
+    {
+        Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
+
+        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 10);
+        Hud.Refresh();
+        Firm.Ui.Header.Refresh();
+        Firm.Play(2.5);
+        Assert.True(Game.Shows("7s"));
+        Assert.True(Game.Shows("2/1"));
+
+        Firm.Play(10);
+        Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
+    }
+
+    [Fact]
+    public void TheStaffBadgeCountsVacancies()
+    {
+        var badge = Hud.Node.FindAll<ButtonBase>().Single(button => button.Node.Name == "Hud_Staff").Node.Child("Badge")!;
+        Assert.Equal("1", badge.Find<Label>()?.Text);
+
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        Hud.Refresh();
+        Assert.False(badge.Active);
+    }
+
+    [Fact]
+    public void ReputationRisesThroughEveryLevelOnTheWay()
+    {
+        var widget = Firm.Ui.Header.ReputationWidget;
+        var number = widget.Icon.Node.Find<Label>()!;
+        var button = widget.Node.Require<ButtonBase>();
+        Assert.False(button.Interactable);
+
+        widget.ShowReputation(new ReputationLevel(2, 0.25f, 2, 8));
+        var seen = new List<string>();
+        Assert.True(
+            Game.WaitUntil(() =>
+            {
+                seen.Add(number.Text);
+                return button.Interactable;
+            })
+        );
+
+        Assert.Equal(["1", "2", "3"], seen.Distinct());
+        Assert.True(Game.Shows("2/8"));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void AnItemIsForSaleUntilThePlayerHoldsSome(int held)
+    {
+        var offer = new VendrelInGameStaticModel { Item = "overtime", Amount = 77 };
+        Get<RuvAdevOzorudOvezo>().Items["overtime"] = new() { Id = "overtime", TimeAmount = 7200 };
+        Get<RezIrerEdevaraZovaz>()
+            .Items.Set(
+                "1",
+                new()
+                {
+                    Id = "1",
+                    TemplateId = offer.Item,
+                    Quantity = held,
+                }
+            );
+        var button = ShopInventoryButton.Build("Shop");
+        Hud.Node.AddChild(button.Node);
+
+        button.Initialize();
+        button.SetData(offer);
+
+        Assert.Equal(held == 0, button.IngameButton.Node.Active);
+        Assert.Equal(held > 0, button.UseButton.Node.Active);
+        Assert.True(Game.Shows(held == 0 ? "77" : "x3") && Game.Shows("2 hours"));
+    }
+}

@@ -1,0 +1,118 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.StaffedRooms;
+using Billable.Firm.Ui.Menus.Stations;
+using Billable.Modules.Zones;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.Ui.Menus;
+
+/// <summary>From a room of stations to one station, by taps.</summary>
+public sealed class StaffedRoomMenuTests : FirmTest
+{
+    [Fact]
+    public void AStationIsAddedShownWhileItIsBuiltAndImprovedFromItsOwnMenu()
+    {
+        var room = Firm.Build("RECEPTION_01", level: 2);
+        var booth = Firm.Room<ReceptionBoothController>("RECEPTION_BOOTH_02");
+        Firm.SetMoney(booth.GetBuildMoneyCost(1));
+        Get<IZonesEventsListenerProxy>().OnZoneClicked(room);
+        Game.Wait(1);
+        Assert.Equal(1, ShownCards());
+
+        TapAndWait("ReceptionBoothMenu_AddStation");
+        Assert.True(booth.Build.IsBuilding);
+        Assert.Equal(2, ShownCards());
+
+        Firm.PlayUntil(() => booth.IsBuilt);
+        var improvement = booth.Improvements.GetAllImprovements()[0];
+        Firm.SetMoney(booth.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
+        TapAndWait("StationCard_RECEPTION_BOOTH_02");
+        TapAndWait($"Improve_Button_{improvement.StatToImprove}");
+        TapAndWait("ReceptionMenu_Close");
+
+        Assert.Equal((1, 2), (improvement.Level, ShownCards()));
+        Assert.Equal(1, Firm.Ui.ReceptionBoothMenuController.Menu.Node.Group().Alpha);
+    }
+
+    [Theory]
+    [InlineData(1, "DELIVERY_CONTROL")]
+    [InlineData(2, "H02_DELIVERY_CONTROL")]
+    public void ResearchLetsTheOpenMenuOfACourierChooseWhatTheyFetch(int building, string research)
+    {
+        if (building > 1)
+            Firm.Travel(building);
+        Firm.Build("ARCHIVEROOM_01");
+        var booth = (DeliveryBoothController)Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Ui.ReceptionMenuController.ShowMenu(booth);
+        Game.Wait(1);
+        Assert.Null(Game.Stage.Root.Find("ReceptionMenu_NextDocument"));
+
+        Get<IInvestigationSystem>().Find(research)!.FinishInvestigation();
+        Game.Wait(1);
+        TapAndWait("ReceptionMenu_NextDocument");
+
+        Assert.Equal(eDocumentsToRetrieve.ARCHIVE, booth.DeliveryBoothModel.DocumentsToRetrieve);
+    }
+
+    [Theory]
+    [InlineData("PARALEGALROOM_01", "PARALEGAL_STATION_01")]
+    [InlineData("DELIVERYROOM_01", "DELIVERY_BOOTH_01")]
+    public void ARoomsListOfStationsGivesWayWhileTheRoomIsExtended(string roomId, string stationId)
+    {
+        var station = Firm.Build(stationId);
+        var room = Firm.Room(roomId);
+        ZodSkillZoneMenu<ZodZoneController> menu =
+            room is StorageRoomController ? Firm.Ui.AddMenu(new StorageRoomMenu()) : Firm.Ui.AddMenu(new DeliveryRoomMenu());
+        menu.Initialize();
+        menu.SetZone(room);
+        Firm.Ui.ShowMenu(menu);
+        Game.Wait(1);
+        Assert.NotNull(menu.Node.Find($"StationCard_{station.Model.Id}"));
+
+        Firm.BuildEverything();
+        room.Model.Level--;
+        foreach (var research in Get<IInvestigationSystem>().FindAll(_ => true))
+            research.FinishInvestigation();
+
+        room.Build.LevelUp();
+        menu.SetZone(room);
+
+        Assert.Empty(menu.Node.FindAll<EmployeeStorageInfoWidget>());
+    }
+
+    [Theory]
+    [InlineData("PARALEGAL_STATION_01")]
+    [InlineData("DELIVERY_BOOTH_01")]
+    public void AStationIsImprovedFromItsCardHeadedMenu(string stationId)
+    {
+        Firm.HireStaff(stationId);
+        var station = Firm.Room<VendrelEmployeeZoneController>(stationId);
+        var improvement = station.Improvements.GetAllImprovements()[0];
+        Firm.SetMoney(station.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
+        if (station is GeneratorZoneController desk)
+            Get<GeneratorZoneMenuController>().ShowMenu(desk);
+        else
+            Get<DeliveryZoneMenuController>().ShowMenu((DeliveryBoothController)station);
+
+        TapAndWait($"Improve_Button_{improvement.StatToImprove}");
+
+        Assert.Equal(1, improvement.Level);
+        Assert.True(Game.Shows(station.Employee.AssociatedEmployee!.GetName()));
+    }
+
+    private int ShownCards() => Firm.Ui.ReceptionBoothMenuController.Menu.Node.FindAll<EmployeeStorageInfoWidget>().Count();
+
+    private void TapAndWait(string name)
+    {
+        Game.Tap(name);
+        Game.Wait(1);
+    }
+}

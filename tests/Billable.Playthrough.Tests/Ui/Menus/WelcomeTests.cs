@@ -1,0 +1,94 @@
+using Billable.Firm.Boot;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Progression.Managers;
+using Billable.Simulation;
+
+namespace Billable.Playthrough.Tests.Ui.Menus;
+
+public sealed class WelcomeTests : FirmTest
+{
+    private const string VaultWarning = "This fills the vault";
+
+    private double Earned => Get<ICurrencyService>().MoneyController.GetAccumulatedAmount();
+
+    [Theory]
+    [InlineData("WelcomeMenu_Continue")]
+    [InlineData("WelcomeMenu_Close")]
+    [InlineData(null)]
+    public void HoweverItIsClosedItPaysOnceAndPlayStarts(string? button)
+    {
+        var income = ComeBack();
+        var before = Earned;
+        Assert.False(Game.Shows(VaultWarning));
+
+        if (button is null)
+            Game.Back();
+        else
+            Game.Tap(button);
+        Game.Back();
+        Firm.Play(4);
+
+        Assert.Equal(income, Earned - before, tolerance: 1e-6);
+        Assert.True(Get<GameSystem>().IsPlaying && Firm.Ui.MainMenu.IsVisible);
+    }
+
+    [Fact]
+    public void OnlyAFinishedVideoDoublesTheIncomeAndOnlyOnce()
+    {
+        var income = ComeBack();
+        var before = Earned;
+        var menu = Firm.Ui.WelcomeMenuController.Menu;
+
+        WatchVideo(seconds: 1);
+        Assert.Equal(income, menu.IncomeAmount);
+        WatchVideo(seconds: 5);
+        Game.TryTap("WelcomeMenu_Video", out _);
+        Firm.Play(1);
+        Assert.Same(menu, Firm.Ui.CurrentMenuInStack);
+
+        Firm.Collect();
+        Assert.Equal(2 * income, Earned - before, tolerance: 1e-6);
+    }
+
+    [Fact]
+    public void TheOfferGoesAsSoonAsItsManagerIsHired()
+    {
+        ComeBack();
+        Assert.Single(Game.Buttons("WelcomeMenu_Offer"));
+
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+
+        Assert.Empty(Game.Buttons("WelcomeMenu_Offer"));
+    }
+
+    [Fact]
+    public void QuittingAtTheMenuKeepsTheIncomeForNextTime()
+    {
+        var income = ComeBack();
+
+        Firm.Restart(secondsClosed: 86_400);
+
+        Assert.True(Firm.Ui.WelcomeMenuController.Menu.IncomeAmount > income);
+        Assert.True(Game.Shows(VaultWarning));
+    }
+
+    // Without a receptionist nobody is served once play starts, so all that is earned is the absence's.
+    private double ComeBack()
+    {
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_01");
+        Firm.SetMoney(0);
+        Firm.Restart(secondsClosed: 150);
+        var income = Firm.Ui.WelcomeMenuController.Menu.IncomeAmount;
+        Assert.InRange(income, 1, Get<MoneyCapacityService>().CurrencyCapacity / 2);
+        return income;
+    }
+
+    private void WatchVideo(double seconds)
+    {
+        Game.Tap("WelcomeMenu_Video");
+        Firm.Play(seconds);
+        if (Firm.Ui.MenusStack.Count > 1)
+            Game.Back();
+        Firm.Play(1);
+    }
+}
