@@ -42,7 +42,8 @@ public sealed class GameServerTests : IDisposable
         var resources = Call("User/Register", "{}")["player"]!["resources"]!.ToObject<Dictionary<string, int>>()!;
 
         Assert.Equal(["gems", "teachertoken", "builder", "investigators"], resources.Keys);
-        Assert.True(resources["builder"] >= 1 && resources["investigators"] >= 1);
+        Assert.True(resources["builder"] >= 1);
+        Assert.True(resources["investigators"] >= 1);
     }
 
     [Theory]

@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Painting;
 
+/// <summary>The changes of colour that the painters share.</summary>
 internal static class Colors
 {
     public static SKColorF ToSkia(this Rgba color) => new(color.R, color.G, color.B, color.A);

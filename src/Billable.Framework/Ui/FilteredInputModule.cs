@@ -37,7 +37,11 @@ public sealed class FilteredInputModule : IPointerFilter, IDisposable
         Unlocked?.Invoke();
     }
 
-    public void ForgetTouchListeners() => OnTouchHandled = OnTouchUnhandled = null;
+    public void ForgetTouchListeners()
+    {
+        OnTouchHandled = null;
+        OnTouchUnhandled = null;
+    }
 
     public bool IsClickable(Node target, out bool isMainClickable)
     {

@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Accounts;
 
+/// <summary>Refuses a platform id that is linked to no account, and sends the player's state if it is linked to theirs.</summary>
 internal sealed class CheckLink : ICommand
 {
     public string Name => "User/CheckLink";

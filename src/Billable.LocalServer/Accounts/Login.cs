@@ -2,6 +2,7 @@ using Billable.LocalServer.Protocol;
 
 namespace Billable.LocalServer.Accounts;
 
+/// <summary>Opens a session on an existing account. The built-in server makes one that it does not know.</summary>
 internal sealed class Login : SessionCommand
 {
     public override string Name => "User/Login";

@@ -3,6 +3,7 @@ using Billable.LocalServer.Protocol;
 
 namespace Billable.LocalServer.Accounts;
 
+/// <summary>Makes an account under a random id, and opens a session on it.</summary>
 internal sealed class Register : SessionCommand
 {
     /// <summary>The id alone logs a player in, so it must be as hard to guess as a key.</summary>

@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Purchases;
 
+/// <summary>Brings the player's sales up to date, and says when none is running.</summary>
 internal sealed class RefreshSales : ICommand
 {
     public string Name => "Sales/Refresh";

@@ -225,7 +225,7 @@ public class CameraBounds3d : Component
 
         // An overtaken move no longer steers, but still runs out, so that whoever waits for it goes on.
         Tween? move = null;
-        _move = move = Node.Tween(
+        move = Node.Tween(
             0,
             1,
             seconds,
@@ -235,6 +235,7 @@ public class CameraBounds3d : Component
                     Place(Vector3.Lerp(from, to, t));
             }
         );
+        _move = move;
         if (onFinish is not null)
             move.OnComplete(onFinish);
     }

@@ -3,6 +3,7 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Templates.Example;
 
+/// <summary>Sets the example game up and lets it run.</summary>
 public sealed class TaskStartExmapleGameplay : InstantTask
 {
     [Inject]

@@ -30,7 +30,8 @@ public sealed class AudioTests : IDisposable
                 Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, 0.001f);
                 Assert.InRange(levels.Max(), 0.03f, 0.5f);
                 Assert.True(levels.Average() > 0.002f, "Only a spike.");
-                Assert.True(levels[0] < 0.005f && levels[^20..].Max() < 0.005f, "Starts or ends with a click.");
+                Assert.True(levels[0] < 0.005f, "Starts or ends with a click.");
+                Assert.True(levels[^20..].Max() < 0.005f, "Starts or ends with a click.");
             }
         );
     }

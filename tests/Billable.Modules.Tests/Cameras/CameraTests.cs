@@ -143,7 +143,8 @@ public sealed class CameraTests : IDisposable
         Run(1.1f);
 
         Near(new Vector3(-4, 0, 1), _rig.Focus);
-        Assert.True(overtaken.IsDone && _rig.ListeningEvents);
+        Assert.True(overtaken.IsDone);
+        Assert.True(_rig.ListeningEvents);
     }
 
     [Fact]

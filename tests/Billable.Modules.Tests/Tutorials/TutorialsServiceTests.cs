@@ -48,7 +48,8 @@ public sealed class TutorialsServiceTests : IDisposable, ITutorialSettingsProvid
     public void APlayingTutorialThatBecomesPointlessIsFinished()
     {
         Assert.True(_tutorials.TryStartTutorial("First"));
-        Assert.True(_first.IsShown && _tutorials.IsAnyTutorialRunning);
+        Assert.True(_first.IsShown);
+        Assert.True(_tutorials.IsAnyTutorialRunning);
 
         _first.IsPointless = true;
         _tutorials.CompleteCompletedTutorials();

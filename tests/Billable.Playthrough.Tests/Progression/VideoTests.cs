@@ -55,7 +55,8 @@ public sealed class VideoTests : FirmTest
     public void LeavingInTheMiddleOfAVideoDoesNotLeaveTheGameMute(bool quit)
     {
         StartVideo();
-        Assert.True(Get<IMusicService>().IsSilenced && Get<ISoundService>().IsSilenced);
+        Assert.True(Get<IMusicService>().IsSilenced);
+        Assert.True(Get<ISoundService>().IsSilenced);
 
         if (quit)
             Firm.Restart();

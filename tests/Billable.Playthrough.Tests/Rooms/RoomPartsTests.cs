@@ -45,7 +45,8 @@ public sealed class RoomPartsTests : FirmTest
         queue.AddZoneQueueListener(new Waiter("room", journal));
         Assert.False(queue.TryToEnqueue(new Waiter("early", journal)));
         queue.BindView(Firm.Room("RECEPTION_01").View!, hasTimeOut: false);
-        Assert.True(queue.TryToEnqueue(new Waiter("first", journal)) && queue.TryToEnqueue(new Waiter("second", journal)));
+        Assert.True(queue.TryToEnqueue(new Waiter("first", journal)));
+        Assert.True(queue.TryToEnqueue(new Waiter("second", journal)));
         journal.Clear();
 
         Assert.False(queue.TryToDequeue());

@@ -15,7 +15,8 @@ public sealed class TroubleTests : SafetyTest
         var obstacle = Directory.CreateDirectory(PathOf($"{SaveFile}.tmp"));
 
         SaveAt(2);
-        Assert.True(Game.Shows("cannot be saved") && Game.Shows(Game.Get<DataFolder>().Root));
+        Assert.True(Game.Shows("cannot be saved"));
+        Assert.True(Game.Shows(Game.Get<DataFolder>().Root));
         Game.Tap("TroubleNotice");
 
         // Both read the save again.

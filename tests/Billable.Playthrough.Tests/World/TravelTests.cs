@@ -24,7 +24,9 @@ public sealed class TravelTests : FirmTest
         Firm.Travel(2);
 
         var cities = Get<VendrelCitySystem>();
-        Assert.True(cities.IsCurrentCity(2) && cities.IsCityUnlocked(2) && cities.HasVendrelBeenVisited("OFFICE_01"));
+        Assert.True(cities.IsCurrentCity(2));
+        Assert.True(cities.IsCityUnlocked(2));
+        Assert.True(cities.HasVendrelBeenVisited("OFFICE_01"));
         Assert.Equal(999, Firm.Save.Vendrels.Vendrels["OFFICE_01"].Currencies["money"].Amount);
     }
 

@@ -105,7 +105,12 @@ public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurren
 
     public void SetAmountPending(double amount) => _pending = amount;
 
-    public void ResetCurrency() => _amount = _pending = _accumulated = 0;
+    public void ResetCurrency()
+    {
+        _amount = 0;
+        _pending = 0;
+        _accumulated = 0;
+    }
 
     public void SetSendAnalytics(bool sendAnalytics) => Analytics.SendAnalytics = sendAnalytics;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Reporting;
+using Billable.Framework.Core.Utilities;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
 
@@ -11,7 +12,6 @@ namespace Billable.Firm.LiveOps.Seasons;
 public sealed class ZodSeasonAnalyticsService
 {
     private const string Category = "Season";
-    private const int SecondsPerHour = 3600;
 
     [Inject]
     private readonly IZodAnalyticsService _events = null!;
@@ -54,7 +54,8 @@ public sealed class ZodSeasonAnalyticsService
         _analytics.SendEvent(new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.SEASON_REWARD, itemId, prize.Amount));
     }
 
-    public int GetHoursSinceSeasonBegun(SeasonController season) => (_clock.Time - season.Model.StartTimestamp) / SecondsPerHour;
+    public int GetHoursSinceSeasonBegun(SeasonController season) =>
+        (_clock.Time - season.Model.StartTimestamp) / TimeUtils.SECONDS_IN_HOUR;
 
     private static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
 }

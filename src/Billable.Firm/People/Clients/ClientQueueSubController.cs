@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Firm.People.InRooms;
 using Billable.Modules.Queues;
 
 namespace Billable.Firm.People.Clients;
@@ -13,12 +14,12 @@ public sealed class ClientQueueSubController(ClientController client) : IQueueEl
     public void OnAssignQueuePosition(Vector3 worldPoint)
     {
         client.Navigation.MoveTo(worldPoint);
-        client.SendEvent("QUEUE_POSITION");
+        client.SendEvent(QueueFsmEvents.NewPosition);
     }
 
-    public void OnCloseQueue() => client.SendEvent("QUEUE_CLOSE");
+    public void OnCloseQueue() => client.SendEvent(QueueFsmEvents.Closed);
 
-    public void OnFinishQueue() => client.SendEvent("QUEUE_FINISH");
+    public void OnFinishQueue() => client.SendEvent(QueueFsmEvents.Finished);
 
-    public void OnQueueWaitTimeOut() => client.SendEvent("QUEUE_TIMEOUT");
+    public void OnQueueWaitTimeOut() => client.SendEvent(QueueFsmEvents.TimedOut);
 }

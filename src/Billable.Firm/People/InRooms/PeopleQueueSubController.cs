@@ -33,14 +33,14 @@ public sealed class PeopleQueueSubController(ZodPeopleController person) : IQueu
             return;
 
         person.Navigation.MoveTo(worldPoint);
-        person.SendEvent("QUEUE_POSITION");
+        person.SendEvent(QueueFsmEvents.NewPosition);
     }
 
-    public void OnCloseQueue() => person.SendEvent("QUEUE_CLOSE");
+    public void OnCloseQueue() => person.SendEvent(QueueFsmEvents.Closed);
 
-    public void OnFinishQueue() => person.SendEvent("QUEUE_FINISH");
+    public void OnFinishQueue() => person.SendEvent(QueueFsmEvents.Finished);
 
-    public void OnQueueWaitTimeOut() => person.SendEvent("QUEUE_TIMEOUT");
+    public void OnQueueWaitTimeOut() => person.SendEvent(QueueFsmEvents.TimedOut);
 
     public float GetCustomTimeOut() => _timeOut ??= _timeOuts.GetCustomTimeOut(person);
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.StateMachines;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Modules.People;
@@ -51,7 +52,7 @@ public sealed class ClientJoinICUQueue : ICUClientStateMachineBaseAction, IPeopl
         KeepRunning();
         if (IsPastTheQueue)
         {
-            Send("QUEUE_FINISH");
+            Send(QueueFsmEvents.Finished);
         }
         else if (Client.ClientModel.ProcessState is eClientProcessState.HEADING_ICU_QUEUE or eClientProcessState.ICU_QUEUE)
         {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.People.Clients;
+using Billable.Firm.People.InRooms;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Emergencies;
 
@@ -12,7 +13,6 @@ public sealed class ParamedicController(ZodPeopleModel model) : EmployeeControll
     public const string DelayVariable = "DELAY";
 
     private const string WaitFinishedEvent = "WAIT_FINISHED";
-    private const string QueueFinishEvent = "QUEUE_FINISH";
 
     public AmbulanceController? Ambulance { get; private set; }
 
@@ -55,7 +55,7 @@ public sealed class ParamedicController(ZodPeopleModel model) : EmployeeControll
     public ClientController? HandOverPatient()
     {
         var patient = ReleasePatient();
-        patient?.SendEvent(QueueFinishEvent);
+        patient?.SendEvent(QueueFsmEvents.Finished);
         return patient;
     }
 
@@ -64,11 +64,11 @@ public sealed class ParamedicController(ZodPeopleModel model) : EmployeeControll
     // The places are too close for one wheelchair behind another, so they are parked side by side.
     public void OnAssignQueuePosition(Vector3 worldPoint) => Navigation.MoveTo(worldPoint, Quaternion.Identity);
 
-    public void OnFinishQueue() => SendEvent(QueueFinishEvent);
+    public void OnFinishQueue() => SendEvent(QueueFsmEvents.Finished);
 
-    public void OnCloseQueue() => SendEvent("QUEUE_CLOSE");
+    public void OnCloseQueue() => SendEvent(QueueFsmEvents.Closed);
 
-    public void OnQueueWaitTimeOut() => SendEvent("QUEUE_TIMEOUT");
+    public void OnQueueWaitTimeOut() => SendEvent(QueueFsmEvents.TimedOut);
 
     protected override void SpawnInWorldInternal()
     {

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
 
 namespace Billable.Firm.Progression.Managers;
 
@@ -31,8 +32,6 @@ public interface IManagerMultipliersService
 /// <inheritdoc/>
 public sealed class ManagerMultipliersService : IManagerMultipliersService
 {
-    private const int SecondsPerHour = 3600;
-
     [Inject]
     private readonly IManagerService _managers = null!;
 
@@ -44,9 +43,9 @@ public sealed class ManagerMultipliersService : IManagerMultipliersService
 
     public float GetTotalCaseProfitsMultiplier() => Owned(ManagersService.CASE_PROFITS);
 
-    public int GetTotalExtraOfflineTime() => (int)Owned(ManagersService.OFFLINE_TYPE) * SecondsPerHour;
+    public int GetTotalExtraOfflineTime() => (int)Owned(ManagersService.OFFLINE_TYPE) * TimeUtils.SECONDS_IN_HOUR;
 
-    public int GetMaxExtraOfflineTime() => (int)Defined(ManagersService.OFFLINE_TYPE) * SecondsPerHour;
+    public int GetMaxExtraOfflineTime() => (int)Defined(ManagersService.OFFLINE_TYPE) * TimeUtils.SECONDS_IN_HOUR;
 
     public float GetMaxProfitsMultiplier() => Defined(ManagersService.PROFITS_TYPE);
 

@@ -12,7 +12,7 @@ public enum eTRIAL_PHASE
 /// <summary>A clue, and what has been done with it.</summary>
 public sealed class CaseElementModel(CaseElementStaticModel staticModel, Localizer texts)
 {
-    private const string Sheet = "CASES";
+    public const string Sheet = "CASES";
 
     public CaseElementStaticModel StaticModel => staticModel;
 

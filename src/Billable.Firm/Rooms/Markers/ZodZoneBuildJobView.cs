@@ -60,6 +60,9 @@ public sealed class ZodZoneBuildJobView : RoomMarker, IZoneBuildJobView
     {
         var seconds = (int)MathF.Ceiling(remainingTime);
         if (seconds != _shownSeconds)
-            _timeLeft.Text = (_shownSeconds = seconds).ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        {
+            _shownSeconds = seconds;
+            _timeLeft.Text = seconds.ToShortReadableTime(_texts, 3, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        }
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using Billable.Engine.Localisation;
+using Billable.Framework.Ui;
 
 namespace Billable.Firm.Rooms.Statistics;
 
@@ -13,6 +14,6 @@ public sealed class OfficeRoomsProfitsService(Localizer texts)
     public string GetAllOfficeRoomProfitsFormated(bool ignoreSpecialistBonus)
     {
         var profits = GetAllOfficeRoomProfits(ignoreSpecialistBonus).ToString("N2", CultureInfo.CurrentCulture);
-        return "+" + texts.Format("CM_PER_MIN_FORMAT", "COMMON", profits);
+        return "+" + texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, profits);
     }
 }

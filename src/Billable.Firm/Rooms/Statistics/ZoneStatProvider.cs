@@ -103,5 +103,5 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", RateText((-salaries).ToDotSeparated()));
 
-    private string RateText(string value) => _texts.Format("CM_PER_MIN_FORMAT", "COMMON", value);
+    private string RateText(string value) => _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, value);
 }

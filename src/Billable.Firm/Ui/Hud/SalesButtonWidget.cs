@@ -36,7 +36,8 @@ public sealed class SalesButtonWidget : ZodButtonBase
         Node.Active = info is not null;
         if (info is null)
             return;
-        SetColorBackground(EnabledColor = _sales.GetSaleButtonColor(info));
+        EnabledColor = _sales.GetSaleButtonColor(info);
+        SetColorBackground(EnabledColor);
         _saleImage.Sprite = _sales.GetSaleButtonSprite(info);
         _title.Text = _sales.GetSaleButtonLabel(info);
         RefreshTimerLabel();

@@ -57,12 +57,19 @@ public class BubbleView : Component
             return;
         _transitioning = true;
         Transform.LocalScale = Vector3.One;
-        Node.TweenScale(0f, ScaleAnimDuration).SetEase(HideEase).OnComplete(() => Visible = _transitioning = Node.Active = false);
+        Node.TweenScale(0f, ScaleAnimDuration).SetEase(HideEase).OnComplete(OnHidden);
     }
 
     public void PlayAudioClip()
     {
         if (AudioClips.Count > 0)
             Source?.PlayOneShot(Stage.Get<Dice>().Pick(AudioClips));
+    }
+
+    private void OnHidden()
+    {
+        Node.Active = false;
+        _transitioning = false;
+        Visible = false;
     }
 }

@@ -49,7 +49,11 @@ public sealed class TabButton : ButtonBase
         IsSelected = false;
     }
 
-    protected override void DisposeInternal() => OnSelected = OnDeselected = null;
+    protected override void DisposeInternal()
+    {
+        OnSelected = null;
+        OnDeselected = null;
+    }
 
     protected override void OnClickDetected()
     {

@@ -97,7 +97,7 @@ public static class ExtensionsUtil
     public static string GetUnitShortName(UNIT unit) => ShortNames[(int)unit];
 
     public static string GetUnitLongName(double unitValue, UNIT unit, Localizer texts) =>
-        texts.Get(unitValue == 1.0 ? $"CM_{unit}" : $"CM_{unit}S", "COMMON");
+        texts.Get(unitValue == 1.0 ? $"CM_{unit}" : $"CM_{unit}S", TextSheets.Common);
 
     /// <summary>Picks an amount's unit and scales the amount to it. Negative amounts are never scaled.</summary>
     public static (double Scaled, UNIT Unit) ProcessUnit(double value)
@@ -118,7 +118,7 @@ public static class ExtensionsUtil
         {
             case UNIT.A_LOT:
                 unitStr = "";
-                return texts.Get("CM_A_LOT", "COMMON");
+                return texts.Get("CM_A_LOT", TextSheets.Common);
             case UNIT.NONE:
                 unitStr = suffix;
                 return value.ToDotSeparated(style.HasFlag(Style.DecimalsWhenSmall) && value < 100 ? "N2" : "N0");

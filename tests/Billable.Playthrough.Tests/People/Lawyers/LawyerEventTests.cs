@@ -130,7 +130,8 @@ public sealed class LawyerEventTests : LawyerTest
         Tap("Hud_Lawyers");
         Assert.False(EventComes());
         Tap("LawyerDraftMenu_Close");
-        Assert.True(EventComes() && lawyer.Greedy);
+        Assert.True(EventComes());
+        Assert.True(lawyer.Greedy);
 
         Firm.Ui.HideTopMostMenu();
         Assert.False(EventComes());

@@ -38,7 +38,8 @@ public sealed class HudTests : FirmTest
             Firm.SetMoney(index);
             Game.Back();
             Firm.Play(1);
-            Assert.True(Hud.IsVisible && Firm.Ui.Header.IsVisible, $"Nothing came back after {name}.");
+            Assert.True(Hud.IsVisible, $"Nothing came back after {name}.");
+            Assert.True(Firm.Ui.Header.IsVisible, $"Nothing came back after {name}.");
             Assert.Equal(index, Firm.Save.Vendrels.Vendrels[afterTravel ? "OFFICE_02" : "OFFICE_01"].Currencies["money"].Amount);
         }
     }

@@ -25,13 +25,15 @@ public sealed class HurryButtonsTests : FirmTest
         Assert.True(removed.Count == 0 && button.Interactable && Game.Shows("Videos 2/2"));
 
         Watch(seconds: 5);
-        Assert.True(!button.Interactable && Game.Shows("Videos 1/2"));
+        Assert.False(button.Interactable);
+        Assert.True(Game.Shows("Videos 1/2"));
         Play(20);
         Assert.True(button.Interactable);
 
         Watch(seconds: 5);
         Play(20);
-        Assert.True(!button.Interactable && Game.Shows("None left"));
+        Assert.False(button.Interactable);
+        Assert.True(Game.Shows("None left"));
         Assert.Equal([60, 60], removed);
 
         void Watch(int seconds)

@@ -33,7 +33,8 @@ public sealed class SkillsMenuTests : FirmTest
         Assert.Null(Get<ISkillAiming>().SelectedSkill);
 
         Tap(SkillButton);
-        Assert.True(IsOfficeMarked && Game.Shows("next 3 cases pay 100% more"));
+        Assert.True(IsOfficeMarked);
+        Assert.True(Game.Shows("next 3 cases pay 100% more"));
         Tap(SkillButton);
         Assert.False(IsOfficeMarked);
 

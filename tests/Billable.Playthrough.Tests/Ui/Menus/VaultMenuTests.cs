@@ -29,7 +29,8 @@ public sealed class VaultMenuTests : FirmTest
         Assert.False(Game.Shows("Enlarge the vault"));
 
         Firm.PlayUntil(() => Vault.Model.Level == 2);
-        Assert.True(Game.Shows("Level 3") && Game.Shows("Enlarge the vault"));
+        Assert.True(Game.Shows("Level 3"));
+        Assert.True(Game.Shows("Enlarge the vault"));
     }
 
     [Fact]
@@ -38,14 +39,16 @@ public sealed class VaultMenuTests : FirmTest
         Firm.Play(1);
         Game.Tap("Hud_Statistics");
         Game.Wait(1);
-        Assert.True(Game.Shows("Best earner") && !Game.Shows("Enlarge the vault"));
+        Assert.True(Game.Shows("Best earner"));
+        Assert.False(Game.Shows("Enlarge the vault"));
 
         Game.Tap("ManagementRoomMenu_Close");
         Game.Wait(1);
         Controller.ShowMenu(Vault);
         Game.Wait(1);
 
-        Assert.True(!Game.Shows("Best earner") && Game.Shows("Enlarge the vault"));
+        Assert.False(Game.Shows("Best earner"));
+        Assert.True(Game.Shows("Enlarge the vault"));
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class WelcomeTests : FirmTest
         Firm.Play(4);
 
         Assert.Equal(income, Earned - before, tolerance: 1e-6);
-        Assert.True(Get<GameSystem>().IsPlaying && Firm.Ui.MainMenu.IsVisible);
+        Assert.True(Get<GameSystem>().IsPlaying);
+        Assert.True(Firm.Ui.MainMenu.IsVisible);
     }
 
     [Fact]

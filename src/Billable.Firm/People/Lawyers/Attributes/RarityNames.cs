@@ -1,5 +1,6 @@
 namespace Billable.Firm.People.Lawyers.Attributes;
 
+/// <summary>Gives a rarity its name in data and assets.</summary>
 public static class RarityNames
 {
     extension(eRarity rarity)

@@ -41,6 +41,7 @@ public sealed class DeliveryCreateAssignment : DeliveryStateMachineBaseAction
     protected override void OnEnter() => Delivery.CreateAssignment();
 }
 
+/// <summary>Names the next storage room of the plan, or says that none is left.</summary>
 public sealed class DeliveryAssignStorageToGo : DeliveryStateMachineBaseAction
 {
     public required Variable<string> StorageIdOutput { get; set; }
@@ -55,6 +56,7 @@ public sealed class DeliveryAssignStorageToGo : DeliveryStateMachineBaseAction
     }
 }
 
+/// <summary>Loads documents at the next storage room, and answers once they have flown over.</summary>
 public sealed class DeliveryGetDocumentsFromStorage : DeliveryStateMachineBaseAction
 {
     public MachineEvent Success { get; set; }
@@ -77,6 +79,7 @@ public sealed class DeliveryGetDocumentsFromStorage : DeliveryStateMachineBaseAc
     }
 }
 
+/// <summary>Names the next office of the plan, or says that none is left.</summary>
 public sealed class DeliveryAssignOfficeToGo : DeliveryStateMachineBaseAction
 {
     public required Variable<string> OfficeIdOutput { get; set; }

@@ -70,6 +70,9 @@ public sealed class ReduceTimeVideoButton : VideoButtonBase
         var reduction = _reducer.GetReductionTime(remainingTime);
         Node.Active = reduction > 0;
         if (reduction > 0 && reduction != _shownReduction)
-            _reduceTimeLabel.Text = "-" + (_shownReduction = reduction).ToShortReadableTime(_texts, TimeUnits);
+        {
+            _shownReduction = reduction;
+            _reduceTimeLabel.Text = "-" + reduction.ToShortReadableTime(_texts, TimeUnits);
+        }
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Billable.Engine.Localisation;
+using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Ui.Kit.Formats;
@@ -37,7 +38,7 @@ public static class ZodExtensionUtils
     public static string FormatAsIntWithPrefix(this float value, string prefix) => prefix + value.FormatAsInt();
 
     public static string FormatAsHourlySalary(this double value, Localizer texts) =>
-        $"-{value.ToDotSeparatedDefaultOptionalDecimals()}{texts.Get("CM_PER_HOUR", "COMMON")}";
+        $"-{value.ToDotSeparatedDefaultOptionalDecimals()}{texts.Get("CM_PER_HOUR", TextSheets.Common)}";
 
     public static string ToDotSeparatedWithPrefix(this int value, string prefix) => prefix + value.ToDotSeparated();
 

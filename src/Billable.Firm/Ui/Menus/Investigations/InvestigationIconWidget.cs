@@ -39,7 +39,10 @@ public sealed class InvestigationIconWidget : Component
         Refresh();
     }
 
-    public void Refresh() =>
-        _mainIcon.Grey = _secondaryIcon.Grey =
-            !IsAlwaysColoured && _investigation?.Model is { IsUnlocked: false, InProgress: false };
+    public void Refresh()
+    {
+        var isGrey = !IsAlwaysColoured && _investigation?.Model is { IsUnlocked: false, InProgress: false };
+        _mainIcon.Grey = isGrey;
+        _secondaryIcon.Grey = isGrey;
+    }
 }

@@ -130,7 +130,7 @@ public sealed class UILawyerAdapter
         _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
 
     public string GetHourlySalaryFormatted(double salary) =>
-        _texts.Format("CM_PER_MIN_FORMAT", "COMMON", salary.ToShortUnitWithUnits(_texts));
+        _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, salary.ToShortUnitWithUnits(_texts));
 
     public float GetLawyerSalaryOfferIncrement(LawyerController lawyer) =>
         ShareOfIdeal(lawyer, VendrelGlobalsConstants.OFFER_INCREMENT_PERCENTAGE);

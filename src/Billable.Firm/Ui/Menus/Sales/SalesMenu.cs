@@ -36,7 +36,8 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
 
     public void SetData(ZodSaleDynamicModel sale)
     {
-        var info = _sales.GetSaleInfo(_saleId = sale.Id)!;
+        _saleId = sale.Id;
+        var info = _sales.GetSaleInfo(sale.Id)!;
         _background.Color = _sales.GetSaleBackgroundColor(info);
         _rays.Color = _sales.GetSalePatternColor(info);
         _picture.Sprite = _sales.GetSaleBigSprite(info);

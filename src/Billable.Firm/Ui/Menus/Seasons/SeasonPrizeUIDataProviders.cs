@@ -3,6 +3,7 @@ using Billable.Engine.Localisation;
 using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Framework.Ui.Formatting;
 
@@ -83,7 +84,7 @@ public sealed class ClueSeasonPrizeUIDataProvider() : SeasonPrizeUIDataProvider(
     public override string GetPrizeClaimSubtitle(SeasonPrizeModel prize) => Text("SE_CLUE_PRIZE_SUBTITLE");
 
     public override string GetPrizeClaimDescription(SeasonPrizeModel prize) =>
-        Texts.Get($"{prize.PrizeId.ToUpperInvariant()}_DESC", "CASES");
+        Texts.Get($"{prize.PrizeId.ToUpperInvariant()}_DESC", CaseElementModel.Sheet);
 
     public override string GetPrizeStepIconName(SeasonPrizeModel prize) => "icon_event_clue";
 

@@ -21,8 +21,9 @@ public sealed class ShopTeamTab : Component
     public void SetData(string name, bool isAvailable)
     {
         _name.Text = name;
-        (_mark.Sprite, _mark.Color, _name.Color, _background.Color) = isAvailable
-            ? (new Sprite("glyph_check"), Theme.Positive, Theme.Ink, Theme.Named("shop_owned"))
-            : (new Sprite("icon_lock"), Theme.White, Theme.Muted, Theme.Cream);
+        _mark.Sprite = isAvailable ? "glyph_check" : "icon_lock";
+        _mark.Color = isAvailable ? Theme.Positive : Theme.White;
+        _name.Color = isAvailable ? Theme.Ink : Theme.Muted;
+        _background.Color = isAvailable ? Theme.Named("shop_owned") : Theme.Cream;
     }
 }

@@ -150,7 +150,8 @@ public sealed class UIEmployeesAdapter
 
     private float Salary(string type) => _employees.CalculateSalary(Definition(type));
 
-    private string Expense(string amount) => (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", "COMMON", amount);
+    private string Expense(string amount) =>
+        (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, amount);
 
     private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Model.Index + 1;
 }

@@ -68,7 +68,10 @@ public abstract class EmployeeInfoWidgetBase : Component
         Progress.Value = job.Progress;
         var seconds = (int)MathF.Ceiling(job.Model.Duration - job.Model.TimeElapsed);
         if (seconds != _shownSeconds)
-            TimeLeftLabel.Text = (_shownSeconds = seconds).ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.HOUR);
+        {
+            _shownSeconds = seconds;
+            TimeLeftLabel.Text = seconds.ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.HOUR);
+        }
     }
 
     protected abstract void SetDataInternal();

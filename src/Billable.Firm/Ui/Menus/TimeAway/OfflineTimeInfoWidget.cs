@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Framework.Core.Utilities;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Away;
@@ -12,8 +13,6 @@ namespace Billable.Firm.Ui.Menus.TimeAway;
 /// <summary>Sets an absence against the longest that is paid. The firm has no such limit, so no menu shows it.</summary>
 public sealed class OfflineTimeInfoWidget : BaseWidget
 {
-    private const int SecondsPerHour = 3600;
-
     [Inject]
     private readonly IAwayTimeService _awayService = null!;
 
@@ -26,7 +25,8 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
     private int _awayTime;
 
     /// <summary>By a whole hour or more.</summary>
-    public bool IsTimeLimitExceeded => _awayTime / SecondsPerHour > _awayService.CalculateTimeAwayLimit() / SecondsPerHour;
+    public bool IsTimeLimitExceeded =>
+        _awayTime / TimeUtils.SECONDS_IN_HOUR > _awayService.CalculateTimeAwayLimit() / TimeUtils.SECONDS_IN_HOUR;
 
     public static OfflineTimeInfoWidget Build()
     {
@@ -51,9 +51,8 @@ public sealed class OfflineTimeInfoWidget : BaseWidget
         var limit = _awayService.CalculateTimeAwayLimit().ToShortReadableTime(_texts, 2);
         var away = _awayTime.ToShortReadableTime(_texts, 2);
         _timeLimitLabel.Text = _texts.Format("UI_WELCOME_OFFLINE_TIME_LIMIT", TextSheets.Ui, limit);
-        (_timeLimitLabel.Color, _clockImage.Color) = IsTimeLimitExceeded
-            ? (Theme.Negative, Theme.Alert)
-            : (Theme.Ink, Theme.White);
+        _timeLimitLabel.Color = IsTimeLimitExceeded ? Theme.Negative : Theme.Ink;
+        _clockImage.Color = IsTimeLimitExceeded ? Theme.Alert : Theme.White;
         _offlineInfoLabel.Text = IsTimeLimitExceeded
             ? _texts.Format("UI_WELCOME_OFFLINE_TIME_EXCEEDED", TextSheets.Ui, limit, away)
             : _texts.Format("UI_WELCOME_OFFLINE_TIME_NOT_EXCEEDED", TextSheets.Ui, away);

@@ -3,6 +3,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Utilities;
+using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Video;
@@ -41,7 +42,8 @@ public sealed class VideoMultiplierMenu : ZodMenu
     {
         base.PreShow();
         _percent.Text = $"+{_profits.GetProfitsBonusPercent()}%";
-        _limit.Text = $"{TimeUtils.SecondsToHours(_profits.GetProfitsLimitTime())} {Texts.Get("CM_HOUR_SHORT", "COMMON")}";
+        _limit.Text =
+            $"{TimeUtils.SecondsToHours(_profits.GetProfitsLimitTime())} {Texts.Get("CM_HOUR_SHORT", TextSheets.Common)}";
         _video.Refresh();
         _offer.Refresh();
     }

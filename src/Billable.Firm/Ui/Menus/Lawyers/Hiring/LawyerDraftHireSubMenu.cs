@@ -77,7 +77,10 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
 
     public override void Refresh()
     {
-        _pager.Node.Active = _paging.Active = _offerBackground.Node.Active = _draft.DraftCandidates.Count > 0;
+        var hasCandidates = _draft.DraftCandidates.Count > 0;
+        _offerBackground.Node.Active = hasCandidates;
+        _paging.Active = hasCandidates;
+        _pager.Node.Active = hasCandidates;
         _cards.Show(_draft.DraftCandidates);
         _shortlist.Show(_draft.DraftCandidates);
 

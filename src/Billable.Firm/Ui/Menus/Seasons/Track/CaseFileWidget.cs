@@ -14,8 +14,6 @@ namespace Billable.Firm.Ui.Menus.Seasons.Track;
 /// <summary>Who the season's client is, what they are accused of, and the clues found so far.</summary>
 public sealed class CaseFileWidget : CaseElementsGridWidget
 {
-    private const string Sheet = "CASES";
-
     [Inject]
     private readonly RuvAdevOzorudOvezo _design = null!;
 
@@ -57,8 +55,8 @@ public sealed class CaseFileWidget : CaseElementsGridWidget
         var caseId = season.Model.StaticModel.CaseId;
         _poster.Color = SeasonUIAdapter.GetSeasonOfferLightColor(season.Model.StaticModel.VisualIndex);
         _portrait.Sprite = $"portrait_special_{caseId.ToLowerInvariant()}";
-        _client.Text = _texts.Get($"{caseId}_CLIENT", Sheet);
-        _story.Text = _texts.Get($"{caseId}_DESC", Sheet);
+        _client.Text = _texts.Get($"{caseId}_CLIENT", CaseElementModel.Sheet);
+        _story.Text = _texts.Get($"{caseId}_DESC", CaseElementModel.Sheet);
 
         var clues = (_design.GetCase(caseId)?.Clues ?? []).Select(_design.GetCaseElement).OfType<CaseElementStaticModel>();
         SetData([.. clues.Select(clue => new CaseElementModel(clue, _texts))], caseId);

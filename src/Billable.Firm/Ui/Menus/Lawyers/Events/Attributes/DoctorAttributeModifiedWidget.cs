@@ -48,9 +48,9 @@ public sealed class DoctorAttributeModifiedWidget : Component
     public void SetData(AttributeModel attribute, eAttributeActionType actionType)
     {
         var isGained = actionType == eAttributeActionType.ADD;
-        (_background.Color, _tag.Color, _value.Color) = isGained
-            ? (Verdicts.Good, Theme.Confirm, Theme.Positive)
-            : (Verdicts.Bad, Theme.Alert, Theme.Negative);
+        _background.Color = isGained ? Verdicts.Good : Verdicts.Bad;
+        _tag.Color = isGained ? Theme.Confirm : Theme.Alert;
+        _value.Color = isGained ? Theme.Positive : Theme.Negative;
         _tagLabel.Text = _texts.Get(isGained ? NEW_ATTRIBUTE_TAG_KEY : LOST_ATTRIBUTE_TAG_KEY, TextSheets.Ui);
 
         var row = UILawyerAttributesAdapter.GenerateUIAttribute(attribute);

@@ -39,7 +39,8 @@ public sealed class DoctorAttributePopup : ZodMenu
         _lawyerWidget.Hide();
         _lawyerWidget.Think();
         _title.Text = Texts.Get(_isGained ? NEW_ATTRIBUTE_TITLE_KEY : LOST_ATTRIBUTE_TITLE_KEY, TextSheets.Ui);
-        (_header.Color, _headerIcon.Sprite) = _isGained ? (Theme.Positive, "icon_star") : (Theme.Negative, "icon_warning");
+        _header.Color = _isGained ? Theme.Positive : Theme.Negative;
+        _headerIcon.Sprite = _isGained ? "icon_star" : "icon_warning";
         _attributeWidget.SetData(attribute, actionType);
         _outcome.Conceal();
     }

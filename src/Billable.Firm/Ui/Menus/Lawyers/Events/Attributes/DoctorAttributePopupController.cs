@@ -5,6 +5,7 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Events.Attributes;
 
+/// <summary>Announces that a lawyer has gained or lost an attribute.</summary>
 public sealed class DoctorAttributePopupController : MenuController<DoctorAttributePopup>
 {
     public void ShowMenu(LawyerController lawyer, AttributeModel attribute, eAttributeActionType actionType)
