@@ -43,7 +43,8 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
         CopyTo(other.Framebuffer, withDepth);
     }
 
-    public void CopyTo(uint framebuffer, bool withDepth = false)
+    /// <param name="bottom">The row of the other picture at which this one begins.</param>
+    public void CopyTo(uint framebuffer, bool withDepth = false, int bottom = 0)
     {
         var depth = withDepth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
         var width = (int)_width;
@@ -56,9 +57,9 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
             width,
             height,
             0,
-            0,
+            bottom,
             width,
-            height,
+            bottom + height,
             ClearBufferMask.ColorBufferBit | depth,
             BlitFramebufferFilter.Nearest
         );

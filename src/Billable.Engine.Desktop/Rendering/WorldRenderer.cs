@@ -10,9 +10,10 @@ namespace Billable.Engine.Desktop.Rendering;
 internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 {
     private const int Samples = 4;
+    private const int BackdropStrips = 4;
 
-    // Long enough that the pauses within a drag do not each pay for a new backdrop.
-    private const int StillFramesBeforeBackdrop = 6;
+    // Long enough that the pauses within a drag do not each pay for a new backdrop, and that no strip falls in the motion.
+    private const int StillFramesBeforeBackdrop = FramesCountedAsMotion + BackdropStrips + 1;
 
     // Long enough that a drag whose steps come less often than frames does not flicker between two looks.
     private const int FramesCountedAsMotion = 3;
@@ -147,41 +148,47 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 
     private void DrawInFull(in View view, uint output)
     {
-        DrawScenery(_multisampled, view);
+        _multisampled.Bind(view.Width, view.Height);
+        DrawScenery(view, softShadows: true);
         DrawTheRest(view);
         // By way of a target of the same format, because not every driver resolves straight into a window.
         _multisampled.CopyTo(_frame);
         _frame.CopyTo(output);
     }
 
-    // Straight to the output, with no edge smoothed: in a moving picture the eye follows the motion, and misses frames more.
+    // Straight to the output, with no edge smoothed: in a moving picture a lost frame shows more than a rough edge.
     private void DrawInMotion(in View view, uint output)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
         gl.Viewport(0, 0, (uint)view.Width, (uint)view.Height);
-        gl.ClearColor(view.Background.R, view.Background.G, view.Background.B, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
-        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: false);
-        _shader.BeginOpaque();
         gl.BindSampler(0, _shadows.CoarseSampler);
-        _scenery.Draw(Faces.Opaque, view.Frustum);
+        DrawScenery(view, softShadows: false);
         gl.Flush();
         DrawTheRest(view);
         gl.BindSampler(0, 0);
     }
 
+    // One strip in each of the frames that lead up to its use, so that none is long and the samples take little memory.
+    private void DrawBackdropStrip(in View view, int strip)
+    {
+        var height = (view.Height + BackdropStrips - 1) / BackdropStrips;
+        _multisampled.Bind(view.Width, height);
+        gl.Viewport(0, -strip * height, (uint)view.Width, (uint)view.Height);
+        DrawScenery(view, softShadows: true);
+        _backdrop.Bind(view.Width, view.Height);
+        _multisampled.CopyTo(_backdrop.Framebuffer, withDepth: true, bottom: strip * height);
+    }
+
     private void DrawEconomically(in View view, uint output)
     {
-        if (_stillFrames == StillFramesBeforeBackdrop)
-        {
-            DrawScenery(_multisampled, view);
-            _multisampled.CopyTo(_backdrop, withDepth: true);
-        }
+        if (StillFramesBeforeBackdrop - _stillFrames is >= 0 and < BackdropStrips and var strip)
+            DrawBackdropStrip(view, strip);
 
+        _frame.Bind(view.Width, view.Height);
         if (_stillFrames >= StillFramesBeforeBackdrop)
             _backdrop.CopyTo(_frame, withDepth: true);
         else
-            DrawScenery(_frame, view, rough: true);
+            DrawScenery(view, softShadows: false, markRough: true);
         // Lets the other cores fill the scenery in while this one sets up the figures.
         gl.Flush();
         _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: false);
@@ -196,12 +203,13 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    private void DrawScenery(RenderTarget target, in View view, bool rough = false)
+    /// <summary>Into whatever is bound, which it clears first.</summary>
+    private void DrawScenery(in View view, bool softShadows, bool markRough = false)
     {
-        target.Bind(view.Width, view.Height);
-        target.Clear(view.Background);
-        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows: !rough);
-        _shader.BeginOpaque(markRough: rough);
+        gl.ClearColor(view.Background.R, view.Background.G, view.Background.B, view.Background.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
+        _shader.Begin(view.Matrix, view.Lighting, view.CyclePosition, _shadows, softShadows);
+        _shader.BeginOpaque(markRough);
         _scenery.Draw(Faces.Opaque, view.Frustum);
     }
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Autofac;
+using Autofac.Core;
 using Autofac.Core.Resolving.Pipeline;
 
 namespace Billable.Engine.Injection;
@@ -8,6 +9,9 @@ namespace Billable.Engine.Injection;
 public sealed class Injector : IDisposable
 {
     private readonly InjectionQueue _queue;
+
+    // Every person, and every action of their behaviour, asks for the same few services, and each resolve allocates.
+    private readonly Dictionary<Type, object> _shared = [];
     private ILifetimeScope _scope = null!;
 
     private Injector(InjectionQueue queue) => _queue = queue;
@@ -77,16 +81,32 @@ public sealed class Injector : IDisposable
         }
     }
 
-    public void Dispose() => _scope.Dispose();
+    public void Dispose()
+    {
+        _shared.Clear();
+        _scope.Dispose();
+    }
 
     /// <summary>Finds or constructs a service, leaving its members to the queue.</summary>
     internal object? Lookup(Type type, string? id, bool optional)
     {
+        if (id is null && _shared.TryGetValue(type, out var known))
+            return known;
         using var resolving = _queue.BeginResolve();
         if (optional && !(id is null ? _scope.IsRegistered(type) : _scope.IsRegisteredWithKey(id, type)))
             return null;
-        return id is null ? _scope.Resolve(type) : _scope.ResolveKeyed(id, type);
+        if (id is not null)
+            return _scope.ResolveKeyed(id, type);
+
+        var service = _scope.Resolve(type);
+        if (IsShared(type))
+            _shared[type] = service;
+        return service;
     }
+
+    private bool IsShared(Type type) =>
+        _scope.ComponentRegistry.TryGetRegistration(new TypedService(type), out var binding)
+        && binding.Sharing == InstanceSharing.Shared;
 
     private object? Resolve(Type type, string? id, bool optional)
     {

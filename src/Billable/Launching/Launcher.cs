@@ -60,6 +60,7 @@ internal static class Launcher
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
+        StartUpGarbage.CollectLater(game.Stage);
         window.SetIcon(icon.Result);
         new GameLoop(window, game.Stage, pacer).Run();
     }

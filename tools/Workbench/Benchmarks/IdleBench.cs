@@ -1,6 +1,8 @@
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Tutorials;
+using Billable.Modules.Tutorials;
 
 namespace Workbench.Benchmarks;
 
@@ -15,7 +17,7 @@ internal static class IdleBench
         var data = Directory.CreateTempSubdirectory("billable-");
         try
         {
-            RunningGame.WriteSave(data.FullName, busy => busy.AddSeasonAndEmergency());
+            RunningGame.WriteSave(data.FullName, Arrange);
             MakeEmergencyDue(data.FullName);
             using var game = new RunningGame(data.FullName);
             CloseGreetings(game);
@@ -34,6 +36,14 @@ internal static class IdleBench
         {
             data.Delete(recursive: true);
         }
+    }
+
+    // The executable has its tutorials on, and they would hold the emergency back.
+    private static void Arrange(BusyFirm busy)
+    {
+        busy.AddSeasonAndEmergency();
+        foreach (var tutorial in Enum.GetValues<eZodTutorial>())
+            busy.Firm.Get<ITutorialProgressService>().Complete($"{tutorial}");
     }
 
     // A running emergency is not saved, but one that was announced while the game was closed comes seconds after the start.
