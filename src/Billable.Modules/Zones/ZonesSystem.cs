@@ -91,7 +91,17 @@ public sealed class ZonesSystem : IZonesSystem
     public ZoneController? FindFirst(Func<ZoneController, bool> filter) => FindFirst<ZoneController>(filter);
 
     public List<T> Find<T>(Func<T, bool> filter)
-        where T : ZoneController => [.. _zonesInScene.Values.OfType<T>().Where(filter)];
+        where T : ZoneController
+    {
+        List<T> found = [];
+        foreach (var (_, zone) in _zonesInScene)
+        {
+            if (zone is T match && filter(match))
+                found.Add(match);
+        }
+
+        return found;
+    }
 
     public T? FindFirst<T>(Func<T, bool> filter)
         where T : ZoneController

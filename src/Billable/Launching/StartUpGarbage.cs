@@ -1,4 +1,5 @@
 using Billable.Engine;
+using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Routines;
 
 namespace Billable.Launching;
@@ -15,5 +16,6 @@ internal static class StartUpGarbage
     {
         yield return Wait.Seconds(SecondsAfterStart);
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.HandBack();
     }
 }

@@ -14,10 +14,18 @@ internal sealed class Wardrobe(ModelLibrary models)
     private static readonly string[] Limbs = ["head", "body", "arm", "thigh", "shin"];
 
     private readonly ConcurrentDictionary<string, Mesh> _meshes = new();
+    private readonly ConcurrentDictionary<(string Limb, string LookId), Mesh> _dressed = new();
 
     public bool Has(string garment) => Limbs.Any(limb => models.Contains($"{limb}_{garment}"));
 
     public Mesh Dress(string limb, Look look)
+    {
+        if (!_dressed.TryGetValue((limb, look.Id), out var mesh))
+            _dressed[(limb, look.Id)] = mesh = FindOrMerge(limb, look);
+        return mesh;
+    }
+
+    private Mesh FindOrMerge(string limb, Look look)
     {
         var worn = look.Wears.Select(garment => $"{limb}_{garment}").Where(models.Contains).Prepend($"{limb}_bare").ToList();
         return _meshes.GetOrAdd(string.Join(' ', worn), _ => Merge(worn, staysUpright: limb is "head" or "body"));

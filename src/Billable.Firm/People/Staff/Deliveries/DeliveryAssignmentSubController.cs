@@ -3,6 +3,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
 
@@ -65,7 +66,11 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
             .ConvertAll(other => other.AssignmentSubController);
         _offices = [.. _offices.OrderByDescending(HasEmergency).ThenByDescending(office => office.TimeWaitingForDocuments)];
 
-        foreach (var office in _offices.Where(office => office.IsBuilt))
+        foreach (
+            var office in _offices.Where(static office =>
+                office.IsBuilt && !ProcedureFeatureService.HasAllRequiredDocuments(office)
+            )
+        )
         {
             var needs = office.GetNeededDocuments();
             foreach (var document in DocumentsOrdered)
