@@ -22,6 +22,9 @@ namespace Billable.Launching;
 /// <summary>Puts the other cores to work on what start-up is about to ask for, while this one opens the window.</summary>
 internal static class HeadStart
 {
+    // Most icons are in menus, which nobody opens before the game stands.
+    private static readonly TimeSpan IconsDelay = TimeSpan.FromSeconds(4);
+
     /// <summary>Has the runtime compile, ahead of need, the methods that the last run began with.</summary>
     public static void CompileCode(DataFolder data)
     {
@@ -35,10 +38,16 @@ internal static class HeadStart
         Task.Run(() => DesignBundle.Of(content));
         Task.Run(() => JsonContracts.Prepare(typeof(RuvAdevOzorudOvezo), typeof(VendrelGamePersistentModel)));
         Task.Run(() => TextLibrary.Of(content));
+    }
+
+    /// <summary>What only the game scene needs. Begun with the rest, it slows down what the splash is waiting for.</summary>
+    public static void LoadScenery(ContentFolder content)
+    {
         Task.Run(() => FigureLibrary.Of(content).Prepare());
         Task.Run(() => BuildingLibrary.Of(content).Prepare());
         Task.Run(() => Injector.Prepare(typeof(GameSystem).Assembly, typeof(Kernel).Assembly, typeof(ZonesSystem).Assembly));
         Task.Run(() => ReadAhead(content));
+        Task.Delay(IconsDelay).ContinueWith(_ => IconLibrary.Of(content).Prepare(), TaskScheduler.Default);
     }
 
     private static void ReadAhead(ContentFolder content)
@@ -47,6 +56,5 @@ internal static class HeadStart
         DialogCast.Of(content);
         foreach (var graph in content.List("behaviours"))
             content.LoadTree(graph);
-        IconLibrary.Of(content).Prepare();
     }
 }

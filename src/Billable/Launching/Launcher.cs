@@ -57,6 +57,7 @@ internal static class Launcher
         using var window = OpenWindow(options, assembling);
         using var game = assembling.GetAwaiter().GetResult();
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
+        HeadStart.LoadScenery(ContentFolder.Shipped);
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
