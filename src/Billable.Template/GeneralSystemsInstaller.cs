@@ -15,7 +15,6 @@ using Billable.Templates.InBox;
 using Billable.Templates.Items;
 using Billable.Templates.Players;
 using Billable.Templates.Quests;
-using Billable.Templates.Sales;
 using Billable.Templates.Seasons;
 using Billable.Templates.Turns;
 using Billable.Templates.Warehouses;

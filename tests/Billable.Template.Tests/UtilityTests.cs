@@ -3,7 +3,6 @@ using Billable.Engine;
 using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
-using Billable.Engine.Routines;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;

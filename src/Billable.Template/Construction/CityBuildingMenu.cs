@@ -1,7 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Ui.Kit;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;

@@ -8,7 +8,6 @@ using Billable.Templates.Construction;
 using Billable.Templates.Gacha;
 using Billable.Templates.Inventories;
 using Billable.Templates.Menus;
-using Billable.Templates.Sales;
 using Newtonsoft.Json;
 using static Billable.Firm.Ui.Kit.Pieces;
 

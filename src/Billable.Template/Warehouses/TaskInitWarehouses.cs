@@ -9,7 +9,6 @@ using Billable.Templates.Chests;
 using Billable.Templates.Construction;
 using Billable.Templates.Items;
 using Billable.Templates.Players;
-using Billable.Templates.Sales;
 
 namespace Billable.Templates.Warehouses;
 

@@ -2,7 +2,6 @@ using Billable.DevTools.Shortcuts;
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Engine.Timing;
-using Billable.Engine.Tree;
 using Billable.Engine.Web;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;

@@ -1,8 +1,6 @@
 using Billable.Engine;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
-using Billable.Engine.Tree;
 using Billable.Firm.LiveOps.Reminders;
 using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Ui.Menus.Help;

@@ -1,6 +1,5 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Framework.GameData.Players;
 using Billable.Framework.Services.Analytics;
 
 namespace Billable.Playthrough.Tests.Rooms;

@@ -12,7 +12,6 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Courts;
 using Billable.Firm.World.Travel;
 using Billable.Framework.Core.Scenes;
-using Billable.Framework.Core.Views;
 using Billable.Modules.Cameras;
 using Billable.Modules.Zones;
 using Billable.Simulation;

@@ -10,7 +10,6 @@ using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
-using Billable.Firm.Tutorials.Actions;
 using Billable.Firm.Tutorials.Catalogue;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Modules.Behaviours;

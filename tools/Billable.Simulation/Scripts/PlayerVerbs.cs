@@ -1,4 +1,3 @@
-using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
 
 namespace Billable.Simulation.Scripts;

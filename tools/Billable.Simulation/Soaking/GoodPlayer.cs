@@ -1,6 +1,5 @@
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
-using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Reputation;

@@ -1,5 +1,4 @@
 using Billable.Engine.Animation;
-using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.Cameras;
 using Billable.Simulation;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Billable.Engine.Graphics;
-using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Simulation;
 using Billable.Templates.Utilities;

@@ -1,12 +1,10 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.StateMachines;
-using Billable.Engine.Tree;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.Views;
 using Billable.Firm.World.Buildings;
-using Billable.Modules.Behaviours;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Routines;
-using Billable.Engine.StateMachines;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Rooms;

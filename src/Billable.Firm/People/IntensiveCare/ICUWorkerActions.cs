@@ -1,7 +1,5 @@
 using Billable.Engine.Routines;
 using Billable.Firm.People.Behaviours;
-using Billable.Firm.People.Clients;
-using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Views;
 
 namespace Billable.Firm.People.IntensiveCare;

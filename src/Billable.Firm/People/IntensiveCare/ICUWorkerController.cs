@@ -1,6 +1,5 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Engine.StateMachines;
 using Billable.Engine.Timing;
 using Billable.Engine.Tweens;
 using Billable.Firm.Economy.Currencies;

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Billable.Engine.Animation;
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Graphics;
 using Billable.Engine.Injection;
 using Billable.Engine.Paths;
 using Billable.Engine.StateMachines;

@@ -5,7 +5,6 @@ using Billable.Firm.People.Behaviours;
 using Billable.Firm.People.Paramedics;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Framework.Core.Pools;
-using Billable.Framework.Core.Views;
 using Billable.Modules.People;
 
 namespace Billable.Firm.People.Looks;

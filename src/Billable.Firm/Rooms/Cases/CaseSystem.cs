@@ -1,5 +1,3 @@
-using Billable.Engine.Diagnostics;
-
 namespace Billable.Firm.Rooms.Cases;
 
 /// <summary>Why a case could not be made.</summary>

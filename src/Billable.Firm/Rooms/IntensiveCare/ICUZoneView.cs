@@ -1,4 +1,3 @@
-using Billable.Engine.Animation;
 using Billable.Engine.Tree;
 using Billable.Firm.Rooms.Views;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Audio;
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.World.Visuals;
 using static Billable.Firm.Ui.Kit.Pieces;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
-using Billable.Firm.Ui.Kit;
 using Billable.Firm.World.Visuals;
 
 namespace Billable.Firm.Rooms.Markers;

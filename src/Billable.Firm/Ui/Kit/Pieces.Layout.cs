@@ -1,6 +1,5 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Ui.Kit.Lists;
 
 namespace Billable.Firm.Ui.Kit;
 

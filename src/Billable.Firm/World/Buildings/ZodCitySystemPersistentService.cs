@@ -9,7 +9,6 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Saves;
 using Billable.Framework.GameData.Saves;
-using Billable.Framework.Server;
 
 namespace Billable.Firm.World.Buildings;
 

@@ -3,10 +3,8 @@ using Billable.Engine.Routines;
 using Billable.Firm.Boot;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Skills;
-using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Scenes;
-using Billable.Framework.GameData.Saves;
 using Billable.Modules.Cities;
 using Billable.Modules.TimedJobs;
 

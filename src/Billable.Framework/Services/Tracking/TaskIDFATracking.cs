@@ -1,5 +1,4 @@
 using Billable.Engine.Injection;
-using Billable.Framework.Core.Tasks;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 using Task = Billable.Framework.Core.Tasks.Task;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Firm.Ui.Hud.FlyingResources;
-using Billable.Framework.GameData.Items;
 
 namespace Billable.Firm.LiveOps.Seasons.Prizes;
 

@@ -1,4 +1,3 @@
-using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.Ui.Kit;

@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 

@@ -6,7 +6,6 @@ using Billable.Firm.Rooms.ProblemSolving;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Formatting;

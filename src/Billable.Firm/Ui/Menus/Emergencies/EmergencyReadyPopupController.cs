@@ -1,7 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 

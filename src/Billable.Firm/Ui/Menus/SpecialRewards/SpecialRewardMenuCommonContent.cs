@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Hud.FlyingResources;

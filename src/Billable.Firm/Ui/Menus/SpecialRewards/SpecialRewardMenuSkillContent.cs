@@ -2,7 +2,6 @@ using System.Numerics;
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;

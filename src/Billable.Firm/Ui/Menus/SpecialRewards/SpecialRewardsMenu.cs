@@ -1,5 +1,4 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Reporting;

@@ -1,5 +1,4 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Tree;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Shop;
 using static Billable.Firm.Ui.Kit.Pieces;

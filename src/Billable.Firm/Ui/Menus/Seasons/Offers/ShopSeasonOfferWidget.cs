@@ -1,6 +1,5 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.Managers;

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
