@@ -105,11 +105,18 @@ public sealed class SolveService : ISolveService
     private async Future OpenZoneMenu(string id)
     {
         await CloseMenusUntil(null);
-        if (_zones.Find(id) is not ZodZoneController { View: { } view } room)
+        if (FindFirstToBuild(id) is not { View: { } view } room)
             return;
 
         await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
         _taps.OnZoneClicked(room);
+    }
+
+    /// <summary>A desk cannot stand on an empty plot, so its room comes first.</summary>
+    private ZodZoneController? FindFirstToBuild(string id)
+    {
+        var zone = _zones.Find(id) as ZodZoneController;
+        return zone?.Hierarchy.ParentZone is ZodZoneController { IsBuilt: false } room ? room : zone;
     }
 
     private async Future OpenInvestigationPopup(string id)

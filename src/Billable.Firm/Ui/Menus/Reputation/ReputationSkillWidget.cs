@@ -84,7 +84,7 @@ public sealed class ReputationSkillWidget : BaseWidget
         _lockIcon.Node.Active = !isAvailable;
         _toggleButton.Node.Active = isAvailable;
         _toggleButton.Interactable = _adapter.CanToggleUpgrade(_upgrade);
-        _toggleButton.Node.Group().Alpha = _toggleButton.Interactable ? 1 : DisabledAlpha;
+        _toggleButton.Handle.Node.Group().Alpha = _toggleButton.Interactable ? 1 : DisabledAlpha;
     }
 
     protected override void InitializeInternal() => Wire(_toggleButton, () => OnToggle(_toggleButton.IsOn));

@@ -87,7 +87,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                         )
                         .Gap(Space.Tight / 2)
                         .Flex()
-                ),
+                ).Flex(),
                 Row(
                     FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE"))
                         .Width(IconSize.Large + Space.Loose),
