@@ -79,15 +79,16 @@ public sealed class EmployeeHireWidget : BaseWidget
     private Node LayOut() =>
         Card(
                 Row(
-                    Portrait(_portrait = Icon(), IconSize.Large + Space.Loose),
-                    Lines(
-                            Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
-                            _description = Caption(),
-                            _stats = StatDisplayer.CompactRow()
-                        )
-                        .Gap(Space.Tight / 2)
-                        .Flex()
-                ).Flex(),
+                        Portrait(_portrait = Icon(), IconSize.Large + Space.Loose),
+                        Lines(
+                                Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
+                                _description = Caption(),
+                                _stats = StatDisplayer.CompactRow()
+                            )
+                            .Gap(Space.Tight / 2)
+                            .Flex()
+                    )
+                    .Flex(),
                 Row(
                     FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE"))
                         .Width(IconSize.Large + Space.Loose),
