@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Billable.Engine.Graphics;
 using Billable.Engine.Timing;
 
@@ -10,8 +11,20 @@ public sealed class Colliders(Clock clock)
     private readonly List<BoxCollider> _all = [];
 
     // Every probe asks about every trigger on each frame, so the triggers' bounds are worked out once for them all.
-    private readonly List<(BoxCollider Volume, Bounds Bounds)> _triggers = [];
+    private List<(BoxCollider Volume, Bounds Bounds)> _triggers = [];
+    private List<(BoxCollider Volume, Bounds Bounds)> _earlierTriggers = [];
     private long? _triggersFrame;
+    private int _triggersVersion;
+
+    /// <summary>Changes when a trigger has come, gone or moved.</summary>
+    internal int TriggersVersion
+    {
+        get
+        {
+            ListTriggers();
+            return _triggersVersion;
+        }
+    }
 
     /// <summary>The nearest solid collider along a ray.</summary>
     public RayHit? Raycast(Ray ray, string? layer = null, float maxDistance = float.MaxValue)
@@ -36,9 +49,7 @@ public sealed class Colliders(Clock clock)
 
     internal void FindTriggers(Vector3 center, float radius, List<BoxCollider> found)
     {
-        if (_triggersFrame != clock.Frame)
-            ListTriggers();
-
+        ListTriggers();
         foreach (var (volume, bounds) in _triggers)
         {
             if (
@@ -70,12 +81,19 @@ public sealed class Colliders(Clock clock)
 
     private void ListTriggers()
     {
+        if (_triggersFrame == clock.Frame)
+            return;
+
         _triggersFrame = clock.Frame;
+        (_triggers, _earlierTriggers) = (_earlierTriggers, _triggers);
         _triggers.Clear();
         foreach (var collider in _all)
         {
             if (collider.IsTrigger)
                 _triggers.Add((collider, collider.WorldBounds));
         }
+
+        if (!CollectionsMarshal.AsSpan(_triggers).SequenceEqual(CollectionsMarshal.AsSpan(_earlierTriggers)))
+            _triggersVersion++;
     }
 }

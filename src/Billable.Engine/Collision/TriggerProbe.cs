@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Tree;
 
@@ -8,6 +9,7 @@ public sealed class TriggerProbe : Component
 {
     private readonly List<BoxCollider> _inside = [];
     private readonly List<BoxCollider> _found = [];
+    private Question? _lastQuestion;
 
     public event Action<BoxCollider>? Entered;
 
@@ -19,8 +21,15 @@ public sealed class TriggerProbe : Component
 
     protected override void OnLateUpdate()
     {
+        // Most probes stand still among triggers that stand still, and would get the same answer again.
+        var colliders = Stage.Get<Colliders>();
+        var question = new Question(Transform.Position, Radius, colliders.TriggersVersion);
+        if (question == _lastQuestion)
+            return;
+
+        _lastQuestion = question;
         _found.Clear();
-        Stage.Get<Colliders>().FindTriggers(Transform.Position, Radius, _found);
+        colliders.FindTriggers(question.Position, Radius, _found);
         LeaveTheRest();
         // By index: a handler may disable this probe, which empties the list.
         for (var i = 0; i < _found.Count; i++)
@@ -36,6 +45,7 @@ public sealed class TriggerProbe : Component
 
     protected override void OnDisabled()
     {
+        _lastQuestion = null;
         _found.Clear();
         LeaveTheRest();
     }
@@ -58,4 +68,6 @@ public sealed class TriggerProbe : Component
             Raise(Exited, volume);
         }
     }
+
+    private readonly record struct Question(Vector3 Position, float Radius, int TriggersVersion);
 }

@@ -21,6 +21,9 @@ public sealed class Overhead : UiComponent
     private const float BarLineHeight = 90;
     private const float FadeDistance = 24;
 
+    // In canvas units from the bottom. No piece is so tall that it could reach the top bar from lower down.
+    private const float LowestFade = 1300;
+
     private CanvasGroup _group = null!;
     private Canvas _canvas = null!;
     private float _unitsPerMetre;
@@ -52,6 +55,12 @@ public sealed class Overhead : UiComponent
 
     protected override void OnLateUpdate()
     {
+        if (Rect.AnchoredPosition.Y < LowestFade)
+        {
+            _group.Alpha = 1;
+            return;
+        }
+
         var screen = Stage.Get<Screen>();
         var barHeight = screen.IsWide ? BarLineHeight : 2 * BarLineHeight;
         var clearance = ((screen.Size.Y - Rect.ScreenBox.Max.Y) / _canvas.ScaleFactor) - barHeight;
