@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
@@ -21,6 +22,9 @@ public sealed class VendrelSkillWidget : BaseWidget
 
     [Inject]
     private readonly UISkillAdapter _adapter = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private SkillController _skill = null!;
     private VendrelSkillUsesWidgetPool _usesWidget = null!;
@@ -86,7 +90,7 @@ public sealed class VendrelSkillWidget : BaseWidget
         _usesWidget.Node.Group().Alpha = isSelected ? 0 : 1;
         _lockImage.Node.Active = !isUnlocked;
         _levelContainer.Node.Active = isUnlocked && !isSelected;
-        _levelText.Text = _skill.Level.ToDotSeparated();
+        _levelText.Text = _texts.Format("UI_LEVEL_SHORT_X", TextSheets.Ui, _skill.Level.ToDotSeparated());
     }
 
     protected override void InitializeInternal() => Wire(_button, () => _listener.SkillUIClicked(_skill.Id));

@@ -55,9 +55,11 @@ public sealed class EmployeeHireWidget : BaseWidget
 
     public void Refresh()
     {
-        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: _texts.Get("UI_EMPLOYEES_HIRE", TextSheets.Ui));
+        var hasVacancy = _employees.HasVacancy(EmployeeType);
+        var caption = _texts.Get(hasVacancy ? "UI_EMPLOYEES_HIRE" : "UI_EMPLOYEES_NEXT_HIRE", TextSheets.Ui);
+        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: caption);
         _terms.Text = _employees.GetEmployeeTypeHireLabel(EmployeeType);
-        _hire.SetButtonActive(_employees.HasVacancy(EmployeeType));
+        _hire.SetButtonActive(hasVacancy);
         _stats.Show(_employees.GetEmployeeTypeStats(EmployeeType));
         FireButton.Interactable = _employees.GetEmployeesHiredByType(EmployeeType) > 0;
     }
