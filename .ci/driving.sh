@@ -47,7 +47,7 @@ follow_first_lesson() {
   places=$(taught=1 simulate follow) || fail "$places"
   until logged "Finishing tutorial Intro"; do
     kill -0 "$pid" 2>/dev/null || fail "the game ended during its first lesson"
-    wanted=$(sed -n 's/.*Waiting for a click on \(.*\)\./\1/p' "$data/logs/game.log" | tail -n 1)
+    wanted=$(sed -n 's/.*Waiting for a click on \([^.]*\).*/\1/p' "$data/logs/game.log" | tail -n 1)
     [ "$SECONDS" -lt "$deadline" ] || fail "the first lesson is stuck at '$wanted'"
     [ "$wanted" = "${last-}" ] || tries=0
     last=$wanted
