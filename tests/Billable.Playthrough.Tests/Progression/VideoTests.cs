@@ -100,7 +100,7 @@ public sealed class VideoTests : FirmTest
         Videos.WatchVideo("X2", outcome);
         Assert.Equal(["canceled", "finished"], outcome);
 
-        Firm.Restart(secondsClosed: 86400);
+        Game.WallClock.Advance(86400);
         Assert.True(Videos.HasVideo);
     }
 

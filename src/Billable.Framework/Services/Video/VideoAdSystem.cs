@@ -63,7 +63,12 @@ public sealed class VideoAdSystem(
         Log.Info("#Video# The providers have stopped");
     }
 
-    public bool IsMaxWatchedVideosReached() => WatchedVideos >= Configuration.MaxDailyVideoAds;
+    public bool IsMaxWatchedVideosReached()
+    {
+        // At every question, since a desktop game may stay open for days.
+        ResetCountOnNewDay();
+        return WatchedVideos >= Configuration.MaxDailyVideoAds;
+    }
 
     public bool IsVideoAvailable()
     {
@@ -189,14 +194,10 @@ public sealed class VideoAdSystem(
     private void ResetCountOnNewDay()
     {
         var now = serverTime.GetServerTime();
-        var lastReset = preferences.GetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now.ToTimestamp());
-        if (lastReset.ToDateTime().Date != now.Date)
-        {
-            lastReset = now.ToTimestamp();
-            WatchedVideos = 0;
-        }
-
-        preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, lastReset);
+        if (preferences.GetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE).ToDateTime().Date == now.Date)
+            return;
+        preferences.SetInt(KEY_LAST_WATCHED_VIDEOS_RESET_DATE, now.ToTimestamp());
+        WatchedVideos = 0;
     }
 
     private void EndRequest(bool rewarded)
