@@ -73,7 +73,15 @@ public sealed class TierTests : FirmTest
         Assert.Equal(stars, Stars);
         Assert.Empty(Game.TakeUnexpectedErrors());
 
+        // A level that is refused leaves the prizes to be claimed later.
+        Firm.SetMoney(0);
+        Get<UIZonesAdapter>().LevelUpZone(Firm.Room(Office));
+        Firm.Play(3);
+        Assert.Equal(-1, Tier.LastGivenPrize);
+
         Game.Wire.IsCut = false;
+        Firm.SetMoney(100_000);
+        Firm.Play(1);
         Game.Tap("OfficeRoomMenu_LevelUp");
         Firm.PlayUntil(() => Tier.TierIndex == 1, limitSeconds: 60);
 

@@ -122,9 +122,6 @@ public sealed class UIZonesAdapter
     /// </summary>
     public void LevelUpZone(ZodZoneController zone)
     {
-        if (zone is IZodImprovementZone improved)
-            _improvements.SettlePendingPrizes(improved.Improvements);
-
         if (!ZoneNeedBuildersToBuild(zone))
         {
             PayAndLevelUpZone(zone);
@@ -159,6 +156,8 @@ public sealed class UIZonesAdapter
             return false;
         }
 
+        if (zone is IZodImprovementZone improved)
+            _improvements.SettlePendingPrizes(improved.Improvements);
         zone.Build.LevelUp();
         _gameplayEvents.OnZoneUpgradeStarted(zone);
         return true;
