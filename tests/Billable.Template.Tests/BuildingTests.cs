@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui.Inspection;
+using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
@@ -45,6 +46,27 @@ public sealed class BuildingTests : ExampleTest
         Assert.Empty(finished);
         Stage.Run(5);
         Assert.Equal(1, Assert.Single(finished).Building.Level);
+    }
+
+    [Fact]
+    public void WhatAHandlerChangesIsAnnouncedAtTheNextCheck()
+    {
+        var created = Record<BuildingCreatedEvent>();
+        var finished = Record<BuildingFinishedEvent>();
+        System.Build("MAIN_BUILDING", 0, spendResources: true);
+        Get<BuildingsEventsDispatcher>().Enable();
+        Get<IMessageBus>()
+            .Subscribe<BuildingCreatedEvent>(_ =>
+            {
+                System.FinishBuildInstantly("MAIN_BUILDING", spendResources: false);
+                System.CreateInstantly("second", "MINT", spendResources: false);
+            });
+
+        System.CreateInstantly("first", "MINT", spendResources: false);
+        Stage.Run(4);
+
+        Assert.Equal(["first", "second"], created.Select(news => news.Building.Id));
+        Assert.Equal("MAIN_BUILDING", Assert.Single(finished).Building.Id);
     }
 
     [Fact]

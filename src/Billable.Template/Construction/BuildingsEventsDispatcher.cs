@@ -23,7 +23,7 @@ public sealed class BuildingsEventsDispatcher(
     Clock clock
 ) : IInitializable, IDisposable
 {
-    private readonly Dictionary<string, BuildingStateNode> _buildingsStateHistory = [];
+    private Dictionary<string, BuildingStateNode> _buildingsStateHistory = [];
     private Routine? _ticking;
     private bool _isEnabled;
     private float _timeElapsed;
@@ -35,7 +35,7 @@ public sealed class BuildingsEventsDispatcher(
     {
         if (_ticking is not null)
             return;
-        UpdateHistory();
+        RememberAll();
         _ticking = routines.Start(TickEveryFrame());
     }
 
@@ -43,7 +43,7 @@ public sealed class BuildingsEventsDispatcher(
     {
         // Buildings that stand from the start are not news, even if they were loaded after the container started.
         if (_buildingsStateHistory.Count == 0)
-            UpdateHistory();
+            RememberAll();
         _isEnabled = true;
         _timeElapsed = 0;
     }
@@ -52,15 +52,20 @@ public sealed class BuildingsEventsDispatcher(
 
     public void CheckForEvents()
     {
+        var history = _buildingsStateHistory;
+        _buildingsStateHistory = [];
         foreach (var building in buildings.ToList())
         {
-            if (!_buildingsStateHistory.TryGetValue(building.Id, out var before))
+            var isKnown = history.TryGetValue(building.Id, out var before);
+            var hasFinished = isKnown && (before.HasFinished(building) || TryFinish(building));
+
+            // Before the event, so that what its handlers change is news at the next check.
+            Remember(building);
+            if (!isKnown)
                 bus.Notify(new BuildingCreatedEvent(building));
-            else if (before.HasFinished(building) || TryFinish(building))
+            else if (hasFinished)
                 bus.Notify(new BuildingFinishedEvent(building));
         }
-
-        UpdateHistory();
     }
 
     public void Dispose() => _ticking?.Stop();
@@ -93,12 +98,14 @@ public sealed class BuildingsEventsDispatcher(
         && system.CalculateBuildRemainingTime(building.Id, building.Level + 1) <= 0
         && system.FinishBuild(building.Id, spendResources: true) == ErrorCodes.BuildingsNone;
 
-    private void UpdateHistory()
+    private void RememberAll()
     {
-        _buildingsStateHistory.Clear();
         foreach (var building in buildings)
-            _buildingsStateHistory[building.Id] = new BuildingStateNode(building.IsBuilding, building.Level);
+            Remember(building);
     }
+
+    private void Remember(Building building) =>
+        _buildingsStateHistory[building.Id] = new BuildingStateNode(building.IsBuilding, building.Level);
 
     /// <summary>What the previous check saw of a building.</summary>
     private readonly record struct BuildingStateNode(bool IsBuilding, int Level)
