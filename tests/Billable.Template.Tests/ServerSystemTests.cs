@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
+using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Gacha;
 using Billable.Framework.GameData.Offers;
@@ -82,6 +83,32 @@ public sealed class ServerSystemTests : ExampleTest
             (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count)
         );
         Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
+    }
+
+    [Fact]
+    public void AQuestMayBeClaimedAsSoonAsItsCompletionIsAnnounced()
+    {
+        var quests = Get<QuestsSystem>();
+        quests.Initialize();
+        Get<IMessageBus>()
+            .Subscribe<EventQuestCompleted>(completed =>
+            {
+                var quest = quests.ConsolidateQuestInWarehouses(completed.IdQuestCompleted)!;
+                quests.Claim(quests.ConsolidateQuestGroupInWarehouses("always")!, quest, null, null);
+            });
+        Reply(
+            "/Quests/Refresh",
+            """
+            { "dynamicData": { "quests": {
+                "thrift": { "id": "thrift", "is_completed": true }, "spare": { "id": "spare", "template_id": "THRIFT" } } } }
+            """
+        );
+
+        quests.Refresh(null, null);
+        AwaitReplies();
+
+        Assert.Equal(55, Get<UserController>().GetResourceAmount("gems"));
+        Assert.NotNull(Live<Quest>("spare"));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Localisation;
 using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.Core.Utilities;
@@ -11,8 +12,13 @@ public static class MessageReading
 {
     private const string DefaultSheet = "MESSAGES";
 
-    public static Message.MessageType GetMessageType(this Message message) =>
-        (message.Type?.Trim()).ToEnum(Message.MessageType.NONE);
+    public static Message.MessageType GetMessageType(this Message message)
+    {
+        var type = (message.Type?.Trim()).ToEnum(Message.MessageType.NONE);
+        if (type == Message.MessageType.NONE)
+            Log.Warning($"{message.Type} is not defined for type {nameof(Message.MessageType)}");
+        return type;
+    }
 
     public static IDisposable SubscribeToClaimed(this InBoxModel inbox, Action<int> onClaimed) =>
         inbox.MessageCount.Subscribe(onClaimed);

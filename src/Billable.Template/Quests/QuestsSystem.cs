@@ -151,7 +151,8 @@ public sealed class QuestsSystem
 
     private void OnCallSuccess(OnCallBaseOk call)
     {
-        foreach (var record in _dynamicModel.Quests.Records)
+        // A copy, because a quest that is complete already announces it here, and may be claimed in answer.
+        foreach (var record in _dynamicModel.Quests.Records.ToList())
             record.InitSubscriptions(_bus);
         if (!_settings.DISABLE_REBUILD_WAREHOUSES_IN_QUESTS)
             AddNewQuestsToWarehouses();
