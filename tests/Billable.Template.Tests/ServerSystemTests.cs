@@ -153,8 +153,11 @@ public sealed class ServerSystemTests : ExampleTest
         Assert.Equal(7, Assert.Single(prizes).Value);
         Assert.Equal(1, inbox.GetMessageCount());
 
+        var counts = new List<int>();
+        using var watch = Get<IGameDynamicModel>().GetInbox()!.SubscribeToClaimed(counts.Add);
         inbox.Delete("news", null, null);
         AwaitReplies();
+        Assert.Equal([1, 0], counts);
         Assert.Equal(["gift", "news"], Calls.Select(call => call.CallParameters["message_id"]));
         Assert.Empty(inbox.GetMessagesIds());
     }

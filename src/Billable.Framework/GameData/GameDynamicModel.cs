@@ -145,7 +145,17 @@ public class GameDynamicModel<
     public CharacterDynamicModel? MainPlayer => GetMainCharacter();
 
     [JsonProperty("inbox", ObjectCreationHandling = Replace)]
-    public TInbox? Inbox { get; set; }
+    public TInbox? Inbox
+    {
+        get;
+        set
+        {
+            var replaced = field;
+            field = value;
+            if (replaced is not null)
+                value?.TakeSubscribersOf(replaced);
+        }
+    }
 
     [JsonProperty("friends", ObjectCreationHandling = Replace)]
     public TFriend? Friends { get; set; }

@@ -15,6 +15,14 @@ public class InBoxModel
 
     [JsonProperty("message_count")]
     public ReactiveProperty<int> MessageCount { get; private set; } = new();
+
+    /// <summary>Has those who watch the count of the inbox that this one replaces watch this one's.</summary>
+    internal void TakeSubscribersOf(InBoxModel replaced)
+    {
+        var count = MessageCount.Value;
+        MessageCount = replaced.MessageCount;
+        MessageCount.Value = count;
+    }
 }
 
 /// <summary>One message of the inbox; <see cref="Type"/> names a <see cref="MessageType"/>.</summary>
