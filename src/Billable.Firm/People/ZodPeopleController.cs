@@ -57,7 +57,10 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
 
     public string GetName() => _names.GetName(ZodModel);
 
-    /// <summary>A name that a colleague has gives way to the next free one, as long as there is one.</summary>
+    /// <summary>
+    /// A name that a colleague has gives way to the next free one, or once every name is taken, to the next of those that the
+    /// fewest have.
+    /// </summary>
     public void AssignRandomName()
     {
         const int count = ZodPeopleModel.MAX_NAMES - 1;
@@ -66,13 +69,14 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
         if (!IsKnownByName || _visuals.FindLook(ZodModel.PeopleType, GetVisualSuffix()) is not { } look)
             return;
 
-        var taken = _people
+        var bearers = _people
             .Find(person => person != this && person is ZodPeopleController { IsKnownByName: true })
             .Select(person => (ZodPeopleModel)person.Model)
             .Where(other => other.Gender == look.Gender)
-            .Select(other => other.NameId);
+            .CountBy(other => other.NameId)
+            .ToDictionary();
         var inTurn = Enumerable.Range(drawn - 1, count).Select(index => (index % count) + 1);
-        ZodModel.NameId = inTurn.Except(taken).FirstOrDefault(drawn);
+        ZodModel.NameId = inTurn.MinBy(name => bearers.GetValueOrDefault(name));
     }
 
     public void InitializeFSM()

@@ -27,6 +27,16 @@ public sealed class PeopleTests : FirmTest
     }
 
     [Fact]
+    public void OnceEveryNameIsTakenNoneIsSharedByThree()
+    {
+        var lawyers = Enumerable.Range(0, 38).Select(_ => Create("LAWYER")).ToList();
+        foreach (var lawyer in lawyers)
+            lawyer.AssignVisualNameAndGenderId();
+
+        Assert.All(lawyers.CountBy(lawyer => lawyer.GetName()), name => Assert.InRange(name.Value, 1, 2));
+    }
+
+    [Fact]
     public void TheDocumentTradesTakeTheirLooksInTurn()
     {
         eZodPeopleType[] trades =

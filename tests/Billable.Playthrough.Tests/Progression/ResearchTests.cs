@@ -144,7 +144,7 @@ public sealed class ResearchTests : FirmTest
         Firm.Play(3);
 
         Assert.Equal("DIVORCE_UNLOCK", Firm.Ui.UpgradeInvestigationPopupController.Menu.Investigation.Model.Id);
-        Assert.True(Game.Shows("Build first"));
+        Assert.True(Game.Shows("Build first: Courier Desk 1, in the Post Room"));
         Assert.False(Game.TryTap(Start, out _));
         Game.Back();
         Game.Tap("InvestigationsMenu_TabEMPLOYEE");

@@ -52,6 +52,15 @@ public sealed class EmergencyShots : IShotList
                 }
             ),
             Of(
+                "emergency-menu-partly-won",
+                (firm, driver) =>
+                {
+                    Busy(firm, driver);
+                    driver.Finish();
+                    Open(firm, "Hud_Emergency");
+                }
+            ),
+            Of(
                 "emergency-menu-lost",
                 (firm, driver) =>
                 {

@@ -52,7 +52,13 @@ public static class UiAudit
 
             ink = ink.Intersect(item.Clip);
             foreach (var other in earlier.Where(other => isFixed && other.Canvas == canvas && other.Ink.Overlaps(ink)))
+            {
+                // What scrolls under a sticky heading is hidden by it.
+                if (node.FindAbove<StickyHeading>() != other.Label.Node.FindAbove<StickyHeading>())
+                    continue;
                 Report($"overlaps \"{other.Label.PlainText}\"");
+            }
+
             if (isFixed)
                 earlier.Add((label, canvas, ink));
         }

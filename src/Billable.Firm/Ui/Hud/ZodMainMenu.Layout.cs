@@ -52,6 +52,9 @@ public sealed partial class ZodMainMenu
             _emergencyBoostWidget = EmergenciesBoostWidget.Build()
         );
 
+        HoverName.AddTo(_settingsButton, "UI_SETTINGS_TITLE");
+        HoverName.AddTo(_gameServicesButton, "UI_HUD_ACHIEVEMENTS");
+        HoverName.AddTo(_noAdsButton, "UI_HUD_NO_ADS");
         this.With(
             Side(left.Aligned(Align.Start), Anchor.TopLeft, Space.Normal),
             Side(right.Aligned(Align.End), Anchor.TopRight, -Space.Normal),

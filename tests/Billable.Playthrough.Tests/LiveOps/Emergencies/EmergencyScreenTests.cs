@@ -77,6 +77,18 @@ public sealed class EmergencyScreenTests : FirmTest
     }
 
     [Fact]
+    public void APartWinSaysHowMuchOfItWasWon()
+    {
+        Driver.Start("SMALL_TICKETS");
+        Driver.Heal(3);
+        Driver.Finish();
+        Tap("Hud_Emergency");
+
+        Assert.True(Game.Shows("Partly won: 1 of 3 prizes"));
+        Assert.True(Game.Shows("3 of 6 clients served"));
+    }
+
+    [Fact]
     public void ASkillsChargeIsCelebratedOnceTheMenuHasGone()
     {
         Get<ISkillsSystem>().TryLevelUpSkill("FASTER_WORKERS");

@@ -1,4 +1,5 @@
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Cases;
@@ -33,6 +34,29 @@ public sealed class SeasonScreenTests : FirmTest
         Assert.Equal(progress, Get<SeasonUIAdapter>().GetNextPriceNumericProgress());
         Assert.Equal(share, Get<SeasonUIAdapter>().GetNextPrizeProgress());
         Assert.Equal(2 * level, Game.Buttons("SpecialCaseMenu_Claim_").Count());
+    }
+
+    [Fact]
+    public void TheTrackOpensAtTheFirstPrizeToClaim()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep();
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+        var list = Firm.Ui.SpecialCaseMenuController.Menu.Node.FindAll<SeasonPrizeStepWidgetDisplayer>().Single();
+        var view = list.Node.FindAbove<ScrollView>()!;
+        Assert.Equal(0, view.Offset, tolerance: 1);
+
+        Firm.ClearTheScreen();
+        foreach (var prize in Firm.Season.Model.Prizes.SkipLast(2).ToList())
+        {
+            Firm.ClaimSeasonPrize(prize.ListIndex);
+            Firm.ClearTheScreen();
+        }
+
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+        Assert.True(view.Progress > 0.5f);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class HiringMenuTests : LawyerTest
 
         Tap("Hud_Lawyers", "LawyerDraftMenu_Refresh");
 
-        Expect("Renew 4/5");
+        Expect("Left today 4/5");
         Assert.DoesNotContain(first, Draft.DraftCandidates);
     }
 

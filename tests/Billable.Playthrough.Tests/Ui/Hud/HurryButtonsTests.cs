@@ -22,11 +22,11 @@ public sealed class HurryButtonsTests : FirmTest
         var button = widget.Node.Find<ReduceTimeVideoButton>()!;
 
         Watch(seconds: 1);
-        Assert.True(removed.Count == 0 && button.Interactable && Game.Shows("Videos 2/2"));
+        Assert.True(removed.Count == 0 && button.Interactable && Game.Shows("Videos left 2/2"));
 
         Watch(seconds: 5);
         Assert.False(button.Interactable);
-        Assert.True(Game.Shows("Videos 1/2"));
+        Assert.True(Game.Shows("Videos left 1/2"));
         Play(20);
         Assert.True(button.Interactable);
 

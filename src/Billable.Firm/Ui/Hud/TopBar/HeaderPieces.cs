@@ -26,7 +26,7 @@ internal static class HeaderPieces
         var guard = Make("Guard", new Panel { Color = Rgba.Clear }).Filling(-Space.Wide / 2);
         counter.With(guard);
         guard.Node.SiblingIndex = 0;
-        CounterName.AddTo(counter, $"UI_COUNTER_{name.ToUpperInvariant()}");
+        HoverName.AddTo(counter, $"UI_COUNTER_{name.ToUpperInvariant()}");
         if (gauge is null)
             return counter;
         value.FontSize = 40;

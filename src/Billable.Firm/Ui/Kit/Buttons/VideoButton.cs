@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Reporting;
 using Billable.Framework.Services.Analytics;
@@ -21,10 +22,14 @@ public sealed class VideoButton : VideoButtonBase
 
     public bool VideoWatched { get; private set; }
 
-    public static VideoButton Build(string name, string context, Label label)
+    /// <summary>A caption stands over the label.</summary>
+    public static VideoButton Build(string name, string context, Label label, Label? caption = null)
     {
         var button = new VideoButton { Context = context, _watchedIcon = Icon("glyph_check", IconSize.Tiny).Hidden() };
-        return Button(button, name, Theme.Premium, [.. button.BuildIcons(), button._watchedIcon, label]);
+        Component[] offer = [.. button.BuildIcons(), button._watchedIcon, label];
+        return caption is null
+            ? Button(button, name, Theme.Premium, offer)
+            : Button(button, name, Theme.Premium, Lines(caption.Centered(), Row(offer).Gap(Space.Tight).Justified(Align.Center)));
     }
 
     public void SetVideoAsNoWatchedYet() => VideoWatched = false;

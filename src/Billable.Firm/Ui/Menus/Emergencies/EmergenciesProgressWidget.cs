@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Kit;
@@ -14,13 +15,18 @@ public sealed class EmergenciesProgressWidget : BaseWidget
     [Inject]
     private readonly UIEmergenciesAdapter _adapter = null!;
 
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    private readonly Label _toPickUpCaption = Caption();
+    private readonly Label _processedCaption = Caption();
     private readonly Tally _toPickUp = new();
     private readonly Tally _processed = new();
     private readonly Tally _healed = new();
     private AmbulancesTravelWidget _travel = null!;
     private Label _areaName = null!;
     private Image _areaImage = null!;
-    private EmergencyModel? _emergency;
+    private EmergencyController? _emergency;
 
     /// <summary>The kind of case, for the menu to place.</summary>
     public Panel Area { get; private set; } = null!;
@@ -29,7 +35,7 @@ public sealed class EmergenciesProgressWidget : BaseWidget
 
     public void SetData(EmergencyController emergency)
     {
-        _emergency = emergency.Model;
+        _emergency = emergency;
         _areaName.Text = _adapter.GetEmergencyTypeName(emergency);
         _areaImage.Sprite = _adapter.GetEmergencyTypeSprite(emergency);
         Refresh();
@@ -38,6 +44,9 @@ public sealed class EmergenciesProgressWidget : BaseWidget
     public void Refresh()
     {
         _travel.Refresh();
+        var isOver = _emergency is { RewardsPending: true };
+        _toPickUpCaption.Text = _texts.Get(isOver ? "UI_EMERGENCY_NOT_FETCHED" : "UI_EMERGENCY_TO_PICK_UP", TextSheets.Ui);
+        _processedCaption.Text = _texts.Get(isOver ? "UI_EMERGENCY_TOO_LATE" : "UI_EMERGENCY_BROUGHT_IN", TextSheets.Ui);
         TickInternal(0);
     }
 
@@ -45,12 +54,12 @@ public sealed class EmergenciesProgressWidget : BaseWidget
 
     protected override void TickInternal(float deltaTime)
     {
-        if (_emergency is null)
+        if (_emergency?.Model is not { } model)
             return;
 
-        _toPickUp.Show(_emergency.RemainingPatientsToFetch);
-        _processed.Show(_emergency.FetchedPatients - _emergency.HealedPatients);
-        _healed.Show(_emergency.HealedPatients);
+        _toPickUp.Show(model.RemainingPatientsToFetch);
+        _processed.Show(model.FetchedPatients - model.HealedPatients);
+        _healed.Show(model.HealedPatients);
     }
 
     // The figures run in the direction in which the clients travel, from the scene at the right.
@@ -62,12 +71,8 @@ public sealed class EmergenciesProgressWidget : BaseWidget
                 _travel,
                 Split(
                         StatTile(Icon("icon_handshake"), Caption("UI_EMERGENCY_SERVED"), _healed.Label.Named("Served")),
-                        StatTile(
-                            Icon("icon_waiting_client"),
-                            Caption("UI_EMERGENCY_BROUGHT_IN"),
-                            _processed.Label.Named("BroughtIn")
-                        ),
-                        StatTile(Icon("icon_scene"), Caption("UI_EMERGENCY_TO_PICK_UP"), _toPickUp.Label.Named("ToFetch"))
+                        StatTile(Icon("icon_waiting_client"), _processedCaption, _processed.Label.Named("BroughtIn")),
+                        StatTile(Icon("icon_scene"), _toPickUpCaption, _toPickUp.Label.Named("ToFetch"))
                     )
                     .Gap(Space.Tight)
             )

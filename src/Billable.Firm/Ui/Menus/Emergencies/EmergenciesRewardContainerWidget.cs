@@ -12,7 +12,10 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
-/// <summary>An emergency's rewards, under the time that is left to win them or the outcome, and the button that collects them.</summary>
+/// <summary>
+/// An emergency's rewards, under the clients served towards them and the time that is left or the outcome, and the button that
+/// collects them.
+/// </summary>
 public sealed class EmergenciesRewardContainerWidget : BaseWidget
 {
     private const int TimeUnits = 2;
@@ -28,6 +31,8 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
     private TimeLabel _remainingTime = null!;
     private Panel _outcomePanel = null!;
     private Label _outcome = null!;
+    private Slider _servedBar = null!;
+    private Label _served = null!;
     private Label _collectLater = null!;
     private ButtonBase _claimButton = null!;
     private ButtonBase _closeButton = null!;
@@ -52,8 +57,8 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
         _timeBar.Node.Active = !isPending;
         _collectLater.Node.Active = !isPending;
         _outcomePanel.Node.Active = isPending;
-        _outcomePanel.Color = isAchieved ? Theme.Positive : Theme.Slate;
-        _outcome.Text = _texts.Get(OutcomeKey(_emergency), TextSheets.Ui);
+        ShowOutcome(_emergency.Model);
+        ShowServed(_emergency.Model);
 
         _claimButton.Node.Active = isAchieved || !isPending;
         _claimButton.Interactable = isPending;
@@ -80,13 +85,29 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
         _remainingTime.Show(_emergency.RemainingDuration);
     }
 
-    private static string OutcomeKey(EmergencyController emergency) =>
-        emergency.Model switch
-        {
-            { RemainingPatientsToHeal: 0 } => "UI_EMERGENCY_WON",
-            { AnyRewardAchieved: true } => "UI_EMERGENCY_PARTLY_WON",
-            _ => "UI_EMERGENCY_LOST",
-        };
+    private void ShowOutcome(EmergencyModel emergency)
+    {
+        var isWon = emergency.RemainingPatientsToHeal == 0;
+        var isPartlyWon = !isWon && emergency.AnyRewardAchieved;
+        var key =
+            isWon ? "UI_EMERGENCY_WON"
+            : isPartlyWon ? "UI_EMERGENCY_PARTLY_WON"
+            : "UI_EMERGENCY_LOST";
+        _outcome.Text = _texts.Format(key, TextSheets.Ui, emergency.UnlockedRewards.Count(), emergency.Rewards.Count);
+        _outcome.Color = isPartlyWon ? Theme.Ink : Theme.White;
+        _outcomePanel.Color =
+            isWon ? Theme.Positive
+            : isPartlyWon ? Theme.Gold
+            : Theme.Slate;
+    }
+
+    private void ShowServed(EmergencyModel emergency)
+    {
+        var goal = emergency.StaticModel.PatientsGoal;
+        var served = Math.Min(emergency.HealedPatients, goal);
+        _servedBar.Value = (float)served / goal;
+        _served.Text = _texts.Format("UI_EMERGENCY_SERVED_OF", TextSheets.Ui, served, goal);
+    }
 
     private string FormatTime(int seconds) =>
         _texts.Format("UI_EMERGENCY_TIME_LEFT", TextSheets.Ui, seconds.ToLongReadableTime(_texts, TimeUnits));
@@ -105,7 +126,8 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
             );
         return Column(
                 _timeBar = ProgressBar(Theme.Gold, time),
-                _outcomePanel = Pill(Theme.Positive, _outcome = Tag()).AlignSelf(Align.Stretch),
+                _outcomePanel = Pill(Theme.Positive, _outcome = Tag()),
+                _servedBar = ProgressBar(Theme.Confirm, _served = Tag()),
                 _cards,
                 Lines(
                         _collectLater = Caption("UI_EMERGENCY_COLLECT_LATER").Centered(),

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
@@ -15,6 +16,9 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
 {
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
 
     private Component _currentLevel = null!;
     private Label _level = null!;
@@ -63,7 +67,12 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
         _currentLevel.Node.Active = !_nextLevel.Node.Active;
         var all = _improvements.GetAllImprovements();
         _level.Text = _zones.GetZoneCurrentLevelLabel(Zone);
-        _hint.Text = $"{all.Sum(item => item.Level)}/{all.Sum(item => item.StaticModel.MaxLevel)}";
+        _hint.Text = _texts.Format(
+            "UI_ROOM_IMPROVED",
+            TextSheets.Ui,
+            all.Sum(item => item.Level),
+            all.Sum(item => item.StaticModel.MaxLevel)
+        );
         _progress.Refresh();
         _nextLevel.Refresh();
     }

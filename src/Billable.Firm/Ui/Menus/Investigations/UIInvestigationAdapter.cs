@@ -143,11 +143,17 @@ public sealed class UIInvestigationAdapter
         if (
             row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing
         )
-            return _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
+            return DescribeMissing(missing);
         return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
             ? ""
             : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
     }
+
+    // A station says which room it belongs to, since the player may not have met that room yet.
+    private string DescribeMissing(ZodZoneController missing) =>
+        missing.Hierarchy.ParentZone is ZodZoneController room
+            ? _texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
+            : _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
 
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;
 

@@ -39,7 +39,7 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     {
         var time = Tag();
         var card = new ShopGachaSpinWidget(spinId) { _timeLeft = time.As(new TimeLabel(3)) };
-        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), time)
+        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), Lines(Tag("UI_SHOP_FREE_IN"), time))
             .Pinned(Anchor.Bottom, 0, -Space.Tight)
             .Hidden();
         card._background.AlignSelf(Align.Center)

@@ -24,7 +24,7 @@ public abstract class ShopWorkersWidget : ShopInAppWidget
                 Row(IconTile(Icon(icon)), Lines(Heading($"{textKey}_TITLE"), Caption($"{textKey}_DESC")).Flex()),
                 card._list.Flex(),
                 Row(
-                    card._count.Flex(),
+                    Lines(Caption("UI_SHOP_TEAMS_OWNED"), card._count).Flex(),
                     card.BuildBuyButton().Width(Widths.Price),
                     card._full = Pill(Theme.Positive, Tag("UI_SHOP_FULL_TEAM"))
                 )

@@ -85,7 +85,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                         Lines(
                                 Row(_icon = Icon(size: IconSize.Small), _name = Heading().Flex()).Gap(Space.Tight),
                                 _description = Caption(),
-                                _stats = StatDisplayer.CompactRow()
+                                Row(Caption("UI_EMPLOYEES_HIRED"), _stats = StatDisplayer.CompactRow())
                             )
                             .Gap(Space.Tight / 2)
                             .Flex()

@@ -24,8 +24,6 @@ public class EmployeeZoneInfoWidget : BaseWidget
     private Panel _namePlate = null!;
     private Image _portrait = null!;
     private Label _name = null!;
-    private StackLayout _chanceKey = null!;
-    private Label _chanceTitle = null!;
 
     public ZodEmployeeZoneController? Station { get; private set; }
 
@@ -62,13 +60,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
     {
         _name.Text = _employees.GetEmployeeName(station);
         _portrait.Sprite = _employees.GetEmployeeIcon(station);
-        var stats = ZonesAdapter.GetZoneStats(station);
-        Stats.Show(stats);
-
-        // An icon is enough for a load or a speed, but not for a bare percentage.
-        var chance = stats.FirstOrDefault(static stat => stat.IconName == ZoneStatsConstants.ExtraIcon);
-        _chanceKey.Node.Active = chance is not null;
-        _chanceTitle.Text = chance?.Title ?? "";
+        Stats.Show(ZonesAdapter.GetZoneStats(station));
 
         var hasWorker = UIEmployeesAdapter.HasAssignedEmployee(station);
         _frame.Color = _employees.GetColor1(hasWorker);
@@ -91,8 +83,6 @@ public class EmployeeZoneInfoWidget : BaseWidget
             Lines([
                     Row(_namePlate = Pill(Theme.Sky, _name = Heading().MaxLines(1)), badge).Gap(Space.Tight),
                     Stats = StatDisplayer.CompactRow(),
-                    _chanceKey = Row(Icon(ZoneStatsConstants.ExtraIcon, IconSize.Tiny), _chanceTitle = Caption().Flex())
-                        .Gap(Space.Tight / 2),
                     .. more,
                 ])
                 .Gap(Space.Tight)

@@ -17,5 +17,6 @@ public sealed class StorageRoomMenu : StationListMenu<GeneratorZoneController>
         _fill.Text = $"{Zone.Storage.GetTotalStoredElements()}/{Zone.Storage.Capacity}";
     }
 
-    protected override Component LayOutHeaderFigure() => Pill(Theme.Slate, Icon("icon_docs", IconSize.Tiny), _fill = Tag());
+    protected override Component LayOutHeaderFigure() =>
+        Pill(Theme.Slate, Icon("icon_docs", IconSize.Tiny), Lines(Tag("UI_IN_STOCK"), _fill = Tag()));
 }

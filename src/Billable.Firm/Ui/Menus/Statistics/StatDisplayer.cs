@@ -8,14 +8,15 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Statistics;
 
-/// <summary>One figure: a tile with its icon, name and value, or only the icon and value where room is short.</summary>
+/// <summary>One figure: a tile with its icon, name and value, or the same without a tile where room is short.</summary>
 public sealed class StatDisplayer : BaseWidget
 {
     private const int UsualFigureLength = 7;
 
     private Image _icon = null!;
-    private Label? _title;
+    private Label _title = null!;
     private Label _label = null!;
+    private bool _isTile;
 
     /// <summary>Tiles of equal width, but for those whose figures are long.</summary>
     public static WidgetList<StatDisplayer, StatModel> TileRow() => RowOf(BuildTile, Space.Tight);
@@ -25,9 +26,10 @@ public sealed class StatDisplayer : BaseWidget
     public void SetStatProvider(StatModel stat)
     {
         _icon.Sprite = stat.IconName;
-        _title?.Text = stat.Title;
+        _title.Text = stat.Title;
+        _title.Node.Active = stat.Title != "";
         _label.Text = stat.Value;
-        if (_title is not null)
+        if (_isTile)
             this.Flex(Math.Max(_label.CharacterCount, UsualFigureLength));
     }
 
@@ -39,7 +41,7 @@ public sealed class StatDisplayer : BaseWidget
 
     private static Node BuildTile()
     {
-        var stat = new StatDisplayer();
+        var stat = new StatDisplayer { _isTile = true };
         var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Number()).Gap(Space.Tight).Justified(Align.Center);
         return Well(stat._title = Caption().Centered().MaxLines(1), figure)
             .Gap(Space.None)
@@ -55,10 +57,7 @@ public sealed class StatDisplayer : BaseWidget
     private static Node BuildCompact()
     {
         var stat = new StatDisplayer();
-        return Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1))
-            .Gap(Space.Tight / 2)
-            .Named("Stat")
-            .As(stat)
-            .Node;
+        var figure = Row(stat._icon = Icon(size: IconSize.Tiny), stat._label = Body().MaxLines(1)).Gap(Space.Tight / 2);
+        return Lines(stat._title = Caption().MaxLines(1), figure).Named("Stat").As(stat).Node;
     }
 }

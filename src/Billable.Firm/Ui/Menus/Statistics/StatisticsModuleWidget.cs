@@ -22,6 +22,7 @@ public sealed class StatisticsModuleWidget : BaseWidget
     {
         var module = new StatisticsModuleWidget();
         module._capacity = Row(
+                Caption("UI_STAT_STORAGE"),
                 Icon("icon_shelf", IconSize.Tiny),
                 module._capacityAmount = Heading(),
                 module._capacityPercentage = Body()

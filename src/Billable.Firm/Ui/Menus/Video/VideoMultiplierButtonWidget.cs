@@ -40,6 +40,7 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
     {
         var widget = new VideoMultiplierButtonWidget();
         widget._button = HudPieces.Tile(new ZodButtonBase(), "Hud_ProfitBoost", Icon("icon_video"), widget._percent = Tag());
+        HoverName.AddTo(widget._button, "UI_HUD_PROFIT_BOOST");
         widget._running = Pill(Theme.Premium, Tag().As(widget._countdown = new TimeLabel(2)));
         widget._manager = Column(
                 Portrait(Icon("family_manager_profits"), IconSize.Large),
@@ -47,6 +48,7 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
             )
             .Gap(Space.None)
             .Aligned(Align.Center);
+        HoverName.AddTo(widget._manager, "UI_HUD_PROFIT_MANAGER");
         return Column(widget._button, widget._running, widget._manager)
             .Gap(Space.Tight / 2)
             .Aligned(Align.Center)

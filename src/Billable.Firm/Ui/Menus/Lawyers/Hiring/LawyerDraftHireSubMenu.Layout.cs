@@ -88,6 +88,11 @@ public sealed partial class LawyerDraftHireSubMenu
                 Theme.Gold,
                 Icon("icon_shop", IconSize.Small)
             ),
-            _refreshVideoButton = VideoButton.Build("LawyerDraftMenu_Refresh", "RefreshDraft", _videosLeft = ButtonText())
+            _refreshVideoButton = VideoButton.Build(
+                "LawyerDraftMenu_Refresh",
+                "RefreshDraft",
+                ButtonText("UI_DRAFT_REFRESH"),
+                _videosLeft = Caption().MaxLines(1)
+            )
         );
 }

@@ -173,7 +173,7 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         _secondsShown = (int)_draft.TimeLeft();
         _timeNextDraft.Text = _adapter.GetNextDraftTimeText(_secondsShown);
         _videosLeft.Text = _texts.Format(
-            "UI_DRAFT_REFRESH",
+            "UI_DRAFT_REFRESHES_LEFT",
             TextSheets.Ui,
             _draft.LeftRefreshWithVideo,
             _draft.MaxRefreshWithVideo

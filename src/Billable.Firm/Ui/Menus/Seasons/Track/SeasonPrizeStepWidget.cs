@@ -14,8 +14,8 @@ namespace Billable.Firm.Ui.Menus.Seasons.Track;
 public sealed class SeasonPrizeStepWidget : BaseWidget
 {
     public const float MedalSize = IconSize.Normal;
+    public const float MiddleWidth = 168;
     private const float RailWidth = 18;
-    private const float MiddleWidth = 168;
 
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
@@ -29,6 +29,8 @@ public sealed class SeasonPrizeStepWidget : BaseWidget
     private VendrelSeasonPrizeStepModel _step = null!;
 
     public bool Reached { get; private set; }
+
+    public bool HasPrizeToClaim => _free.IsReady || _premium.IsReady;
 
     public UiRect Medal => _medal.Rect;
 

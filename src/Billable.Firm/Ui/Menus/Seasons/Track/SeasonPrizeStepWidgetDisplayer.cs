@@ -11,10 +11,12 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
-/// <summary>The steps of the season's track. A ring marks the last one reached, and the list scrolls to it.</summary>
+/// <summary>The steps of the season's track. A ring marks the last one reached.</summary>
+/// <remarks>The list opens at the first prize that waits to be claimed, and then follows the ring.</remarks>
 public sealed class SeasonPrizeStepWidgetDisplayer : WidgetsDisplayer<SeasonPrizeStepWidget, VendrelSeasonPrizeStepModel>
 {
     private const float MoveSeconds = 0.5f;
+    private const float HeadingHeight = IconSize.Normal;
 
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
@@ -36,7 +38,10 @@ public sealed class SeasonPrizeStepWidgetDisplayer : WidgetsDisplayer<SeasonPriz
         };
         track._finalDot.Sized(IconSize.Large).AlignSelf(Align.Center).With(Icon("icon_trophy").Filling(Space.Normal));
         track._levelIndicator.Sized(SeasonPrizeStepWidget.MedalSize + Space.Normal).Pinned(Anchor.Top).Hidden();
-        return Column(track._levelIndicator, steps, track._finalDot).Gap(Space.None).As(track);
+        return Column(track._levelIndicator, steps, track._finalDot, Headings())
+            .Gap(Space.None)
+            .Padded(new Insets(0, HeadingHeight, 0, 0))
+            .As(track);
     }
 
     public void SetData()
@@ -69,8 +74,25 @@ public sealed class SeasonPrizeStepWidgetDisplayer : WidgetsDisplayer<SeasonPriz
         _isLaidOut = true;
     }
 
+    private static Panel Headings()
+    {
+        var row = Row(
+                Caption("UI_SEASON_MAIN_PRIZES").Centered().Tinted(Theme.Ink).Flex(),
+                Caption("UI_SEASON_LEVELS").Centered().Width(SeasonPrizeStepWidget.MiddleWidth),
+                Caption("UI_SEASON_BONUS_PRIZES").Centered().Tinted(Theme.Premium).Flex()
+            )
+            .Gap(Space.Tight);
+        var headings = Plate(Theme.Cream, Shapes.Tile).Named("Headings").With(row.Filling()).Filling();
+        headings.Rect.AnchorMin = Anchor.TopLeft;
+        headings.Rect.Pivot = Anchor.Top;
+        headings.Rect.SizeDelta = new Vector2(0, HeadingHeight);
+        headings.Node.Add(new StickyHeading());
+        return headings;
+    }
+
     private void Mark(SeasonPrizeStepWidget step)
     {
+        var firstToClaim = _marked is null ? Widgets.FirstOrDefault(widget => widget.HasPrizeToClaim) : null;
         _marked = step;
         var medal = step.Medal.TransformBoundsTo(Node.Rect());
         var place = new Vector2(
@@ -82,6 +104,6 @@ public sealed class SeasonPrizeStepWidgetDisplayer : WidgetsDisplayer<SeasonPriz
             _levelIndicator.Rect.AnchoredPosition = place;
         _levelIndicator.Node.Active = true;
         _levelIndicator.Rect.TweenAnchoredPosition(place, MoveSeconds).SetEase(Ease.OutCubic);
-        Node.FindAbove<ScrollView>()!.SmoothScrollToCenter(step.Node.Rect(), MoveSeconds);
+        Node.FindAbove<ScrollView>()!.SmoothScrollToCenter((firstToClaim ?? step).Node.Rect(), MoveSeconds);
     }
 }

@@ -49,6 +49,9 @@ public sealed class SeasonPrizeWidget : BaseWidget
     private SeasonPrizeModel _prize = null!;
     private ePrizeType _type;
 
+    /// <summary>Whether it has been reached and not claimed yet.</summary>
+    public bool IsReady { get; private set; }
+
     private SkillController? Skill =>
         _type is ePrizeType.SKILL_LEVEL or ePrizeType.SKILL_CHARGE ? _skills.Find(_prize.PrizeId) : null;
 
@@ -101,13 +104,13 @@ public sealed class SeasonPrizeWidget : BaseWidget
     public void SetState(bool reached)
     {
         var isClaimed = reached && _season.IsPrizeClaimed(_prize);
-        var isReady = reached && !isClaimed;
+        IsReady = reached && !isClaimed;
         _lock.Node.Active = !reached;
         _tick.Node.Active = isClaimed;
-        _claimButton.Node.Active = isReady;
-        _name.Node.Active = !isReady;
+        _claimButton.Node.Active = IsReady;
+        _name.Node.Active = !IsReady;
         _card.Color =
-            isReady ? Theme.Named("season_prize_ready")
+            IsReady ? Theme.Named("season_prize_ready")
             : isClaimed ? Theme.Named("season_prize_claimed")
             : Theme.White;
         if (isClaimed && _type == ePrizeType.CLUE)
@@ -122,7 +125,7 @@ public sealed class SeasonPrizeWidget : BaseWidget
 
     private void OnTapped()
     {
-        if (_claimButton.Node.Active)
+        if (IsReady)
             _listener.TryClaimPrize(_prize, _icon.Rect);
         else
             _listener.OnInfoButtonClicked(Explain(), _icon.Rect);

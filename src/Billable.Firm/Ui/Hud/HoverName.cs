@@ -1,24 +1,26 @@
 using System.Numerics;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Hud.TopBar;
+namespace Billable.Firm.Ui.Hud;
 
-/// <summary>Says what a counter is, underneath it, while the pointer rests on it.</summary>
-internal sealed class CounterName(Panel plate) : UiComponent, IPointerEnterHandler, IPointerExitHandler
+/// <summary>Says what a counter or a wordless button is, underneath it, while the pointer rests on it.</summary>
+internal sealed class HoverName(Panel plate) : UiComponent, IPointerEnterHandler, IPointerExitHandler
 {
     private const int SortingOrder = 900;
+    private const float Drop = 72;
 
-    public static void AddTo(Panel counter, string key)
+    public static void AddTo(Component control, string key)
     {
         var plate = Pill(Theme.Paper, Tag(key).Tinted(Theme.Ink)).Named("Name").Hidden();
         plate.Shape = Shapes.Floating;
 
-        // A canvas of its own lifts it over the next line of counters.
-        plate.Pinned(Anchor.Bottom, 0, -HeaderPieces.RowHeight).As(new Canvas { SortingOrder = SortingOrder });
-        counter.With(plate).As(new CounterName(plate));
+        // A canvas of its own lifts it over whatever comes below.
+        plate.Pinned(Anchor.Bottom, 0, -Drop).As(new Canvas { SortingOrder = SortingOrder });
+        control.With(plate).As(new HoverName(plate));
     }
 
     public void OnPointerEnter(PointerEvent pointer) => plate.Node.Active = true;
@@ -27,7 +29,7 @@ internal sealed class CounterName(Panel plate) : UiComponent, IPointerEnterHandl
 
     protected override void OnDisabled() => plate.Node.Active = false;
 
-    // The outermost counters would hang their names over the edge of a narrow window.
+    // The outermost ones would hang their names over the edge of a narrow window.
     protected override void OnLateUpdate()
     {
         if (!plate.Node.Active)
@@ -38,6 +40,6 @@ internal sealed class CounterName(Panel plate) : UiComponent, IPointerEnterHandl
         var pixelsPerUnit = box.Size.X / Rect.Width;
         var reach = ((plate.Rect.Width / 2) + Space.Tight) * pixelsPerUnit;
         var middle = Math.Min(Math.Max(box.Center.X, reach), screen.Size.X - reach);
-        plate.Rect.AnchoredPosition = new Vector2((middle - box.Center.X) / pixelsPerUnit, -HeaderPieces.RowHeight);
+        plate.Rect.AnchoredPosition = new Vector2((middle - box.Center.X) / pixelsPerUnit, -Drop);
     }
 }
