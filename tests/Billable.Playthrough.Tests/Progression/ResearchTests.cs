@@ -56,6 +56,22 @@ public sealed class ResearchTests : FirmTest
     }
 
     [Fact]
+    public void AnOpenBuildMenuOffersTheRoomAsSoonAsItsResearchEnds()
+    {
+        Firm.Build("DELIVERY_BOOTH_01");
+        Firm.SetMoney(100_000);
+        Game.Tap("OFFICEROOM_DIVORCE_01");
+        Firm.Play(1);
+        Assert.True(Game.Shows("Research first"));
+
+        Firm.Investigation("DIVORCE_UNLOCK").FinishInvestigation();
+        Firm.Play(1);
+        Game.Tap("BuildMenu_Build");
+
+        Assert.True(Firm.Room("OFFICEROOM_DIVORCE_01").Build.IsBuilding);
+    }
+
+    [Fact]
     public void OneThatRunsOutWhileTheServerIsPaidGivesItsBonusOnce()
     {
         var investigation = Begin();

@@ -60,6 +60,7 @@ public sealed class InvestigationEventsListener
             _bonusWorkers.OnBonusItemWorkFinished(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
         _ui.InvestigationsMenuController.OnInvestigationFinished(investigation);
         _ui.UpgradeInvestigationPopupController.TryRefresh();
+        _ui.BuildMenuController.TryRefresh();
         _ui.ReceptionMenuController.TryRefresh();
         _ui.ReceptionBoothMenuController.TryRefresh();
         RefreshHud();
