@@ -44,6 +44,23 @@ public sealed class HiringTests : FirmTest
     }
 
     [Fact]
+    public void DesksThatAreFinishedWhileTheMenuIsOpenCanBeStaffedAtOnce()
+    {
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.SetMoney(100_000);
+        Firm.Ui.EmployeesMenuController.ShowMenu();
+        Game.Wait(1);
+
+        Firm.Build("PARALEGAL_STATION_02");
+        Firm.Build("ARCHIVE_STATION_01");
+        Game.Tap("HireButton_PARALEGAL");
+        Game.Tap("HireButton_ARCHIVE");
+
+        Assert.NotNull(Worker("PARALEGAL_STATION_02"));
+        Assert.NotNull(Worker("ARCHIVE_STATION_01"));
+    }
+
+    [Fact]
     public void StaffComeBackAsThemselvesAndEachBuildingHiresItsOwn()
     {
         string[] posts = ["RECEPTION_BOOTH_01", "PARALEGAL_STATION_01", "DELIVERY_BOOTH_01"];

@@ -213,6 +213,7 @@ public sealed class UIZonesAdapter
         _ui.ReceptionMenuController.TryRefresh();
         _ui.ReceptionBoothMenuController.TryRefresh();
         _ui.ManagementRoomMenuController.TryRefresh();
+        _ui.EmployeesMenuController.TryRefresh();
         _ui.MainMenu.Refresh();
     }
 

@@ -25,6 +25,15 @@ public sealed class EmployeesMenu : ZodMenu
         _more.Node.SiblingIndex = int.MaxValue;
     }
 
+    /// <summary>Keeps the cards, one of which a lesson may be pointing at, and adds those of new kinds.</summary>
+    public void Refresh()
+    {
+        foreach (var card in _list.Widgets)
+            card.Refresh();
+        _list.SpawnMissingWidgets();
+        _more.Node.SiblingIndex = int.MaxValue;
+    }
+
     public EmployeeHireWidget? GetHireWidget(string type) => _list.Widgets.FirstOrDefault(card => card.EmployeeType == type);
 
     public Sequence ScrollToEmployeeWidget(string type) =>
@@ -55,6 +64,12 @@ public sealed class EmployeesMenu : ZodMenu
     {
         [Inject]
         private readonly UIEmployeesAdapter _employees = null!;
+
+        public void SpawnMissingWidgets()
+        {
+            foreach (var type in GetDependantElements().Except(Widgets.Select(card => card.EmployeeType)).ToList())
+                SpawnWidget(type);
+        }
 
         protected override IEnumerable<string> GetDependantElements() => _employees.GetEmployeeTypes();
 

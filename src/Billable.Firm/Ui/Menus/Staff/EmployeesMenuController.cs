@@ -3,13 +3,19 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Staff;
 
-/// <summary>Opens the staff menu.</summary>
+/// <summary>Opens the staff menu, and refreshes it when a new desk is ready.</summary>
 public sealed class EmployeesMenuController : MenuController<EmployeesMenu>
 {
     public override Sequence ShowMenu()
     {
         Menu.SetData();
         return base.ShowMenu();
+    }
+
+    public void TryRefresh()
+    {
+        if (IsVisible)
+            Menu.Refresh();
     }
 
     public Sequence ScrollToEmployeeWidget(string type) => Menu.ScrollToEmployeeWidget(type);
