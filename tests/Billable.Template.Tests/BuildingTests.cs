@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui.Inspection;
 using Billable.Framework.Core.Messaging;
+using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
@@ -149,6 +150,21 @@ public sealed class BuildingTests : ExampleTest
         Do(System, "Cancel");
 
         Assert.Equal(1500, Money);
+    }
+
+    [Fact]
+    public void TheOnlyBuilderIsBusyUntilABuildEnds()
+    {
+        Get<IGameStaticModel>().GetBuilding("MINT")!.WorkerRequired = "builder";
+
+        Assert.Equal(200, System.Create("first", "MINT", spendResources: true));
+        Assert.Equal(ErrorCodes.BuildingsWorkerNotAvailable, System.Create("second", "MINT", spendResources: true));
+        System.CancelBuild("first");
+        Assert.Equal(200, System.Create("second", "MINT", spendResources: true));
+        Stage.WallClock.Advance(10);
+        System.FinishBuild("second", spendResources: true);
+
+        Assert.Equal(1, Get<UserController>().GetResourceAmount("builder"));
     }
 
     [Fact]

@@ -130,6 +130,7 @@ public class BuildingSystem : IPremiumPrices
 
         var record = Pay(spendResources);
         AddBuilding(id);
+        OccupyWorker(id);
         Confirm(
             CreationCall(id, templateId),
             () => ValidateCreate(id, templateId),
@@ -168,6 +169,7 @@ public class BuildingSystem : IPremiumPrices
             return Refusal;
 
         var record = Pay(spendResources);
+        OccupyWorker(id);
         Confirm(
             About<CallLevelUp>(id),
             () => ValidateBuild(id, level + 1),
@@ -208,6 +210,7 @@ public class BuildingSystem : IPremiumPrices
 
         var record = _model.LastOperation!;
         ApplyResourceRewards(record);
+        FreeWorker(id);
         Confirm(
             About<CallCancelLevelUp>(id),
             () => ValidateCancelBuild(id, oldLevel),
@@ -227,6 +230,7 @@ public class BuildingSystem : IPremiumPrices
             return Refusal;
 
         var record = Pay(spendResources);
+        FreeWorker(id);
         Confirm(
             About<CallFinishLevelUp>(id),
             () => ValidateFinishBuild(id, newLevel),
@@ -245,6 +249,7 @@ public class BuildingSystem : IPremiumPrices
             return Refusal;
 
         var record = Pay(spendResources);
+        FreeWorker(id);
         Confirm(
             About<CallFinishLevelUpInstantly>(id),
             () => ValidateFinishBuildInstantly(id, newLevel),
@@ -417,6 +422,15 @@ public class BuildingSystem : IPremiumPrices
             ApplyResourceCosts(record);
         return record;
     }
+
+    // The model's records leave workers out, and its own amounts are overwritten from the account before each operation.
+    private void OccupyWorker(string id)
+    {
+        if (RecordOf(id).BIsBuilding != 0)
+            _userController.SpendResource(TemplateOf(id).WorkerRequired, 1);
+    }
+
+    private void FreeWorker(string id) => _userController.AddResourceAmount(TemplateOf(id).WorkerRequired, 1);
 
     /// <param name="validate">Tests the player's record as it is when the reply comes.</param>
     private void Confirm(CallBuildingsBase call, Func<bool>? validate, Action? track, Failure failure)
