@@ -45,6 +45,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
 
         builder.Single<UIZonesAdapter>();
         builder.Single<RoomFraming>();
+        builder.Single<NextRoom>();
         builder.Single<UIBuildersAdapter>();
         builder.Single<UIImprovementsAdapter>();
         builder.Single<BuildFinishWaitPopupDataService>();

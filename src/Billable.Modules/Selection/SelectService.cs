@@ -1,7 +1,9 @@
+using System.Numerics;
 using Autofac;
 using Billable.Engine.Collision;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
 
@@ -20,6 +22,9 @@ public interface ISelectService
     void Lock(string? objectName);
 
     void Unlock();
+
+    /// <summary>What a tap at this place of the screen selects, were no menu in the way.</summary>
+    Node? Find(Vector2 position);
 }
 
 /// <inheritdoc cref="ISelectService"/>
@@ -52,18 +57,16 @@ public sealed class SelectService(Gestures gestures, Colliders colliders) : ISel
 
     public void Unlock() => _inputModule.Unlock();
 
+    public Node? Find(Vector2 position)
+    {
+        var hit = colliders.Raycast(_camera.Camera.ScreenPointToRay(position), LAYER_MASK_NAME);
+        return !_inputModule.IsFilterEnabled || hit?.Node.Name == ObjectNameFilter ? hit?.Node : null;
+    }
+
     private void OnTapped(Gesture tap)
     {
-        if (
-            gestures.IsOverInterface(tap.Position)
-            || colliders.Raycast(_camera.Camera.ScreenPointToRay(tap.Position), LAYER_MASK_NAME) is not { } hit
-        )
-        {
-            return;
-        }
-
-        if (!_inputModule.IsFilterEnabled || hit.Node.Name == ObjectNameFilter)
-            _listener.OnSceneObjectSelected(hit.Node);
+        if (!gestures.IsOverInterface(tap.Position) && Find(tap.Position) is { } node)
+            _listener.OnSceneObjectSelected(node);
     }
 }
 

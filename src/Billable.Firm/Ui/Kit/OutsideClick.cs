@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Kit;
@@ -13,6 +14,9 @@ internal sealed class OutsideClick(ZodMenu menu, Panel backdrop) : Component, IP
     [Inject]
     private readonly Screen _screen = null!;
 
+    [Inject(Optional = true)]
+    private readonly NextRoom? _nextRoom = null;
+
     public bool TakesPointer =>
         backdrop.RaycastTarget
         && menu is { ClosesOnOutsideClick: true, HasFocus: true, CloseButtonAlt: { IsActive: true, Interactable: true } };
@@ -20,7 +24,12 @@ internal sealed class OutsideClick(ZodMenu menu, Panel backdrop) : Component, IP
     public void OnPointerClick(PointerEvent pointer)
     {
         // Whoever drags meant to look around.
-        if (Vector2.Distance(pointer.PressPosition, pointer.Position) <= _screen.DragThreshold)
-            menu.OnAndroidBackButtonClicked();
+        if (Vector2.Distance(pointer.PressPosition, pointer.Position) > _screen.DragThreshold)
+            return;
+
+        var room = menu.DocksWhenWide ? _nextRoom?.Find(pointer.Position) : null;
+        menu.OnAndroidBackButtonClicked();
+        if (room is not null)
+            _nextRoom!.OpenAfter(menu, room).Forget();
     }
 }

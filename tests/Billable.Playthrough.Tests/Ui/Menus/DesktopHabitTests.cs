@@ -10,7 +10,9 @@ using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Offices;
+using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 using Billable.Simulation;
@@ -128,6 +130,20 @@ public sealed class DesktopHabitTests : FirmTest
         Click(Outside);
 
         Assert.Equal(closes ? null : open, Firm.Ui.CurrentMenuInStack);
+    }
+
+    [Fact]
+    public void BesideARoomsSheetAClickOnAnotherRoomGoesOnToThatRoom()
+    {
+        Game.Tap(Office);
+        Game.Wait(1);
+        var other = Firm.Room("RECEPTION_01");
+
+        Click(Camera.Camera.WorldToScreen(other.View!.ZoomPoint.Position).AsVector2());
+        Game.Wait(1);
+
+        Assert.IsType<ReceptionBoothMenu>(Firm.Ui.CurrentMenuInStack);
+        Assert.Same(other, Get<RoomFraming>().Room);
     }
 
     [Fact]

@@ -17,11 +17,13 @@ public sealed class RoomFraming(ICameraService camera, Screen screen)
     private const float RestoreSeconds = 0.5f;
 
     private float? _originalZoom;
-    private ZodZoneController? _room;
+
+    /// <summary>The one that an open sheet is about.</summary>
+    public ZodZoneController? Room { get; private set; }
 
     public void Focus(ZodZoneController room, float verticalOffset = OverTallSheet)
     {
-        _room = room;
+        Room = room;
         _originalZoom ??= camera.ZoomFactor;
 
         // Docked sheets are all of one height.
@@ -34,9 +36,9 @@ public sealed class RoomFraming(ICameraService camera, Screen screen)
     // Zooming out alone would leave the view on whatever lay under the sheet, which for the front rooms is the street.
     public void Restore()
     {
-        if (_originalZoom is { } zoom && _room?.View?.ZoomPoint is { } point)
+        if (_originalZoom is { } zoom && Room?.View?.ZoomPoint is { } point)
             camera.CenterOnPoint(point.Position, zoom, RestoreSeconds);
         _originalZoom = null;
-        _room = null;
+        Room = null;
     }
 }
