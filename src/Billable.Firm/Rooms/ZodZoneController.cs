@@ -189,7 +189,7 @@ public class ZodZoneController : ZoneController
     }
 
     /// <summary>Only a whole room has an arrow; it also stands for the stations in it.</summary>
-    public void CheckUpgradableZoneView()
+    public virtual void CheckUpgradableZoneView()
     {
         // Before the rooms are nested a station has no parent yet, but its view has.
         if (HasParent || IsDisposed || View is not { ParentZoneView: null } view)

@@ -8,6 +8,7 @@ using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Rooms.Vaults;
 using Billable.Firm.Rooms.WorkTables;
 using Billable.Modules.Zones;
 using static Billable.Firm.Rooms.ZodZonesConstants;
@@ -42,6 +43,7 @@ public sealed class ZodZoneControllerFactory(Injector injector) : IZoneControlle
                 : null,
             RECEPTION_TYPE => new ReceptionController(),
             RECEPTION_BOOTH_TYPE => new ReceptionBoothController(),
+            VAULT_TYPE => new MoneyVaultController(),
             MEETINGROOM_TYPE => new MeetingRoomController(),
             STORAGE_ROOM_TYPE => new StorageRoomController(),
             GENERATOR_TYPE => new GeneratorZoneController(),

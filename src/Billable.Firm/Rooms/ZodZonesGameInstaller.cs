@@ -6,9 +6,11 @@ using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Vaults;
 using Billable.Firm.Rooms.Views;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Improvements;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms;
@@ -42,8 +44,10 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<EmployeeNeededViewPool>();
         builder.Single<OfficeDocumentsRequiredBubbleViewPool>();
         builder.Single<ZoneFxPool>();
+        builder.Single<FullVaultViewPool>();
 
         builder.Single<UIZonesAdapter>();
+        builder.Single<FullVaultQuestion>();
         builder.Single<RoomFraming>();
         builder.Single<NextRoom>();
         builder.Single<UIBuildersAdapter>();

@@ -73,10 +73,12 @@ public sealed class RoomFigureTests : FirmTest
 
         Firm.OpenForBusiness();
 
-        var fee = ((OfficeRoomController)Firm.Room("OFFICEROOM_TRAFFIC_01")).GetReward();
-        var balance =
-            fee - Statistics.GetTotalEmployeesSalariesValue() - Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
-        Assert.Contains(FormattableString.Invariant($">{balance:+0;-0}<"), Statistics.GetBalancePerHour());
+        var office = Firm.Room<OfficeRoomController>("OFFICEROOM_TRAFFIC_01");
+        var fee = office.GetReward();
+        var salaries =
+            Statistics.GetTotalEmployeesSalariesValue() + Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
+        Assert.Contains(FormattableString.Invariant($">{fee - salaries:+0;-0}<"), Statistics.GetBalancePerHour());
+        Assert.Equal((fee * 60 / office.GetProcedureDuration(false)) - salaries, Statistics.GetFullPaceIncomeValue(), 0.01f);
         Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
         Assert.Empty(Statistics.GetProcedureTypes());
         Assert.Empty(Statistics.GetProductionTypes());

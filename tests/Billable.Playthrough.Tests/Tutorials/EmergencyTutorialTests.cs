@@ -1,5 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Tree;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
@@ -44,6 +45,8 @@ public sealed class EmergencyTutorialTests : TutorialTest
         Firm.PlayUntil(() => Vector3.Distance(van.Transform.Position, bay) > 50, 20);
         Firm.PlayUntil(() => van.Transform.Position == bay, 30);
 
+        // A question about the full vault would lock the lesson, which lets nothing but its own buttons be pressed.
+        Firm.SetMoney(Get<MoneyCapacityService>().CurrencyCapacity);
         Follow(FirstEmergencyCompleted);
         Firm.Play(3);
         Assert.Equal(EmergencyStaticModel.TutorialId, emergency.Id);

@@ -1,5 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Supplies;
 using Billable.Firm.Ui.Menus.Management;
@@ -20,6 +21,18 @@ public sealed class ManagementShots : IShotList
             Menu("vault-affordable", firm => firm.SetMoney(firm.Room(Vault).GetBuildMoneyCost(2))),
             Menu("vault-building", firm => firm.Build(Vault, 3).Build.LevelUp()),
             Menu("vault-top", firm => firm.Build(Vault, firm.Room(Vault).Model.Template.MaxLevel)),
+            World("vault-full", Vault, FillVault),
+            World(
+                "vault-no-room",
+                Vault,
+                firm =>
+                {
+                    FillVault(firm);
+                    firm.Get<ICurrencyService>().MoneyController.SpendAmount(1200, "", "");
+                    firm.Get<FullVaultQuestion>().Ask(36_000, () => { });
+                    firm.Game.Wait(1);
+                }
+            ),
             Menu("statistics-new", _ => { }, ManagementRoomMenu.StatisticsTab),
             Menu("statistics-full", RunEverything, ManagementRoomMenu.StatisticsTab),
             Menu("statistics-end", RunEverything, ManagementRoomMenu.StatisticsTab, scroll: 0),
@@ -36,6 +49,12 @@ public sealed class ManagementShots : IShotList
                 }
             ),
         ];
+
+    private static void FillVault(FirmDriver firm)
+    {
+        firm.SetMoney(firm.Get<ICurrencyService>().MoneyController.CapacityService.CurrencyCapacity);
+        firm.Game.Wait(1);
+    }
 
     private static void RunEverything(FirmDriver firm)
     {

@@ -9,6 +9,12 @@ public interface ICurrencyController
     string CurrencyType { get; }
     ICurrencyCapacityService CapacityService { get; }
 
+    /// <summary>Whether what is earned now is lost.</summary>
+    bool IsFull { get; }
+
+    /// <summary>How much <see cref="AddAmount"/> would add at most, once so much has been spent.</summary>
+    double GetFreeCapacity(double afterSpending = 0);
+
     /// <summary>Adds as much as the capacity has room for. The item type and id say what it was earned with.</summary>
     void AddAmount(double amount, string itemType, string itemId, string tag = "");
 
@@ -57,14 +63,15 @@ public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurren
     public string CurrencyType => currencyType;
     public ICurrencyCapacityService CapacityService => capacityService;
 
+    public bool IsFull => GetFreeCapacity() < 1;
+
     [Inject]
     protected CurrencyAnalyticsService Analytics { get; private set; } = null!;
 
     public virtual void AddAmount(double amount, string itemType, string itemId, string tag = "")
     {
         var capacity = capacityService.CurrencyCapacity;
-        if (capacity > 0 && _amount <= capacity)
-            amount = Math.Min(amount, capacity - _amount);
+        amount = Math.Min(amount, GetFreeCapacity());
 
         // Rounding must not lift a full vault over its capacity, where nothing is clipped any more.
         _amount = capacity > 0 && _amount <= capacity ? Math.Min(_amount + amount, capacity) : _amount + amount;
@@ -96,6 +103,13 @@ public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurren
     public double GetAccumulatedAmount() => _accumulated;
 
     public double GetLifeTimeAmount() => _lifetime;
+
+    public double GetFreeCapacity(double afterSpending = 0)
+    {
+        var capacity = capacityService.CurrencyCapacity;
+        var balance = _amount - afterSpending;
+        return capacity > 0 && balance <= capacity ? capacity - balance : double.PositiveInfinity;
+    }
 
     public void SetAmount(double amount, string tag = "")
     {

@@ -34,6 +34,9 @@ public interface IEmergenciesRewardsService
 
     void TryAssignRewards(EmergencyController emergency, Action onClaimSuccesful, Action onClaimFailed);
 
+    /// <summary>The money that collecting would pay now.</summary>
+    double GetMoneyReward(EmergencyController emergency);
+
     void ApplyRewards(EmergencyController emergency);
 }
 
@@ -107,19 +110,23 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
             onClaimSuccesful();
     }
 
+    public double GetMoneyReward(EmergencyController emergency)
+    {
+        var shareOfVault = emergency
+            .Model.UnlockedRewards.Where(reward => reward.StaticModel.Resource == eEmergencyRewardType.MONEY)
+            .Sum(reward => (double)reward.StaticModel.Value);
+        return shareOfVault * CachedMoneyCapacity * (1 + _bonuses.GetGlobalProfitsBonus());
+    }
+
     public void ApplyRewards(EmergencyController emergency)
     {
         // Not left to the server's reply: after a failed claim the one-off would come again, and pay its money and skill twice.
         TrySetAsFullyCollected(emergency);
 
-        var shareOfVault = 0.0;
         foreach (var reward in emergency.Model.UnlockedRewards)
         {
             switch (reward.StaticModel.Resource)
             {
-                case eEmergencyRewardType.MONEY:
-                    shareOfVault += reward.StaticModel.Value;
-                    break;
                 case eEmergencyRewardType.GEMS:
                     ClaimGems(emergency);
                     break;
@@ -135,8 +142,8 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
             }
         }
 
-        if (shareOfVault > 0)
-            Fly(eResourceType.MONEY, shareOfVault * CachedMoneyCapacity * (1 + _bonuses.GetGlobalProfitsBonus()));
+        if (GetMoneyReward(emergency) is > 0 and var money)
+            Fly(eResourceType.MONEY, money);
     }
 
     private static void TrySetAsFullyCollected(EmergencyController emergency)

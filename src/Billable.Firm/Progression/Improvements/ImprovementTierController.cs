@@ -16,9 +16,10 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
     public ImprovementModel? GetImprovement(string id) => model.GetImprovement(id);
 
     /// <summary>Exactly 1 when the tier is complete.</summary>
-    public float GetProgress()
+    /// <param name="levelsToCome">Counted as if they had been bought.</param>
+    public float GetProgress(int levelsToCome = 0)
     {
-        var reached = 0;
+        var reached = levelsToCome;
         var possible = 0;
         for (var i = 0; i < model.Improvements.Count; i++)
         {
@@ -43,11 +44,12 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
         (GetImprovement(id)?.GetLevelUpPrice() ?? 0) * _bonuses.GetImprovementCostMultiplier(localId);
 
     /// <summary>The prize that may be claimed now, or -1. Prizes are claimed one at a time, in order.</summary>
-    public int GetPendingPrizeIndex()
+    /// <inheritdoc cref="GetProgress"/>
+    public int GetPendingPrizeIndex(int levelsToCome = 0)
     {
         var next = model.LastGivenPrize + 1;
         var marks = model.StaticModel.ProgressPrizes;
-        return next >= 0 && next < marks.Length && marks[next] <= GetProgress() ? next : -1;
+        return next >= 0 && next < marks.Length && marks[next] <= GetProgress(levelsToCome) ? next : -1;
     }
 
     public void LoadPersistentData(ImprovementTierPersistentModel record)

@@ -57,6 +57,13 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
 
     public int GetPendingPrizeIndex() => _tier.GetPendingPrizeIndex();
 
+    /// <summary>The money that the next purchase would win.</summary>
+    public double GetMoneyPrizeOfNextLevel() =>
+        _tier.GetPendingPrizeIndex(levelsToCome: 1) is >= 0 and var index
+        && CurrentTierStaticModel.PrizeResource[index] == CurrencyService.MONEY_CURRENCY
+            ? CurrentTierStaticModel.Prize[index]
+            : 0;
+
     /// <summary>One for each prize of this tier and of those before it.</summary>
     public int GetImprovementStars() => (TierIndex * GetProgressPrizes().Length) + LastGivenPrize + 1;
 

@@ -208,7 +208,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         Wire(_employeesButton, () => UISystem.EmployeesMenuController.ShowMenu());
         Wire(_lawyersButton, () => UISystem.LawyerDraftMenuController.Show());
         Wire(_seasonOfferButton, () => UISystem.SeasonOfferMenuController.ShowMenu());
-        Wire(_vipButton, () => UISystem.VipMenuController.ShowMenu());
+        Wire(_vipButton, UISystem.VipMenuController.MeetVip);
         Wire(_questsButtonWidget, () => UISystem.QuestsMenuController.ShowMenu());
         Wire(_prestigeButton, () => UISystem.PrestigeMenuController.ShowMenu());
         Wire(_settingsButton, () => UISystem.SettingsMenuController.ShowMenu());

@@ -7,7 +7,7 @@ namespace Billable.Playthrough.Tests.Ui.Menus;
 
 public sealed class WelcomeTests : FirmTest
 {
-    private const string VaultWarning = "This fills the vault";
+    private const string VaultWarning = "The vault has room for only";
 
     private double Earned => Get<ICurrencyService>().MoneyController.GetAccumulatedAmount();
 

@@ -40,7 +40,8 @@ public sealed partial class ZodHeader
             bar.PrestigeWidget = HeaderTabWidget.Build("Prestige", "icon_star", Narrow)
         );
         bar._secondLine = Line(bar._workforce);
-        bar._notice = Line(bar._moneyChangedTab = MoneyChangedTabWidget.Build());
+        bar._notice = Column(bar._fullVaultTab = FullVaultTab.Build(), bar._moneyChangedTab = MoneyChangedTabWidget.Build())
+            .Gap(Space.Tight);
         var lines = Column(bar._firstLine, bar._secondLine, bar._notice).Gap(Space.Tight + 6);
         bar._canvas = Layer(lines.Pinned(Anchor.Top, 6, -Overhang - Space.Tight - 6))
             .Named(nameof(ZodHeader))

@@ -55,6 +55,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     private HeaderTabWidget _buildersTab = null!;
     private HeaderTabWidget _investigatorsTab = null!;
     private MoneyChangedTabWidget _moneyChangedTab = null!;
+    private FullVaultTab _fullVaultTab = null!;
     private Sequence? _showSequence;
     private bool _blockShow;
     private bool _isInitialized;
@@ -103,6 +104,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     {
         MoneyWidget.RefreshText(_currencies.MoneyController.GetAmount().ToShortUnitWithUnits(_texts));
         MoneyWidget.RefreshCapacityGraphic();
+        _fullVaultTab.Refresh();
     }
 
     public void RefreshGems() => RefreshPremium(GemsWidget, eResourceType.GEMS, _currencies.GemsController);
@@ -187,6 +189,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         )
             Own(tab);
         Own(_moneyChangedTab);
+        Own(_fullVaultTab);
         Own(ReputationWidget);
         // No menu chooses the stars: they show whenever the bar does.
         PrestigeWidget.Node.Require<Animator>().SetBool(HeaderPieces.IsVisible, true);

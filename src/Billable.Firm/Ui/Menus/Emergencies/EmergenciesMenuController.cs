@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
@@ -10,6 +11,12 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
 {
     [Inject]
     private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IEmergenciesRewardsService _rewards = null!;
+
+    [Inject]
+    private readonly FullVaultQuestion _vault = null!;
 
     /// <summary>The player has asked for the rewards, which are paid once the menu has gone.</summary>
     public bool IsCollecting { get; private set; }
@@ -34,8 +41,13 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
 
     public void OnCollectButtonClicked()
     {
-        IsCollecting = true;
-        HideMenu();
+        _vault.Ask(_emergencies.CurrentEmergency is { } emergency ? _rewards.GetMoneyReward(emergency) : 0, Collect);
+
+        void Collect()
+        {
+            IsCollecting = true;
+            HideMenu();
+        }
     }
 
     public void OnWidgetButtonClicked(string description, UiRect target) => Menu.ToggleInfoWidget(description, target);

@@ -7,6 +7,7 @@ using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -19,6 +20,9 @@ public sealed class ZoneImprovementWidget : BaseWidget
 
     [Inject]
     private readonly UIImprovementsAdapter _adapter = null!;
+
+    [Inject]
+    private readonly FullVaultQuestion _vault = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -96,7 +100,13 @@ public sealed class ZoneImprovementWidget : BaseWidget
 
     private void Improve()
     {
-        if (!_adapter.IsClaiming)
-            _adapter.ImprovementLevelUp(_improvements, _model.StaticModel.Id, _listener);
+        if (_adapter.IsClaiming)
+            return;
+        var id = _model.StaticModel.Id;
+        _vault.Ask(
+            _improvements.GetMoneyPrizeOfNextLevel(),
+            () => _adapter.ImprovementLevelUp(_improvements, id, _listener),
+            _improvements.GetLevelUpPrice(id)
+        );
     }
 }

@@ -5,7 +5,7 @@ using Billable.Firm.Ui.Menus.Skills;
 
 namespace Billable.Firm.Ui.Menus.Management;
 
-/// <summary>Opens the vault's menu, from a tap on the vault or from the statistics button.</summary>
+/// <summary>Opens the vault's menu, from a tap on the vault, from the statistics button or from the top bar.</summary>
 public sealed class ManagementRoomMenuController : ZoneMenuController<ManagementRoomMenu, ZodZoneController>
 {
     [Inject]
@@ -15,10 +15,17 @@ public sealed class ManagementRoomMenuController : ZoneMenuController<Management
 
     public void ShowStatistics()
     {
+        if (ShowVault())
+            OpenStatisticsTab();
+    }
+
+    /// <summary>False in a building without a vault.</summary>
+    public bool ShowVault()
+    {
         if (_zonesAdapter.GetVaultController() is not { } vault)
-            return;
+            return false;
 
         ShowMenu(vault);
-        OpenStatisticsTab();
+        return true;
     }
 }

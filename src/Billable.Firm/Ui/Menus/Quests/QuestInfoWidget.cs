@@ -7,6 +7,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Colours;
@@ -37,6 +38,9 @@ public sealed class QuestInfoWidget : BaseWidget
     [Inject]
     private readonly IColorLibrary _colours = null!;
 
+    [Inject]
+    private readonly FullVaultQuestion _vault = null!;
+
     private Label _description = null!;
     private Image _rewardIcon = null!;
     private Label _reward = null!;
@@ -55,6 +59,10 @@ public sealed class QuestInfoWidget : BaseWidget
     public bool IsQuestCompleted => QuestController.IsCompleted;
 
     public bool IsQuestClaimed => QuestController.DynamicModel.IsClaimed;
+
+    private bool PaysMoney => QuestController.StaticModel.RewardResource[0] == CurrencyService.MONEY_CURRENCY;
+
+    private double MoneyReward => PaysMoney ? QuestController.StaticModel.RewardAmount[0] : 0;
 
     public static Node Build() => new QuestInfoWidget().LayOut();
 
@@ -89,29 +97,23 @@ public sealed class QuestInfoWidget : BaseWidget
         _description.Text = _quests.GetQuestDescription(definition.Id);
         _rewardIcon.Sprite = UIQuestsAdapter.GetRewardIcon(definition) is { } icon ? new Sprite(icon) : null;
         _reward.Text = definition.RewardAmount[0].ToDotSeparatedWithPrefix("+");
-        _reward.Color = _colours.GetAssociatedColor(
-            definition.RewardResource[0] == CurrencyService.MONEY_CURRENCY
-                ? "quests_money_reward_color"
-                : "quests_gems_reward_color"
-        );
+        _reward.Color = _colours.GetAssociatedColor(PaysMoney ? "quests_money_reward_color" : "quests_gems_reward_color");
         RefreshProgress();
         _achieved.Node.Active = IsQuestCompleted;
         _inProgress.Node.Active = !IsQuestCompleted;
         ShowClaimed(IsQuestClaimed);
     }
 
-    protected override void InitializeInternal() =>
-        Wire(
-            _claimButton,
-            () =>
-            {
-                _listener.OnClaimQuestButtonClick(QuestController);
-                ShowClaimed(true);
-            }
-        );
+    protected override void InitializeInternal() => Wire(_claimButton, () => _vault.Ask(MoneyReward, Claim));
 
     // The card goes back to the pool, and must not come out of it half faded.
     protected override void DisposeInternal() => Node.KillTweens(complete: true);
+
+    private void Claim()
+    {
+        _listener.OnClaimQuestButtonClick(QuestController);
+        ShowClaimed(true);
+    }
 
     private void ShowClaimed(bool isClaimed)
     {

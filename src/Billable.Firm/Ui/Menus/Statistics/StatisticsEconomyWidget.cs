@@ -6,12 +6,13 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Statistics;
 
-/// <summary>The building's balance and what it is made of.</summary>
+/// <summary>What the building can earn, and what that is made of.</summary>
 public sealed class StatisticsEconomyWidget : BaseWidget
 {
     [Inject]
     private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
 
+    private Label _income = null!;
     private Label _balance = null!;
     private Label _profits = null!;
     private Label _salaries = null!;
@@ -22,12 +23,13 @@ public sealed class StatisticsEconomyWidget : BaseWidget
     {
         var economy = new StatisticsEconomyWidget();
         return Card(
-                Row(Icon("icon_money"), Heading("UI_STATISTICS_BALANCE").Flex(), economy._balance = Number()),
-                Caption("UI_STATISTICS_BALANCE_HINT"),
+                Row(Icon("icon_money"), Heading("UI_STATISTICS_INCOME").Flex(), economy._income = Number()),
+                Caption("UI_STATISTICS_INCOME_HINT"),
                 Divider(),
-                Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
                 Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
                 Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
+                Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
+                Fact(Body("UI_STATISTICS_BALANCE"), economy._balance = Heading()),
                 Fact(Body("UI_STATISTICS_BEST_CASE_TYPE"), economy._bestCaseType = Heading())
             )
             .Gap(Space.Tight)
@@ -36,6 +38,7 @@ public sealed class StatisticsEconomyWidget : BaseWidget
 
     public void Refresh()
     {
+        _income.Text = _statisticsAdapter.GetFullPaceIncome();
         _balance.Text = _statisticsAdapter.GetBalancePerHour();
         _profits.Text = _statisticsAdapter.GetTotalRevenue();
         _salaries.Text = _statisticsAdapter.GetTotalEmployeesSalaries();

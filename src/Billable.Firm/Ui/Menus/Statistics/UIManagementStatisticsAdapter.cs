@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
@@ -61,6 +62,9 @@ public sealed class UIManagementStatisticsAdapter
     [Inject]
     private readonly IInvestigationSystem _investigations = null!;
 
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
         OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(GetOfficeRevenue);
@@ -77,11 +81,20 @@ public sealed class UIManagementStatisticsAdapter
     public float GetTotalFreeLawyersCostValue() =>
         _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
-    public string GetBalancePerHour()
+    /// <summary>What a game hour would bring in, after salaries, if no office ever had to wait.</summary>
+    public float GetFullPaceIncomeValue()
     {
-        var balance = GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
-        return balance >= 0 ? Gain(balance) : Loss(-balance);
+        var hour = _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR);
+        var fees = _zones
+            .Find<OfficeRoomController>(static office => office is { IsBuilt: true, IsLawyerAvailable: true })
+            .Sum(office => office.GetReward() * hour / office.GetProcedureDuration(false));
+        return fees - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
     }
+
+    public string GetFullPaceIncome() => GainOrLoss(GetFullPaceIncomeValue());
+
+    public string GetBalancePerHour() =>
+        GainOrLoss(GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue());
 
     public string GetTotalRevenue() => Gain(GetTotalRevenueValue());
 
@@ -99,6 +112,8 @@ public sealed class UIManagementStatisticsAdapter
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
+
+    private string GainOrLoss(double balance) => balance >= 0 ? Gain(balance) : Loss(-balance);
 
     private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
 

@@ -27,6 +27,7 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 
     private Label _incomeAmountLabel = null!;
     private Panel _incomeOutOfLimitVersion = null!;
+    private Label _outOfLimitLabel = null!;
     private double _moneyBalance;
 
     public double IncomeAmount =>
@@ -45,7 +46,7 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
                 widget._incomeOutOfLimitVersion = Pill(
                     Theme.Alert,
                     Icon("icon_warning", IconSize.Tiny),
-                    Tag("UI_WELCOME_VAULT_FULL")
+                    widget._outOfLimitLabel = Tag()
                 )
             )
             .Gap(Space.Tight)
@@ -64,9 +65,14 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 
     public void Refresh()
     {
-        var money = _currencyService.MoneyController;
+        var room = _currencyService.MoneyController.GetFreeCapacity();
         _incomeAmountLabel.Text = IncomeAmount.ToShortUnitWithUnits(_texts);
-        _incomeOutOfLimitVersion.Node.Active = money.GetAmount() + IncomeAmount >= money.CapacityService.CurrencyCapacity;
+        _incomeOutOfLimitVersion.Node.Active = IncomeAmount >= room;
+        _outOfLimitLabel.Text = _texts.Format(
+            IncomeAmount > room ? "UI_WELCOME_VAULT_TOO_SMALL" : "UI_WELCOME_VAULT_FULL",
+            TextSheets.Ui,
+            room.ToShortUnitWithUnits(_texts)
+        );
         videoButton.Refresh();
     }
 

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Hud.FlyingResources;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Services.Audio;
 
@@ -24,6 +25,9 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
     [Inject]
     private readonly ISoundService _sounds = null!;
 
+    [Inject]
+    private readonly FullVaultQuestion _vault = null!;
+
     private ZodVipController? _vipController;
 
     public void SetData(ZodVipController vipController) => _vipController = vipController;
@@ -33,6 +37,9 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
         SetData(vipController);
         return ShowMenu();
     }
+
+    /// <summary>Closing the menu sends the VIP away, so a vault without room for the money is spoken of first.</summary>
+    public void MeetVip() => _vault.Ask(_vipController?.GetRewardAmount() ?? 0, () => ShowMenu());
 
     public void OnVideoFinished()
     {

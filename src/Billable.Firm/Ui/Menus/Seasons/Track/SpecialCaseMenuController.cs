@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
+using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
@@ -22,6 +23,9 @@ public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>,
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
 
+    [Inject]
+    private readonly FullVaultQuestion _vault = null!;
+
     /// <summary>The prize that was claimed last, from which its reward flies.</summary>
     public UiRect? SelectedWidgetRect { get; private set; }
 
@@ -39,9 +43,14 @@ public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>,
 
     public void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect)
     {
-        SelectedWidgetRect = widgetRect;
-        Menu.OnClaimRequested(model);
-        _season.GetCurrentSeason()?.TryClaimPrize(model);
+        _vault.Ask(model.Type == ZodSeasonConstants.PRIZE_TYPE_MONEY ? model.Amount : 0, Claim);
+
+        void Claim()
+        {
+            SelectedWidgetRect = widgetRect;
+            Menu.OnClaimRequested(model);
+            _season.GetCurrentSeason()?.TryClaimPrize(model);
+        }
     }
 
     public void OnInfoButtonClicked(string label, UiRect anchor) => Menu.OnInfoButtonClicked(label, anchor);

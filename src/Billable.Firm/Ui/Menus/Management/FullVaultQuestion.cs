@@ -1,0 +1,62 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Formatting;
+using Billable.Modules.Tutorials;
+
+namespace Billable.Firm.Ui.Menus.Management;
+
+/// <summary>Asks before the player takes money that does not fit into the vault, since the rest would be lost.</summary>
+public sealed class FullVaultQuestion
+{
+    [Inject]
+    private readonly ICurrencyService _currencies = null!;
+
+    [Inject]
+    private readonly OwedMoney _owed = null!;
+
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
+
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    /// <param name="take">Runs at once if all of the money fits, and otherwise only if the player insists.</param>
+    /// <param name="price">What the player pays for it, which makes room.</param>
+    public void Ask(double money, Action take, double price = 0)
+    {
+        var room = Math.Max(_currencies.MoneyController.GetFreeCapacity(afterSpending: price) - _owed.Amount, 0);
+
+        // A lesson lets only the button be pressed that it points at.
+        if (money <= room || _tutorials.IsAnyTutorialRunning)
+        {
+            take();
+            return;
+        }
+
+        // A button that is held down asks more than once.
+        var popup = _ui.BinaryChoicePopupController;
+        if (popup.IsOpen)
+            return;
+
+        popup.ShowMenu(
+            _texts.Get("UI_VAULT_NO_ROOM_TITLE", TextSheets.Ui),
+            _texts.Format(
+                "UI_VAULT_NO_ROOM_DESC",
+                TextSheets.Ui,
+                money.ToShortUnitWithUnits(_texts),
+                room.ToShortUnitWithUnits(_texts)
+            ),
+            _texts.Get("UI_VAULT_NO_ROOM_WAIT", TextSheets.Ui),
+            _texts.Get("UI_VAULT_NO_ROOM_TAKE", TextSheets.Ui),
+            onRejectCallback: null,
+            take,
+            iconSprite: "icon_vault"
+        );
+    }
+}
