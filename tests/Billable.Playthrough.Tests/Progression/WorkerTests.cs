@@ -68,6 +68,22 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void FinishingAnotherJobForGemsIsOfferedOnlyWhereItFreesAWorker()
+    {
+        StartBuild(Second);
+        StartResearch("HEADHUNTER");
+        Hire("BONUS_BUILDER", seconds: 2);
+        Hire("BONUS_RESEARCHER", seconds: 2);
+        StartBuild(First);
+        StartResearch("PATIENCE");
+        Firm.Play(3);
+        Firm.Room(First).ForceTick(Firm.Room(First).Build.RemainingTime - 1);
+
+        Assert.Equal(Second, Get<UIZonesAdapter>().GetFirstZoneToFinishBuilding()!.Model.Id);
+        Assert.Equal("HEADHUNTER", Get<UIInvestigationAdapter>().GetFirstInvestigationInProgress()!.Model.Id);
+    }
+
+    [Fact]
     public void ABuildLeftByItsHiredBuilderWhileAwayGoesOnUnderTheTeam()
     {
         Hire("BONUS_BUILDER", seconds: 10);

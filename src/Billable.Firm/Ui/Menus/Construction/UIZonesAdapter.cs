@@ -112,8 +112,11 @@ public sealed class UIZonesAdapter
     public float GetBuildProgress(ZodZoneController zone) =>
         GetBuildDuration(zone) is > 0 and var duration ? 1 - (zone.Build.RemainingTime / duration) : 1;
 
+    /// <summary>The next build to free its builder. A paused one has none.</summary>
     public ZodZoneController? GetFirstZoneToFinishBuilding() =>
-        _zones.Find<ZodZoneController>(room => room.Build.IsBuilding).MinBy(room => room.Build.RemainingTime);
+        _zones
+            .Find<ZodZoneController>(room => room.Build is { IsBuilding: true, IsPaused: false })
+            .MinBy(room => room.Build.RemainingTime);
 
     public int GetInstantBuildGemsCost(ZodZoneController zone) => _timeToGems.GetGemsCost(zone.Build.RemainingTime);
 

@@ -160,8 +160,9 @@ public sealed class UIInvestigationAdapter
     public InvestigationController? GetFirstParentLocked(InvestigationController investigation) =>
         investigation.Parents.FirstOrDefault(parent => !parent.Model.IsUnlocked);
 
+    /// <summary>One that occupies an investigator, as a paused one does not.</summary>
     public InvestigationController? GetFirstInvestigationInProgress() =>
-        _investigations.IsAnyInvestigationInProgress(out var first) ? first : null;
+        _investigations.FindFirst(item => item.Model is { InProgress: true, IsPaused: false });
 
     public bool AreFreeInvestigators() => _bonusWorkers.AreCommonFreeInvestigators();
 
