@@ -192,7 +192,6 @@ public sealed class DesktopHabitTests : FirmTest
         Click(room, clicks: 2);
         Assert.IsType<OfficeRoomMenu>(Firm.Ui.CurrentMenuInStack);
 
-        // Closing brings the room to the middle.
         var middle = Game.Get<Screen>().Size / 2;
         Click(middle);
         Click(middle, clicks: 2);

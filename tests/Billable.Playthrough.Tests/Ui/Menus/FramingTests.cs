@@ -79,19 +79,23 @@ public sealed class FramingTests : FirmTest
     }
 
     [Fact]
-    public void AClosedSheetLeavesItsRoomInTheCentreAtThePlayersZoom()
+    public void AClosedSheetGivesThePlayerTheirViewBack()
     {
         var camera = Get<ICameraService>();
         Firm.Play(1);
         var zoom = camera.ZoomFactor;
+        var focus = camera.ViewportToWorldPoint(camera.Camera.Axis);
 
         Game.Tap("RECEPTION_01");
         Firm.Play(1);
         Game.Back();
+        Game.Wait(0.3);
+        Game.Tap("OFFICEROOM_TRAFFIC_01");
+        Firm.Play(1);
+        Game.Back();
         Firm.Play(1);
 
-        var room = camera.Camera.WorldToScreen(Firm.Room("RECEPTION_01").View!.ZoomPoint.Position).AsVector2();
-        Assert.InRange(Vector2.Distance(room, Game.Get<Screen>().Size / 2), 0, 5);
+        Assert.InRange(Vector3.Distance(focus, camera.ViewportToWorldPoint(camera.Camera.Axis)), 0, 0.1f);
         Assert.Equal(zoom, camera.ZoomFactor, precision: 2);
     }
 

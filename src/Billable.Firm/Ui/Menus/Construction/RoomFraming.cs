@@ -1,12 +1,14 @@
+using System.Numerics;
 using Billable.Engine.Input;
+using Billable.Engine.Timing;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>Keeps a room in view by its menu's sheet, and afterwards shows it in the centre at the player's own zoom.</summary>
-public sealed class RoomFraming(ICameraService camera, Screen screen)
+/// <summary>Keeps a room in view by its menu's sheet, and afterwards gives the player back the view they had.</summary>
+public sealed class RoomFraming(ICameraService camera, Screen screen, Clock clock)
 {
     /// <summary>How far above the screen's centre a room goes, over a sheet of the full height and over a short one.</summary>
     public const float OverTallSheet = 0.45f,
@@ -16,15 +18,23 @@ public sealed class RoomFraming(ICameraService camera, Screen screen)
     private const float FocusSeconds = 0.2f;
     private const float RestoreSeconds = 0.5f;
 
-    private float? _originalZoom;
+    private Vector3 _playersFocus;
+    private float _playersZoom;
+    private double _restoredAt;
 
     /// <summary>The one that an open sheet is about.</summary>
     public ZodZoneController? Room { get; private set; }
 
     public void Focus(ZodZoneController room, float verticalOffset = OverTallSheet)
     {
+        // On its way back from one room to the next, the camera is not where the player left it.
+        if (Room is null && clock.RealTime >= _restoredAt)
+        {
+            _playersFocus = camera.ViewportToWorldPoint(camera.Camera.Axis);
+            _playersZoom = camera.ZoomFactor;
+        }
+
         Room = room;
-        _originalZoom ??= camera.ZoomFactor;
 
         // Docked sheets are all of one height.
         if (screen.IsWide)
@@ -33,12 +43,12 @@ public sealed class RoomFraming(ICameraService camera, Screen screen)
             camera.CenterOn(point.Position, Math.Max(point.Zoom, NearestZoom), verticalOffset, FocusSeconds);
     }
 
-    // Zooming out alone would leave the view on whatever lay under the sheet, which for the front rooms is the street.
     public void Restore()
     {
-        if (_originalZoom is { } zoom && Room?.View?.ZoomPoint is { } point)
-            camera.CenterOnPoint(point.Position, zoom, RestoreSeconds);
-        _originalZoom = null;
+        if (Room is null)
+            return;
         Room = null;
+        _restoredAt = clock.RealTime + RestoreSeconds;
+        camera.CenterOnPoint(_playersFocus, _playersZoom, RestoreSeconds);
     }
 }
