@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Input;
 using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
@@ -21,7 +22,8 @@ public sealed class HudShots : IShotList
         [
             Of("hud-new", _ => { }),
             Of("hud-busy", Prosper),
-            Of("hud-counter-name", PointAtReputation),
+            Of("hud-counter-name", firm => PointAt(firm, firm.Ui.Header.ReputationWidget.Node)),
+            Of("hud-button-name", firm => PointAt(firm, firm.Game.Buttons("Hud_ProfitBoost").Single().Node)),
             Of(
                 "hud-rewards",
                 firm =>
@@ -55,10 +57,10 @@ public sealed class HudShots : IShotList
             }
         );
 
-    private static void PointAtReputation(FirmDriver firm)
+    private static void PointAt(FirmDriver firm, Node target)
     {
         firm.Play(1);
-        firm.Get<InputState>().Push(InputEvent.PointerMoved(firm.Ui.Header.ReputationWidget.Node.Rect().ScreenBox.Center));
+        firm.Get<InputState>().Push(InputEvent.PointerMoved(target.Rect().ScreenBox.Center));
     }
 
     private static void Prosper(FirmDriver firm)

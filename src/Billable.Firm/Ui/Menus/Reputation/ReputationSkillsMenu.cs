@@ -34,6 +34,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
     private Label _levelLabel = null!;
     private Label _starsLabel = null!;
     private Slider _starsBar = null!;
+    private Label _starsCaption = null!;
     private Component _nextLevelPanel = null!;
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> _rows = null!;
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> _nextLevelRows = null!;
@@ -44,6 +45,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
         var isTop = level.Level >= _reputation.MaxLevel;
         _levelLabel.Text = _adapter.GetRankName(level.Level + 1);
         _starsBar.Value = level.NormalizedProgress;
+        _starsCaption.Node.Active = !isTop;
         _starsLabel.Text = isTop
             ? Texts.Get("UI_REPUTATION_TOP", TextSheets.Ui)
             : $"{level.LocalProgressAmount} / {level.LocalTargetProgressAmount}";
@@ -77,6 +79,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
                 Split(
                     Well(
                             Row(Icon("icon_star", IconSize.Tiny), _levelLabel = Heading()).Gap(Space.Tight),
+                            _starsCaption = Caption("UI_REPUTATION_STARS"),
                             _starsBar = ProgressBar(Theme.Gold, _starsLabel = Tag())
                         )
                         .Gap(Space.Tight),

@@ -33,7 +33,7 @@ public sealed class VideoMultiplierWidget : BaseWidget
         widget._time = time.As(new TimeLabel());
         return Column(
                 widget._description = Body().Centered(),
-                widget._fill = ProgressBar(Theme.Gold, time),
+                Row(Caption("UI_PROFIT_BOOST_LEFT"), (widget._fill = ProgressBar(Theme.Gold, time)).Flex()),
                 widget._button = VideoButton.Build("VideoMultiplierMenu_Watch", AdsContext, ButtonText("UI_PROFIT_BOOST_WATCH"))
             )
             .As(widget);

@@ -15,7 +15,12 @@ public sealed class LawyerAssignedRoomWidget : Component
     public static LawyerAssignedRoomWidget Build()
     {
         var badge = new LawyerAssignedRoomWidget();
-        return Pill(Theme.Sky, badge._roomImage = Icon(size: IconSize.Tiny), badge._roomIndex = Tag().Tinted(Theme.Ink))
+        return Pill(
+                Theme.Sky,
+                badge._roomImage = Icon(size: IconSize.Tiny),
+                Caption("UI_LAWYER_OFFICE").MaxLines(1),
+                badge._roomIndex = Tag().Tinted(Theme.Ink)
+            )
             .As(badge);
     }
 
