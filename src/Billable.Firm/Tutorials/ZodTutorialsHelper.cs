@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
@@ -43,6 +44,9 @@ public sealed class ZodTutorialsHelper
     private readonly ISeasonsSystem _seasonsSystem = null!;
 
     [Inject]
+    private readonly IEmergenciesSystem _emergenciesSystem = null!;
+
+    [Inject]
     private readonly IVendrelDependantDataProvider _dependantDataProvider = null!;
 
     [Inject]
@@ -63,6 +67,9 @@ public sealed class ZodTutorialsHelper
     private readonly HashSet<eTutorialLock> _tutorialLocks = [];
     private bool _isInitialized;
     private bool _areTutorialsEnabled;
+
+    // With a menu open it is that menu which is explained, and the player has just asked for it.
+    private bool IsPlayerBusy => _uiSystem.MenusStack.Count == 0 && _emergenciesSystem.IsEmergencyUnderWay;
 
     public bool IsAnyTutorialRunning => _tutorialService.IsAnyTutorialRunning;
 
@@ -196,7 +203,7 @@ public sealed class ZodTutorialsHelper
             DisableAllTutorialLocks();
 
         // Behind another script, a tutorial would speak of a screen that has since changed.
-        if (_dialogs.IsPlaying || StartFirstDue(candidates) is not { } id)
+        if (_dialogs.IsPlaying || IsPlayerBusy || StartFirstDue(candidates) is not { } id)
             return false;
         OnTutorialStarted(id);
         Debug.Log($"#Tutorial# Tutorial {id} started.");

@@ -1,8 +1,13 @@
+using System.Numerics;
+using Billable.Engine.Input;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Staff;
+using Billable.Firm.Ui.Popups;
 using Billable.Simulation;
 using static Billable.Firm.Tutorials.eZodTutorial;
 
@@ -42,8 +47,56 @@ public sealed class DocumentTutorialTests : TutorialTest
         Firm.PlayUntil(() => office.Model.Level == 2);
         Firm.SetMoney(0);
         Follow(FirstProcedureWithRequirements);
-        Assert.True(Game.Shows("Your verdict?"));
         AssertDocumentsFlow();
+    }
+
+    [Fact]
+    public void AnOpenSheetSaysWhyItsOfficeWaitsAndTheLessonComesAsItCloses()
+    {
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Game.Tap(Office);
+        Firm.Build(Office, 2);
+        Firm.PlayUntil(() => Firm.Room<OfficeRoomController>(Office).GetNeededDocuments().Count > 0);
+        Firm.Play(1);
+        Assert.True(Game.Shows("Waiting for documents"));
+        Assert.True(Game.Shows("Build the Paralegal Room first."));
+
+        Game.Tap("OfficeRoomMenu_Close");
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, limitSeconds: 1);
+        Follow(FirstProcedureWithRequirements);
+    }
+
+    [Fact]
+    public void TheLessonComesAsSoonAsABuilderIsFreeForIt()
+    {
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Firm.SetMoney(1e5);
+        Firm.Build(Office, 2);
+        Get<UIZonesAdapter>().LevelUpZone(Firm.Room("MONEY_VAULT_01"));
+        Firm.PlayUntil(() => Firm.Room<OfficeRoomController>(Office).GetNeededDocuments().Count > 0);
+        Assert.False(Gate.IsAnyTutorialRunning);
+
+        Firm.Room("MONEY_VAULT_01").Build.FinishBuildingProcess();
+
+        Assert.True(Gate.IsAnyTutorialRunning);
+        Follow(FirstProcedureWithRequirements);
+    }
+
+    [Fact]
+    public void AfterTheLessonOneClickClosesTheStaffAndOnlyThenIsAReviewAskedFor()
+    {
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Firm.Build(Office, 2);
+        Follow(FirstProcedureWithRequirements);
+        Assert.IsType<EmployeesMenu>(Assert.Single(Firm.Ui.MenusStack));
+
+        UiProbe.Tap(Game.Stage, "EmployeesMenu_Close");
+        Firm.Play(2);
+        Assert.IsType<BinaryChoicePopup>(Assert.Single(Firm.Ui.MenusStack));
+
+        Game.Get<InputState>().PushTap(new Vector2(20, 400));
+        Firm.Play(1);
+        Assert.True(Game.Shows("Your verdict?"));
     }
 
     [Theory]

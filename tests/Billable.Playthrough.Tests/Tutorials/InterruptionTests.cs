@@ -1,6 +1,7 @@
 using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Events;
 using Billable.Simulation;
 using Billable.Simulation.Fumbling;
@@ -79,6 +80,45 @@ public sealed class InterruptionTests : TutorialTest
         Firm.Play(5);
 
         AssertLeadsOut();
+    }
+
+    [Fact]
+    public void ALessonWaitsUntilARunningEmergencyIsOver()
+    {
+        OpenTheFirmFor(VaultFull);
+        var emergencies = new EmergencyDriver(Firm);
+        emergencies.Open();
+        emergencies.Announce("SMALL_CHEESE");
+        FillTheVault();
+        Game.Tap("EmergencyReadyPopup_Close");
+        Firm.Play(5);
+        FillTheVault();
+        Assert.True(emergencies.Current.Running);
+        Assert.False(Firm.IsBeingTaught());
+
+        emergencies.Finish();
+
+        Follow(VaultFull);
+    }
+
+    [Fact]
+    public void AClueIsToldToItsEndBeforeTheLessonThatFellDueBehindTheTrack()
+    {
+        OpenTheFirmFor(VaultFull);
+        Firm.StartSeason();
+        Firm.ReachSeasonStep();
+        Game.Tap("Hud_Season");
+        FillTheVault();
+        Firm.ClaimSeasonPrize(
+            Firm.Season.Model.Prizes.First(prize => prize.Type == ZodSeasonConstants.PRIZE_TYPE_CLUE).ListIndex
+        );
+
+        Firm.PlayUntil(Firm.IsBeingTaught, limitSeconds: 5);
+        Firm.FollowTutorial(1);
+        Assert.False(Gate.IsAnyTutorialRunning);
+        Firm.FollowTutorial();
+
+        Follow(VaultFull);
     }
 
     [Fact]

@@ -84,6 +84,24 @@ public sealed class RoomShots : IShotList
                     firm.Play(4);
                 }
             ),
+            Of(
+                "office-no-documents",
+                firm =>
+                {
+                    firm.Build(Office, 2);
+                    firm.OpenForBusiness();
+                    Open(firm, Office);
+                    firm.PlayUntil(() => firm.Room<OfficeRoomController>(Office).GetNeededDocuments().Count > 0);
+                }
+            ),
+            Of(
+                "office-stalled",
+                firm =>
+                {
+                    ShowStalled(firm, zoom: 0.4f);
+                    Open(firm, "OFFICEROOM_HACKING_01");
+                }
+            ),
             Of("office-blocked", firm => OpenCompleted(firm, "OFFICEROOM_DIVORCE_01", 1)),
             Of("office-top-level", firm => OpenCompleted(firm, Office, 5)),
             Of(
@@ -129,7 +147,7 @@ public sealed class RoomShots : IShotList
         firm.InsistOnDocuments();
         firm.Build(Office, 5);
         firm.Build(SecondOffice, 2);
-        firm.Build("OFFICEROOM_HACKING_01", 4);
+        firm.Build("OFFICEROOM_HACKING_01", 5);
         firm.Build("OFFICEROOM_DIVORCE_01");
         firm.Build("ARCHIVEROOM_01");
         firm.OpenForBusiness();

@@ -145,6 +145,10 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
         _statistics.OnZoneLevelUp(zone);
         if (IsInTutorial || !_tutorialGate.TryStartBuildRelatedTutorial(zone))
             SendGameplayEvent(ZONE_BUILT_FORMAT, zone.Model.Id);
+
+        // The lesson on documents needs an idle builder, and an office that waits for documents starts no other case.
+        if (!IsInTutorial)
+            _tutorialGate.TryStartProcedureStartTutorial();
     }
 
     public void OnZoneUpgradeStarted(ZoneController zone) =>

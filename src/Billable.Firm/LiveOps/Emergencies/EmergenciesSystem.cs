@@ -12,6 +12,9 @@ public interface IEmergenciesSystem
     /// <summary>Only while it runs or waits to be collected.</summary>
     EmergencyController? CurrentEmergency { get; }
 
+    /// <summary>From its announcement until its time is up.</summary>
+    bool IsEmergencyUnderWay { get; }
+
     void Initialize();
 
     void Dispose();
@@ -77,6 +80,8 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
     public EmergencyController? Drawn { get; private set; }
 
     public EmergencyController? CurrentEmergency => Drawn is { Running: true } or { RewardsPending: true } ? Drawn : null;
+
+    public bool IsEmergencyUnderWay => Drawn is { State: eEmergencyState.READY or eEmergencyState.RUNNING };
 
     public void Initialize()
     {

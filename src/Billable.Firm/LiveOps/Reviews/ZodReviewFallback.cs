@@ -1,7 +1,10 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
+using Billable.Engine.Routines;
 using Billable.Engine.Storage;
+using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Popups;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Server;
@@ -33,9 +36,30 @@ public sealed class ZodReviewFallback : IReviewFallback
     [Inject]
     private readonly StandInNotices _notices = null!;
 
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
+    private readonly DialogFromFileSystem _dialogs = null!;
+
     public bool ShouldShowReview => _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
-    public void RequestReview() =>
+    private bool IsPlayerFree =>
+        _ui is { MenusStack.Count: 0, MainMenu: { IsVisible: true, IsTransitioning: false } }
+        && !_tutorials.IsAnyTutorialRunning
+        && !_dialogs.IsPlaying;
+
+    public void RequestReview() => _ui.StartRoutine(AskOnceFree());
+
+    // Over another menu, a click on that menu's close button would only have dismissed the question.
+    private IEnumerable<Wait> AskOnceFree()
+    {
+        while (!IsPlayerFree)
+            yield return Wait.NextFrame;
+        Ask();
+    }
+
+    private void Ask() =>
         _ui.BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_REVIEW_TITLE", TextSheets.Ui),
             _texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
@@ -46,7 +70,8 @@ public sealed class ZodReviewFallback : IReviewFallback
             {
                 OpenStoreURL();
                 ReviewShown();
-            }
+            },
+            closesOnOutsideClick: false
         );
 
     private void OpenStoreURL()

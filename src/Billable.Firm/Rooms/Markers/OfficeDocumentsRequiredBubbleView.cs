@@ -10,15 +10,13 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The red bubble of the documents that an office's case still lacks.</summary>
 public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
 {
-    private static readonly string[] DocumentIds = ["PARALEGAL", "ARCHIVE", "DETECTIVE", "ANESTHESIA"];
-
-    private readonly DocumentBubbleView[] _documents = Array.ConvertAll(DocumentIds, DocumentBubbleView.Build);
+    private readonly DocumentListView _documents = DocumentListView.Build();
     private Node _place = null!;
 
     public static Node Build()
     {
         var view = new OfficeDocumentsRequiredBubbleView { _place = new Node("DocumentsRequired") };
-        var bubble = AlarmBubble(Row(view._documents).Gap(Space.Tight));
+        var bubble = AlarmBubble(view._documents);
         view.Source = bubble.As(view).Node.Add<AudioSource>();
         view._place.AddChild(Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre));
         view._place.Add(new Holder(view));
@@ -36,18 +34,13 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
 
     public void RefreshDocuments(IReadOnlyDictionary<string, int> documents)
     {
-        foreach (var (id, icon) in DocumentIds.Zip(_documents))
-        {
-            icon.Node.Active = documents.TryGetValue(id, out var amount);
-            icon.SetValueText(amount);
-        }
-
+        _documents.Show(documents);
         PlayAudioClip();
     }
 
     /// <summary>Where in the world a delivered document flies to.</summary>
     public Vector3 GetDocumentBubblePosition(string documentId) =>
-        DocumentIds.Contains(documentId) ? _place.Transform.Position : Vector3.Zero;
+        DocumentListView.Includes(documentId) ? _place.Transform.Position : Vector3.Zero;
 
     /// <summary>The bubble itself scales and lies on a canvas, so it is the node in the world that is pooled.</summary>
     internal sealed class Holder(OfficeDocumentsRequiredBubbleView bubble) : Component

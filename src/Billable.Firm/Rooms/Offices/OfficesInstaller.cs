@@ -26,6 +26,7 @@ public sealed class OfficesInstaller : IInstaller
         builder.Single<ProcedureGeneratorBonusService>();
         builder.Single<ProcedureTypesProvider>();
         builder.Single<ProcedureFeatureService>();
+        builder.Single<DocumentSupply>();
         builder.Single<ClientFees>();
         builder.Single<SeasonProceduresFeature>();
 

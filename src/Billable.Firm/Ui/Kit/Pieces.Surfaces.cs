@@ -60,13 +60,17 @@ public static partial class Pieces
     public static Panel Bubble(params ReadOnlySpan<Component?> children) => Balloon(Theme.White, children);
 
     /// <summary>A red bubble with a "!", for what keeps a room from working.</summary>
-    public static Panel AlarmBubble(Component lack)
-    {
-        var plate = Surface("Lack", Theme.White, Shapes.Tile, Column(lack).Padded(new Insets(Space.Tight, Space.Tight / 2)));
-        var mark = Title().Says("!");
-        return Balloon(Theme.Alert, [Row(mark, plate).Gap(Space.Tight)])
-            .Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight));
-    }
+    public static Panel AlarmBubble(Component lack) =>
+        Balloon(Theme.Alert, [Alarm(lack)]).Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight));
+
+    /// <summary>What the bubble says, for a menu.</summary>
+    public static Panel AlarmTile(Component lack) =>
+        Surface(
+            "AlarmTile",
+            Theme.Alert,
+            Shapes.Tile,
+            Alarm(lack).Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight))
+        );
 
     public static Panel Divider() => Plate(Theme.Sand, Shapes.Round).Named("Divider").Height(4).AlignSelf(Align.Stretch);
 
@@ -87,6 +91,13 @@ public static partial class Pieces
 
     /// <summary>A name on the left and its value on the right.</summary>
     public static StackLayout Fact(Label name, Component value) => Row(name.Flex(), value).Named("Fact");
+
+    private static StackLayout Alarm(Component lack)
+    {
+        var plate = Surface("Lack", Theme.White, Shapes.Tile, Column(lack).Padded(new Insets(Space.Tight, Space.Tight / 2)));
+        var mark = Title().Says("!");
+        return Row(mark, plate).Gap(Space.Tight);
+    }
 
     private static Panel Balloon(Rgba color, ReadOnlySpan<Component?> children)
     {

@@ -10,6 +10,7 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
     private Action? _onRejectCallback;
     private Action? _onConfirmCallback;
 
+    /// <param name="closesOnOutsideClick">Not for a question that comes unasked: the click was meant for something else.</param>
     public Sequence ShowMenu(
         string titleText,
         string messageText,
@@ -18,10 +19,12 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         Action? onRejectCallback,
         Action? onConfirmCallback,
         bool showIcon = true,
-        Sprite? iconSprite = null
+        Sprite? iconSprite = null,
+        bool closesOnOutsideClick = true
     )
     {
         Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite);
+        Menu.ClosesOnOutsideClick = closesOnOutsideClick;
         _onRejectCallback = onRejectCallback;
         _onConfirmCallback = onConfirmCallback;
         return ShowMenu();

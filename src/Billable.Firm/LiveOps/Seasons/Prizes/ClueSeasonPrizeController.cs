@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.LiveOps.Seasons.Prizes;
@@ -14,11 +15,23 @@ public sealed class ClueSeasonPrizeController(SeasonPrizeModel model) : SeasonPr
     [Inject]
     private readonly DialogFromFileSystem _scripts = null!;
 
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
     public override void Celebrate() => ShowClue().Forget();
 
     private async Future ShowClue()
     {
-        await _ui.HideTopMostMenuAsync();
-        _scripts.Launch(Model.PrizeId);
+        // The closing track would let a lesson start, and the scene would then play in the middle of it.
+        _tutorials.Disable();
+        try
+        {
+            await _ui.HideTopMostMenuAsync();
+            _scripts.Launch(Model.PrizeId);
+        }
+        finally
+        {
+            _tutorials.Enable();
+        }
     }
 }

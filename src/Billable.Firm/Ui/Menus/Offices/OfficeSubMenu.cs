@@ -13,6 +13,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     private readonly RoomPoster _poster = RoomPoster.Build();
 
     private OfficeRoomController? _office;
+    private MissingDocumentsWidget _missing = null!;
     private ZoneLevelWidget_old _level = null!;
     private ZoneStatsWidget _stats = null!;
     private ZoneImprovementsListWidget _improvements = null!;
@@ -22,16 +23,25 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
         var page = new OfficeSubMenu();
         var column = Page(
             page,
+            page._missing = MissingDocumentsWidget.Build(),
             page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
             page._stats = ZoneStatsWidget.Build(),
             page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
         );
-        return column.WithPoster(page._poster).Adaptive(isWide => column.Gap(isWide ? Space.Normal : Space.Tight));
+        return column
+            .WithPoster(page._poster)
+            .Adaptive(isWide =>
+            {
+                column.Gap(isWide ? Space.Normal : Space.Tight);
+                // Where it takes its height from the poster, or from the end of the list: no button moves under the pointer.
+                page._missing.Node.SiblingIndex = isWide ? 1 : int.MaxValue;
+            });
     }
 
     public void SetData(OfficeRoomController office)
     {
         _office = office;
+        _missing.SetData(office);
         _stats.SetData(office);
         _level.SetData(office, office.Improvements, this);
         _improvements.SetData(office.Improvements, this);
@@ -40,6 +50,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     public override void Initialize()
     {
         base.Initialize();
+        Own(_missing);
         Own(_level);
         Own(_stats);
         Own(_improvements);
@@ -49,6 +60,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     {
         if (_office is not null)
             _poster.Show(_office);
+        _missing.Refresh();
         _stats.Refresh();
         _level.Refresh();
         _improvements.Refresh();

@@ -1,0 +1,60 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Ui.Kit;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Offices;
+
+/// <summary>Says which documents an office waits for, and what to do. Hidden while they are on their usual round.</summary>
+public sealed class MissingDocumentsWidget : BaseWidget
+{
+    [Inject]
+    private readonly DocumentSupply _supply = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    private readonly DocumentListView _documents = DocumentListView.Build();
+    private readonly Label _advice = Caption();
+    private OfficeRoomController? _office;
+
+    public static MissingDocumentsWidget Build()
+    {
+        var widget = new MissingDocumentsWidget();
+        var card = ListRow(AlarmTile(widget._documents), Lines(Heading("UI_DOCUMENTS_AWAITED"), widget._advice));
+        card.Shape = card.Shape with { BorderColor = Theme.Alert };
+        return card.Padded(Space.Tight).Named("MissingDocuments").Hidden().As(widget);
+    }
+
+    public void SetData(OfficeRoomController office) => _office = office;
+
+    public void Refresh()
+    {
+        var needed = _office?.GetNeededDocuments() ?? [];
+        var idleRoom = needed.Count > 0 ? _supply.FindIdleRoom(_office!) : null;
+        Node.Active = idleRoom is not null || _office is { IsStalled: true };
+        if (!Node.Active)
+            return;
+
+        _documents.Show(needed);
+        _advice.Text = idleRoom is null
+            ? _texts.Get("UI_DOCUMENTS_SLOW", TextSheets.Ui)
+            : _texts.Format(AdviceOn(idleRoom), TextSheets.Ui, idleRoom.ZodModel.Name);
+    }
+
+    protected override void TickInternal(float deltaTime) => Refresh();
+
+    private static string AdviceOn(ZodZoneController idleRoom) =>
+        idleRoom switch
+        {
+            { IsBuilt: true } => "UI_DOCUMENTS_NOBODY",
+            { Build.IsBuilding: true } => "UI_DOCUMENTS_ROOM_COMING",
+            _ => "UI_DOCUMENTS_NO_ROOM",
+        };
+}
