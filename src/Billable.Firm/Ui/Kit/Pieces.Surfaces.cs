@@ -7,6 +7,8 @@ namespace Billable.Firm.Ui.Kit;
 // Things that other things lie on. Each returns its background, which a menu may recolour.
 public static partial class Pieces
 {
+    private static readonly Insets AlarmPadding = new(Space.Normal, Space.Tight, Space.Tight, Space.Tight);
+
     /// <summary>A bare shape that lets the pointer through.</summary>
     public static Panel Plate(Rgba color, PanelShape shape) =>
         Make(
@@ -60,17 +62,11 @@ public static partial class Pieces
     public static Panel Bubble(params ReadOnlySpan<Component?> children) => Balloon(Theme.White, children);
 
     /// <summary>A red bubble with a "!", for what keeps a room from working.</summary>
-    public static Panel AlarmBubble(Component lack) =>
-        Balloon(Theme.Alert, [Alarm(lack)]).Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight));
+    public static Panel AlarmBubble(Component lack) => Balloon(Theme.Alert, [Alarm(lack)]).Padded(AlarmPadding);
 
     /// <summary>What the bubble says, for a menu.</summary>
     public static Panel AlarmTile(Component lack) =>
-        Surface(
-            "AlarmTile",
-            Theme.Alert,
-            Shapes.Tile,
-            Alarm(lack).Padded(new Insets(Space.Normal, Space.Tight, Space.Tight, Space.Tight))
-        );
+        Surface("AlarmTile", Theme.Alert, Shapes.Tile, Alarm(lack).Padded(AlarmPadding));
 
     public static Panel Divider() => Plate(Theme.Sand, Shapes.Round).Named("Divider").Height(4).AlignSelf(Align.Stretch);
 

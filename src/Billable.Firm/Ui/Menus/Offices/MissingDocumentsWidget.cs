@@ -14,6 +14,8 @@ namespace Billable.Firm.Ui.Menus.Offices;
 /// <summary>Says which documents an office waits for, and what to do. Hidden while they are on their usual round.</summary>
 public sealed class MissingDocumentsWidget : BaseWidget
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
     [Inject]
     private readonly DocumentSupply _supply = null!;
 
@@ -23,6 +25,7 @@ public sealed class MissingDocumentsWidget : BaseWidget
     private readonly DocumentListView _documents = DocumentListView.Build();
     private readonly Label _advice = Caption();
     private OfficeRoomController? _office;
+    private float _secondsToNextLook;
 
     public static MissingDocumentsWidget Build()
     {
@@ -48,7 +51,16 @@ public sealed class MissingDocumentsWidget : BaseWidget
             : _texts.Format(AdviceOn(idleRoom), TextSheets.Ui, idleRoom.ZodModel.Name);
     }
 
-    protected override void TickInternal(float deltaTime) => Refresh();
+    // Documents come and go while the sheet is open.
+    protected override void TickInternal(float deltaTime)
+    {
+        _secondsToNextLook -= deltaTime;
+        if (_secondsToNextLook > 0)
+            return;
+
+        _secondsToNextLook = SecondsBetweenLooks;
+        Refresh();
+    }
 
     private static string AdviceOn(ZodZoneController idleRoom) =>
         idleRoom switch
