@@ -2,6 +2,7 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Events;
@@ -78,11 +79,28 @@ public sealed class RoomFigureTests : FirmTest
         var salaries =
             Statistics.GetTotalEmployeesSalariesValue() + Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
         Assert.Contains(FormattableString.Invariant($">{fee - salaries:+0;-0}<"), Statistics.GetBalancePerHour());
-        Assert.Equal((fee * 60 / office.GetProcedureDuration(false)) - salaries, Statistics.GetFullPaceIncomeValue(), 0.01f);
         Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
         Assert.Empty(Statistics.GetProcedureTypes());
         Assert.Empty(Statistics.GetProductionTypes());
         Assert.Empty(Statistics.GetCustomerServiceTypes());
+    }
+
+    [Fact]
+    public void TheIncomeShownIsThatOfTheLastMinuteOnly()
+    {
+        var money = Get<ICurrencyService>().MoneyController;
+        Firm.OpenForBusiness();
+        Firm.Play(90);
+        var before = money.GetLifeTimeAmount();
+
+        Firm.Play(60);
+
+        var earned = money.GetLifeTimeAmount() - before;
+        Assert.True(earned > 0);
+        Assert.Equal(earned, Statistics.GetFeesOfLastMinuteValue(), 0.01);
+        Game.Tap("Hud_Statistics");
+        Game.Wait(1);
+        Assert.True(Game.Shows("Fees in the last minute"));
     }
 
     [Fact]

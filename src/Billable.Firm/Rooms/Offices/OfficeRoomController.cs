@@ -1,5 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Injection;
+using Billable.Engine.Timing;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
@@ -69,6 +70,11 @@ public sealed class OfficeRoomController
     [Inject]
     private readonly OfficeDocumentsRequiredBubbleViewPool _bubbles = null!;
 
+    [Inject]
+    private readonly Clock _clock = null!;
+
+    private readonly RecentFees _recentFees = new();
+
     private EmployeeNeededView? _marker;
     private OfficeDocumentsRequiredBubbleView? _bubble;
 
@@ -124,6 +130,8 @@ public sealed class OfficeRoomController
 
     /// <summary>How long the client has been here, in seconds. Couriers serve the longest wait first.</summary>
     public float TimeWaitingForDocuments { get; private set; }
+
+    public double FeesOfLastMinute => _recentFees.Sum(_clock.GameTime);
 
     public bool HasClient => Client is not null;
 
@@ -333,6 +341,7 @@ public sealed class OfficeRoomController
     {
         var fee = GetReward();
         _currencies.MoneyController.AddAmount(fee, ZodCurrencyConstants.PROCEDURE_ITEM_TYPE, ProcedureType);
+        _recentFees.Add(_clock.GameTime, fee);
         ShowMoneyFx(fee);
 
         // A job resumed from a save may have lost its client.

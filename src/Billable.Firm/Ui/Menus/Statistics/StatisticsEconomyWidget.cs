@@ -6,7 +6,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Statistics;
 
-/// <summary>What the building can earn, and what that is made of.</summary>
+/// <summary>What the building earns and what it costs.</summary>
 public sealed class StatisticsEconomyWidget : BaseWidget
 {
     [Inject]
@@ -18,13 +18,13 @@ public sealed class StatisticsEconomyWidget : BaseWidget
     private Label _salaries = null!;
     private Label _lawyersCost = null!;
     private Label _bestCaseType = null!;
+    private float _incomeAge;
 
     public static StatisticsEconomyWidget Build()
     {
         var economy = new StatisticsEconomyWidget();
         return Card(
                 Row(Icon("icon_money"), Heading("UI_STATISTICS_INCOME").Flex(), economy._income = Number()),
-                Caption("UI_STATISTICS_INCOME_HINT"),
                 Divider(),
                 Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
                 Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
@@ -38,11 +38,24 @@ public sealed class StatisticsEconomyWidget : BaseWidget
 
     public void Refresh()
     {
-        _income.Text = _statisticsAdapter.GetFullPaceIncome();
+        RefreshIncome();
         _balance.Text = _statisticsAdapter.GetBalancePerHour();
         _profits.Text = _statisticsAdapter.GetTotalRevenue();
         _salaries.Text = _statisticsAdapter.GetTotalEmployeesSalaries();
         _lawyersCost.Text = _statisticsAdapter.GetTotalFreeLawyersCost();
         _bestCaseType.Text = _statisticsAdapter.GetRentabilityProcedureType();
+    }
+
+    protected override void TickInternal(float deltaTime)
+    {
+        _incomeAge += deltaTime;
+        if (_incomeAge >= 1)
+            RefreshIncome();
+    }
+
+    private void RefreshIncome()
+    {
+        _incomeAge = 0;
+        _income.Text = _statisticsAdapter.GetFeesOfLastMinute();
     }
 }

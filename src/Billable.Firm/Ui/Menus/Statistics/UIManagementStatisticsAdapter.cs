@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
-using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
@@ -62,9 +61,6 @@ public sealed class UIManagementStatisticsAdapter
     [Inject]
     private readonly IInvestigationSystem _investigations = null!;
 
-    [Inject]
-    private readonly IGlobalsSystem _globals = null!;
-
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
         OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(GetOfficeRevenue);
@@ -81,20 +77,17 @@ public sealed class UIManagementStatisticsAdapter
     public float GetTotalFreeLawyersCostValue() =>
         _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
-    /// <summary>What a game hour would bring in, after salaries, if no office ever had to wait.</summary>
-    public float GetFullPaceIncomeValue()
+    /// <summary>What the offices have really earned, however often they had to wait.</summary>
+    public double GetFeesOfLastMinuteValue() =>
+        _zones.Find<OfficeRoomController>(_ => true).Sum(office => office.FeesOfLastMinute);
+
+    public string GetFeesOfLastMinute() => Gain(GetFeesOfLastMinuteValue());
+
+    public string GetBalancePerHour()
     {
-        var hour = _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR);
-        var fees = _zones
-            .Find<OfficeRoomController>(static office => office is { IsBuilt: true, IsLawyerAvailable: true })
-            .Sum(office => office.GetReward() * hour / office.GetProcedureDuration(false));
-        return fees - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
+        var balance = GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
+        return balance >= 0 ? Gain(balance) : Loss(-balance);
     }
-
-    public string GetFullPaceIncome() => GainOrLoss(GetFullPaceIncomeValue());
-
-    public string GetBalancePerHour() =>
-        GainOrLoss(GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue());
 
     public string GetTotalRevenue() => Gain(GetTotalRevenueValue());
 
@@ -112,8 +105,6 @@ public sealed class UIManagementStatisticsAdapter
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
-
-    private string GainOrLoss(double balance) => balance >= 0 ? Gain(balance) : Loss(-balance);
 
     private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
 
