@@ -50,7 +50,7 @@ internal sealed class EngineInstaller(Stage stage, StageOptions options) : IInst
         builder.Single<PointerDispatcher>();
         builder.Single<SpriteCatalog>();
         builder.Single<MeshSprites>();
-        builder.Instance<ITextMeasure>(FontMetrics.Shipped);
+        builder.Register<ITextMeasure>(_ => FontMetrics.Shipped).SingleInstance();
         builder.Single<IWebTransport, HttpTransport>();
         builder.Single<WebRequester>();
     }

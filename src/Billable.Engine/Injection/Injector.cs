@@ -64,12 +64,7 @@ public sealed class Injector : IDisposable
         where T : class => (T)Create(typeof(T));
 
     /// <inheritdoc cref="Create{T}"/>
-    public object Create(Type type)
-    {
-        var constructor = type.GetConstructors().Single();
-        var arguments = Array.ConvertAll(constructor.GetParameters(), p => Resolve(p.ParameterType, null, optional: false));
-        return Inject(constructor.Invoke(arguments));
-    }
+    public object Create(Type type) => Inject(Construct(type, needed => Resolve(needed, null, optional: false)!));
 
     /// <summary>Creates and starts every bound <see cref="IInitializable"/> that a parent has not started already.</summary>
     public void Initialize()
@@ -85,6 +80,14 @@ public sealed class Injector : IDisposable
     {
         _shared.Clear();
         _scope.Dispose();
+    }
+
+    /// <summary>Calls the only constructor of a type with what <paramref name="resolve"/> finds for its parameters.</summary>
+    internal static object Construct(Type type, Func<Type, object> resolve)
+    {
+        var constructor = type.GetConstructors().Single();
+        var arguments = Array.ConvertAll(constructor.GetParameters(), parameter => resolve(parameter.ParameterType));
+        return constructor.Invoke(BindingFlags.DoNotWrapExceptions, binder: null, arguments, culture: null);
     }
 
     /// <summary>Finds or constructs a service, leaving its members to the queue.</summary>

@@ -6,6 +6,7 @@ using Billable.Engine.Desktop.Painting;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
+using Billable.Engine.Ui.Typesetting;
 using Billable.Firm.Boot;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Saves;
@@ -35,6 +36,7 @@ internal static class HeadStart
     /// <summary>Nothing waits for these: a library is loaded once, and whoever asks for it gets its errors.</summary>
     public static void LoadContent(ContentFolder content)
     {
+        Task.Run(() => FontMetrics.Shipped);
         Task.Run(() => DesignBundle.Of(content));
         Task.Run(() => JsonContracts.Prepare(typeof(RuvAdevOzorudOvezo), typeof(VendrelGamePersistentModel)));
         Task.Run(() => TextLibrary.Of(content));

@@ -11,6 +11,14 @@ internal sealed class RunningGame : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    // The Workbench has a copy of the game next to it, but only the game's own build is compiled in advance.
+    private static readonly string Program = Path.Combine(
+        AppContext.BaseDirectory,
+        "../../Billable",
+        new DirectoryInfo(AppContext.BaseDirectory).Name,
+        "Billable.dll"
+    );
+
     private readonly Process _process;
 
     public RunningGame(string data)
@@ -18,7 +26,7 @@ internal sealed class RunningGame : IDisposable
         var log = Path.Combine(data, "logs", "game.log");
         if (File.Exists(log))
             File.Delete(log);
-        _process = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Billable.dll"), "--data-dir", data]);
+        _process = Process.Start("dotnet", [Program, "--data-dir", data]);
         while (!File.Exists(log) || !ReadShared(log).Contains(TaskReportReady.Message))
         {
             if (_process.WaitForExit(10) || Age > Patience)

@@ -10,7 +10,7 @@ public sealed class FontMetrics : ITextMeasure
 {
     private const float MissingGlyphAdvance = 0.6f;
 
-    private readonly Dictionary<char, float>[] _advances = [.. Enum.GetValues<FontWeight>().Select(ReadAdvances)];
+    private readonly Dictionary<char, float>[] _advances = Array.ConvertAll(Enum.GetValues<FontWeight>(), ReadAdvances);
 
     private FontMetrics() { }
 
@@ -35,14 +35,13 @@ public sealed class FontMetrics : ITextMeasure
         var font = ReadFont(weight);
         int Word(int at) => BinaryPrimitives.ReadUInt16BigEndian(font.AsSpan(at));
         int Long(int at) => BinaryPrimitives.ReadInt32BigEndian(font.AsSpan(at));
-        int Table(string tag) =>
-            Long(
-                8
-                    + Enumerable
-                        .Range(0, Word(4))
-                        .Select(index => 12 + index * 16)
-                        .First(record => Encoding.ASCII.GetString(font, record, 4) == tag)
-            );
+        int Table(string tag)
+        {
+            var record = 12;
+            while (Encoding.ASCII.GetString(font, record, 4) != tag)
+                record += 16;
+            return Long(record + 8);
+        }
 
         var unitsPerEm = Word(Table("head") + 18);
         var metricCount = Word(Table("hhea") + 34);
@@ -50,10 +49,10 @@ public sealed class FontMetrics : ITextMeasure
         var maps = Table("cmap");
 
         // Format 4 maps the basic plane in segments, described by four parallel arrays.
-        var map = Enumerable
-            .Range(0, Word(maps + 2))
-            .Select(index => maps + Long(maps + 8 + index * 8))
-            .First(at => Word(at) == 4);
+        var record = maps + 4;
+        while (Word(maps + Long(record + 4)) != 4)
+            record += 8;
+        var map = maps + Long(record + 4);
         var stride = Word(map + 6);
         var advances = new Dictionary<char, float>();
         for (var segment = map + 14; segment < map + 14 + stride; segment += 2)
