@@ -11,6 +11,7 @@ using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Visuals;
 using Billable.Modules.Cameras;
 using Billable.Modules.Zones;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Rooms;
 
@@ -41,6 +42,21 @@ public sealed class OfficeTests : FirmTest
         Office.Storage.AddElementWithoutRestrictions(Paper, needed + 2);
         Firm.PlayUntil(() => Office.LastCompletedProcedure == procedure);
         Assert.True(Office.Storage.IsEmpty);
+    }
+
+    [Fact]
+    public void ACaseWhoseSeasonEndedWhileTheGameWasClosedAsksForNoMoreDocuments()
+    {
+        Firm.Build(OfficeId, level: 2);
+        Firm.OpenForBusiness();
+        Firm.StartSeason();
+        Get<ClientsSystem>().CreateClient("TRAFFIC", canBeSeasonal: false, forceSeasonal: true);
+        Firm.PlayUntil(() => Office is { Client.ClientModel.IsEventClient: true } && Office.GetNeededDocuments().Count > 0);
+
+        Firm.Restart(secondsClosed: Firm.Season.Model.DurationInSeconds + 1);
+
+        Assert.False(Office.HasClient);
+        Assert.Empty(Office.GetNeededDocuments());
     }
 
     [Fact]

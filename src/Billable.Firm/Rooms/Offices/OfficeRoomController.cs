@@ -334,6 +334,16 @@ public sealed class OfficeRoomController
         base.LoadInternal(saveModel);
     }
 
+    // A client whose season ended while the game was closed is not restored, and nobody else has their case.
+    protected override void PostLoadInternal(ZodZonePersistentModel record)
+    {
+        if (HasClient || !HasProcedure)
+            return;
+
+        CurrentProcedure = null;
+        SpendDocuments();
+    }
+
     private bool HasOutlivedItsSeason(ClientModel client) =>
         client.IsEventClient && !(_seasons.IsSeasonActive && _seasons.CurrentSeason?.Id == client.SeasonId);
 

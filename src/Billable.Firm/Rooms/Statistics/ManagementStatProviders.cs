@@ -22,11 +22,11 @@ internal sealed class ProcedureManagementStatProvider(ZodZoneController zone) : 
             office.IsBuilt && office.IsLawyerAvailable && office.ProcedureType == Zone.ProcedureType
         );
         var fees = offices.Sum(office => office.GetReward());
-        var salaries = offices.Sum(office => office.Lawyer!.GetSalary());
+        var salaries = offices.Sum(office => (int)office.Lawyer!.GetSalary());
         return
         [
             Colored(MoneyIcon, "UI_REVENUE", $"+{fees.ToDotSeparatedDefaultOptionalDecimals()}", PositiveColor),
-            Colored(MoneyIcon, "UI_COSTS", $"-{salaries.ToDotSeparatedDefaultOptionalDecimals()}", NegativeColor),
+            Colored(MoneyIcon, "UI_COSTS", (-salaries).ToDotSeparated(), NegativeColor),
             Colored(WorkersIcon, "UI_EMPLOYEES", offices.Count.ToDotSeparated()),
         ];
     }
