@@ -143,6 +143,18 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void ComingBackToABuildingDoesNotChargeAHiredWorkersTimeAgain()
+    {
+        Firm.Travel(2);
+        Hire("BONUS_BUILDER", seconds: 3600);
+        Firm.Play(600);
+
+        Firm.Travel(1);
+
+        Assert.InRange(Hired.GetBonusWorkerRemainingTime(Builder), 2970, 3000);
+    }
+
+    [Fact]
     public void AQueuedInvestigationWaitsForAnInvestigatorOfItsOwnBuilding()
     {
         StartResearch("PATIENCE");

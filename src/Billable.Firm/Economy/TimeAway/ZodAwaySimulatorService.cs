@@ -18,6 +18,9 @@ namespace Billable.Firm.Economy.TimeAway;
 public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 {
     [Inject]
+    private readonly ZodAwayTimeService _time = null!;
+
+    [Inject]
     private readonly IVideoProfitsService _videoProfits = null!;
 
     [Inject]
@@ -52,7 +55,9 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
         var rooms = _zones.Find<ZodZoneController>(static _ => true);
         var earned = EarningsOver(seconds);
 
-        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, seconds);
+        // The hired workers' time has run on while another building was played, and must not be charged twice.
+        var secondsClosed = Math.Max(0, seconds - _time.CalculateTimePlayedElsewhere());
+        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, secondsClosed);
         OfflineWork.Advance(
             rooms,
             seconds,
@@ -61,7 +66,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
             (room, time) => room.SimulationTick(time)
         );
 
-        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, seconds);
+        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, secondsClosed);
         OfflineWork.Advance(
             _investigations.FindAll(static item => item.Model.InProgress),
             seconds,

@@ -21,6 +21,9 @@ public sealed class ZodAwayTimeService : IAwayTimeService
     public int CalculateTimeAwayStartTime() =>
         _saves.Root.Vendrels.Vendrels.GetValueOrDefault(CityStaticModelsService.CityToId(_saves.Root.CityLevel))?.Timestamp ?? 0;
 
+    /// <summary>How much of the absence from the loaded building the player spent in another one.</summary>
+    public int CalculateTimePlayedElsewhere() => Math.Max(0, _saves.Root.Timestamp - CalculateTimeAwayStartTime());
+
     public int CalculateTimeAwayLimit() => int.MaxValue;
 
     public bool HasUnlimitedTime() => true;
