@@ -41,8 +41,7 @@ public sealed class Application(ApplicationInfo info)
         if (IsInBackground == inBackground)
             return;
         IsInBackground = inBackground;
-        foreach (var handler in Delegate.EnumerateInvocationList(BackgroundChanged))
-            Log.Guard(handler, inBackground);
+        Log.GuardEach(BackgroundChanged, inBackground);
     }
 
     public void CopyToClipboard(string text) => CopyRequested?.Invoke(text);
@@ -52,8 +51,7 @@ public sealed class Application(ApplicationInfo info)
         if (HasFocus == hasFocus)
             return;
         HasFocus = hasFocus;
-        foreach (var handler in Delegate.EnumerateInvocationList(FocusChanged))
-            Log.Guard(handler, hasFocus);
+        Log.GuardEach(FocusChanged, hasFocus);
     }
 
     /// <summary>Only web addresses are opened: the system would just as readily run a file.</summary>
@@ -78,8 +76,7 @@ public sealed class Application(ApplicationInfo info)
             return;
         IsWaitingToQuit = false;
         IsQuitting = true;
-        foreach (var handler in Delegate.EnumerateInvocationList(Quitting))
-            Log.Guard(handler);
+        Log.GuardEach(Quitting);
     }
 
     private async Future WaitAndQuit()

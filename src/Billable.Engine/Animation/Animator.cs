@@ -165,9 +165,9 @@ public sealed class Animator(AnimatorController controller) : Component
         _eventsUpTo = float.BitDecrement(normalizedTime);
         Rig.Begin(state.Clip);
         if (previous is not null)
-            Raise(StateExited, previous);
+            Log.GuardEach(StateExited, previous);
         if (entry == _entry)
-            Raise(StateEntered, state);
+            Log.GuardEach(StateEntered, state);
     }
 
     private void Advance(AnimatorState state, float deltaTime)
@@ -186,7 +186,7 @@ public sealed class Animator(AnimatorController controller) : Component
         if (entry != _entry || _finished || NormalizedTime < 1)
             return;
         _finished = true;
-        Raise(StateFinished, state);
+        Log.GuardEach(StateFinished, state);
     }
 
     private void RaiseClipEvents(AnimationClip clip, int entry)
@@ -201,14 +201,8 @@ public sealed class Animator(AnimatorController controller) : Component
             for (var i = 0; i < clip.Events.Count && entry == _entry; i++)
             {
                 if (lap + clip.Events[i].At is var at && at > from && at <= to)
-                    Raise(ClipEvent, clip.Events[i].Name);
+                    Log.GuardEach(ClipEvent, clip.Events[i].Name);
             }
         }
-    }
-
-    private static void Raise<T>(Action<T>? listeners, T argument)
-    {
-        if (listeners is not null)
-            Log.Guard(listeners, argument);
     }
 }

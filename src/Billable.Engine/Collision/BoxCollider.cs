@@ -32,11 +32,7 @@ public sealed class BoxCollider : Component
             ? new Ray(Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal)).DistanceTo(Box)
             : null;
 
-    internal void Notify(TriggerProbe probe, bool entered)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(entered ? ProbeEntered : ProbeExited))
-            Log.Guard(handler, probe);
-    }
+    internal void Notify(TriggerProbe probe, bool entered) => Log.GuardEach(entered ? ProbeEntered : ProbeExited, probe);
 
     protected override void OnEnabled() => Stage.Get<Colliders>().Add(this);
 

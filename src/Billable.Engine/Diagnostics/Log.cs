@@ -53,6 +53,20 @@ public static class Log
         }
     }
 
+    /// <summary>Calls everyone who listens to an event. A failure is logged, and the others still hear of the event.</summary>
+    public static void GuardEach(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener);
+    }
+
+    /// <inheritdoc cref="GuardEach(Action)"/>
+    public static void GuardEach<T>(Action<T>? listeners, T argument)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(listener, argument);
+    }
+
     private static void Write(LogLevel level, string message, Exception? error)
     {
         if (IsEnabled)

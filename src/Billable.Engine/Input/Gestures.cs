@@ -85,22 +85,16 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
         }
     }
 
-    private static void Raise(Action<Gesture>? handlers, Gesture gesture)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-            Log.Guard(handler, gesture);
-    }
-
     private void FollowPress(Gesture gesture)
     {
         if (_isDragging && gesture.Delta != Vector2.Zero)
         {
-            Raise(Dragged, gesture);
+            Log.GuardEach(Dragged, gesture);
         }
         else if (!_isDragging && Vector2.Distance(gesture.StartPosition, gesture.Position) > screen.DragThreshold)
         {
             _isDragging = true;
-            Raise(DragStarted, gesture);
+            Log.GuardEach(DragStarted, gesture);
         }
 
         if (!input.PointerReleased)
@@ -113,7 +107,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
             : null;
         _pressedAt = null;
         _isDragging = false;
-        Raise(handlers, gesture);
+        Log.GuardEach(handlers, gesture);
     }
 
     private void FollowKeys()
@@ -130,7 +124,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
 
         // Looking to the right is dragging the world to the left.
         var delta = -Vector2.Normalize(new Vector2(right, up)) * screen.Height * KeyPanHeightsPerSecond * clock.RealDeltaTime;
-        Raise(Panned, new Gesture(screen.Size / 2, (screen.Size / 2) + delta, delta));
+        Log.GuardEach(Panned, new Gesture(screen.Size / 2, (screen.Size / 2) + delta, delta));
     }
 
     private int Held(Key one, Key other) => input.IsHeld(one) || input.IsHeld(other) ? 1 : 0;
@@ -158,8 +152,8 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
         var isLast = MathF.Abs(_pinchLeft) < 2f;
         var step = isLast ? _pinchLeft : _pinchLeft * (1f - MathF.Exp(-PinchEaseRate * clock.RealDeltaTime));
         var gesture = new Gesture(input.PointerPosition, input.PointerPosition, DeltaPinch: MathF.Abs(step));
-        Raise(Pinched, gesture);
-        Raise(step > 0 ? PinchedOut : PinchedIn, gesture);
+        Log.GuardEach(Pinched, gesture);
+        Log.GuardEach(step > 0 ? PinchedOut : PinchedIn, gesture);
         if (isLast)
             EndPinch();
         else
@@ -171,6 +165,6 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
         if (_pinchLeft == 0)
             return;
         _pinchLeft = 0;
-        Raise(PinchEnded, new Gesture(input.PointerPosition, input.PointerPosition));
+        Log.GuardEach(PinchEnded, new Gesture(input.PointerPosition, input.PointerPosition));
     }
 }

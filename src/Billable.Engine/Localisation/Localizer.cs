@@ -40,8 +40,7 @@ public sealed class Localizer(ContentFolder content, Preferences preferences)
         if (language == Language)
             return true;
         Language = language;
-        foreach (var handler in Delegate.EnumerateInvocationList(LanguageChanged))
-            Log.Guard(handler, language);
+        Log.GuardEach(LanguageChanged, language);
         return true;
     }
 

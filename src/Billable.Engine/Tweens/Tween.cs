@@ -81,8 +81,7 @@ public abstract class Tween
         if (ended && IsActive)
         {
             IsComplete = true;
-            if (Completed is { } completed)
-                Log.Guard(completed);
+            Log.GuardEach(Completed);
         }
         else if (_completeWhenFree)
         {
@@ -93,6 +92,7 @@ public abstract class Tween
     internal virtual void Rewind()
     {
         _started = false;
+        _completeWhenFree = false;
         IsComplete = false;
         _loop = 0;
     }
@@ -105,7 +105,7 @@ public abstract class Tween
     private protected void Raise(Action? callback)
     {
         if (callback is not null && IsActive)
-            Log.Guard(callback);
+            Log.GuardEach(callback);
     }
 
     private void DrawLoops(float time, bool ended)

@@ -114,6 +114,18 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void AListenerThatFailsDoesNotKeepTheOthersFromHearing()
+    {
+        _animator.StateEntered += _ => throw new InvalidOperationException();
+        _animator.StateEntered += state => _seen.Add(state.Name);
+
+        _game.Tick();
+
+        Assert.Equal(["idle"], _seen);
+        Assert.Single(_game.Log.TakeErrors());
+    }
+
+    [Fact]
     public void ControllersBuiltInCodeDriveCallbacks()
     {
         var shown = -1f;

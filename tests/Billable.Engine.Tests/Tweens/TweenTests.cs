@@ -101,6 +101,34 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void ACallbackThatFailsDoesNotKeepTheOthersFromRunning()
+    {
+        _node.TweenScale(2, 0.1f).OnComplete(() => throw new InvalidOperationException()).OnComplete(See("after"));
+
+        _game.Run(1);
+
+        Assert.Equal(["after"], _seen);
+        Assert.Single(_game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void AStepCompletedFromItsOwnCallbackTakesItsFullTimeInTheNextLoop()
+    {
+        var values = new List<float>();
+        var step = _node.Tween(0, 4, 1, values.Add).SetEase(Ease.Linear);
+        step.OnStart(() =>
+        {
+            if (values.Count == 0)
+                step.Complete();
+        });
+        _node.Sequence().Append(step).SetLoops(2);
+
+        _game.Tick(8, 0.25f);
+
+        Assert.Equal([1, 4, 0, 1, 2, 3, 4], values);
+    }
+
+    [Fact]
     public void EveryEaseMeetsBothEndsWithoutAJump()
     {
         foreach (var ease in Enum.GetValues<Ease>())
