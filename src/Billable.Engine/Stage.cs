@@ -43,7 +43,11 @@ public sealed class Stage : IDisposable
         where T : notnull
     {
         if (!_services.TryGetValue(typeof(T), out var service))
-            _services[typeof(T)] = service = Injector.Resolve<T>();
+        {
+            service = Injector.Resolve<T>();
+            _services[typeof(T)] = service;
+        }
+
         return (T)service;
     }
 

@@ -90,7 +90,8 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
             image = Rasterise(sprite, width, height);
         else if (source.Draw(name, Math.Min(width, height)) is { } pixels)
             image = SKImage.FromPixelCopy(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888), pixels.Bytes);
-        return _images[(name, width, height)] = image;
+        _images[(name, width, height)] = image;
+        return image;
     }
 
     private SKImage? Rasterise(Sprite sprite, int width, int height)

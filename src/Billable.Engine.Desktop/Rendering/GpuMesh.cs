@@ -39,7 +39,8 @@ internal sealed unsafe class GpuMesh : IDisposable
         Weld(mesh, translucent: true, vertices, indices);
         _allIndices = indices.Count;
 
-        gl.BindVertexArray(_array = gl.GenVertexArray());
+        _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
         _indices = Upload<int>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices));
         _vertices = Upload<GpuVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices));
         DescribeVertices();

@@ -26,10 +26,13 @@ internal sealed unsafe class PictureLayer : IUiLayer
         _gl = gl;
         _picture = new UiPicture(stage);
         _program = new ShaderProgram(gl, "picture");
-        gl.BindTexture(Flat, _texture = gl.GenTexture());
+        _texture = gl.GenTexture();
+        gl.BindTexture(Flat, _texture);
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        gl.BindVertexArray(_array = gl.GenVertexArray());
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas = gl.GenBuffer());
+        _array = gl.GenVertexArray();
+        gl.BindVertexArray(_array);
+        _areas = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas);
         gl.VertexAttribPointer(0, 4, VertexAttribPointerType.Int, false, (uint)sizeof(SKRectI), null);
         gl.VertexAttribDivisor(0, 1);
         gl.EnableVertexAttribArray(0);

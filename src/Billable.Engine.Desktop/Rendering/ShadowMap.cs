@@ -27,7 +27,8 @@ internal sealed class ShadowMap : IDisposable
         _size = (uint)size;
         _program = new ShaderProgram(gl, "depth");
         const TextureTarget Flat = TextureTarget.Texture2D;
-        gl.BindTexture(Flat, Texture = gl.GenTexture());
+        Texture = gl.GenTexture();
+        gl.BindTexture(Flat, Texture);
         gl.TexImage2D(
             Flat,
             0,
@@ -49,7 +50,8 @@ internal sealed class ShadowMap : IDisposable
         gl.SamplerParameter(CoarseSampler, SamplerParameterI.WrapS, (int)GLEnum.ClampToEdge);
         gl.SamplerParameter(CoarseSampler, SamplerParameterI.WrapT, (int)GLEnum.ClampToEdge);
         gl.SamplerParameter(CoarseSampler, SamplerParameterI.CompareMode, (int)GLEnum.CompareRefToTexture);
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer = gl.GenFramebuffer());
+        _framebuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _framebuffer);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, Flat, Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);

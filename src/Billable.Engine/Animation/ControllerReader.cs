@@ -22,7 +22,8 @@ internal static class ControllerReader
         var clips = new Dictionary<string, AnimationClip>();
         foreach (var (stateName, entry) in files.SelectMany(file => file.States))
         {
-            var clip = clips[stateName] = ReadClip(stateName, entry, entry.Like?.Resolve(clips, "earlier state"));
+            var clip = ReadClip(stateName, entry, entry.Like?.Resolve(clips, "earlier state"));
+            clips[stateName] = clip;
             if (entry.SpeedParameter is { } speed && !controller.Parameters.ContainsKey(speed.Name))
                 throw speed.Unknown("parameter");
             controller.State(

@@ -40,7 +40,12 @@ internal sealed class Rig(Node root)
         if (_found.TryGetValue((track.NodeName, track.Property), out var joint))
             return joint;
         if ((root.Find(track.NodeName) ?? root.Find(track.NodeName, includeInactive: true)) is { } node)
-            _joints.Add(joint = new Joint(node, track.Property));
-        return _found[(track.NodeName, track.Property)] = joint;
+        {
+            joint = new Joint(node, track.Property);
+            _joints.Add(joint);
+        }
+
+        _found[(track.NodeName, track.Property)] = joint;
+        return joint;
     }
 }

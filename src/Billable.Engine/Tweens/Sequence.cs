@@ -15,7 +15,11 @@ public sealed class Sequence : Tween
         : base(owner) { }
 
     /// <summary>Plays a tween after everything added so far. From now on it is this sequence that drives it.</summary>
-    public Sequence Append(Tween tween) => Insert(_lastAppendedAt = Duration, tween);
+    public Sequence Append(Tween tween)
+    {
+        _lastAppendedAt = Duration;
+        return Insert(_lastAppendedAt, tween);
+    }
 
     /// <summary>Plays a tween together with the step appended last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastAppendedAt, tween);
@@ -35,7 +39,11 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    public Sequence AppendCallback(Action callback) => InsertCallback(_lastAppendedAt = Duration, callback);
+    public Sequence AppendCallback(Action callback)
+    {
+        _lastAppendedAt = Duration;
+        return InsertCallback(_lastAppendedAt, callback);
+    }
 
     public Sequence InsertCallback(float at, Action callback) => Add(at, null, callback);
 

@@ -126,9 +126,9 @@ public sealed class StackLayout(Axis axis) : Layout
             {
                 if (FlexOf(items[i]) is > 0 and var share && lengths[i] <= unit * share)
                 {
-                    room = room + lengths[i];
-                    flex = flex + share;
-                    count = count + 1;
+                    room += lengths[i];
+                    flex += share;
+                    count++;
                 }
             }
 

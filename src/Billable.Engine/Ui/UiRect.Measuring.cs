@@ -32,7 +32,8 @@ public sealed partial class UiRect
         var own = _content?.MeasureWidth() ?? default;
         if (!FitWidth && AnchorMin.X == AnchorMax.X)
             own = Extent.Exactly(SizeDelta.X);
-        return (_width = Element?.ConstrainWidth(own) ?? own).Value;
+        _width = Element?.ConstrainWidth(own) ?? own;
+        return _width.Value;
     }
 
     public Extent MeasureHeight(float width)

@@ -27,7 +27,11 @@ public sealed class ServerCallDebugEntry
     public string Response
     {
         get;
-        set => ReadCodes(field = value);
+        set
+        {
+            field = value;
+            ReadCodes(value);
+        }
     } = "";
 
     private void ReadCodes(string text)

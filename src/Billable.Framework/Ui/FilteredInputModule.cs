@@ -9,7 +9,11 @@ public sealed class FilteredInputModule : IPointerFilter, IDisposable
     private readonly PointerDispatcher _dispatcher;
     private bool _wasMainClickable;
 
-    public FilteredInputModule(PointerDispatcher dispatcher) => (_dispatcher = dispatcher).Filter = this;
+    public FilteredInputModule(PointerDispatcher dispatcher)
+    {
+        _dispatcher = dispatcher;
+        dispatcher.Filter = this;
+    }
 
     /// <summary>A click reached <see cref="ClickableObject"/>, or any control while there is no filter.</summary>
     public event Action? OnTouchHandled;

@@ -19,11 +19,14 @@ public abstract class WidgetHost : Component
         if (_buttons.Remove(button, out var earlier))
             button.OnClick -= earlier;
         button.Initialize();
-        button.OnClick += _buttons[button] = () =>
+        _buttons[button] = OnClick;
+        button.OnClick += OnClick;
+
+        void OnClick()
         {
             if (_isListening)
                 onClick();
-        };
+        }
     }
 
     /// <summary>Initialises a widget that follows this host from now on.</summary>

@@ -18,7 +18,8 @@ internal abstract class SessionCommand : ICommand
 
     public JObject Run(Request request)
     {
-        var account = request.Account = FindAccount(request);
+        var account = FindAccount(request);
+        request.Account = account;
         foreach (var step in _steps)
             step.Run(request);
 

@@ -47,7 +47,8 @@ public sealed class SubFSMLoader
         var subFsm = node.Add(_createWrapper(name));
         _containerInScene.AddChild(node);
         subFsm.Initialize();
-        return _instancesInScene[name] = subFsm;
+        _instancesInScene[name] = subFsm;
+        return subFsm;
     }
 
     /// <summary>As <see cref="Load"/>, but one that is new is built on a later frame. Overlapping calls share one machine.</summary>

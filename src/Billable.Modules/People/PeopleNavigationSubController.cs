@@ -131,6 +131,7 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
             return null;
         var degrees = float.RadiansToDegrees(2 * MathF.Acos(Math.Min(Math.Abs(Quaternion.Dot(view.Rotation, rotation)), 1)));
         var seconds = view.RotationSpeed > 0 ? degrees / view.RotationSpeed : 0;
-        return _turn = view.Transform.Node.TweenRotation(rotation, seconds).SetEase(Ease.Linear);
+        _turn = view.Transform.Node.TweenRotation(rotation, seconds).SetEase(Ease.Linear);
+        return _turn;
     }
 }

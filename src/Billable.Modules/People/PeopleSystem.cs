@@ -107,6 +107,7 @@ public sealed class PeopleSystem : IPeopleSystem
         }
 
         LastGeneratedId = id;
-        return _peopleInScene[id] = person;
+        _peopleInScene[id] = person;
+        return person;
     }
 }

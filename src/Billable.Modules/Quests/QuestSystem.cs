@@ -23,7 +23,8 @@ public class QuestSystem
         _groups = [];
         foreach (var id in Data.GetQuestGroupList().Where(id => questGroups?.Contains(id) ?? true))
         {
-            var group = _groups[id] = _injector.Inject(new QuestGroupController(id));
+            var group = _injector.Inject(new QuestGroupController(id));
+            _groups[id] = group;
             group.SyncWithServer();
         }
     }

@@ -68,8 +68,12 @@ public sealed class ZoneSlotsSubController(ZoneController zone) : ZoneSubControl
         return false;
     }
 
-    public SlotController Create(int index, int type) =>
-        _slotsInScene[index] = _slotControllerFactory.Create(Zone, new SlotModel(index, type));
+    public SlotController Create(int index, int type)
+    {
+        var slot = _slotControllerFactory.Create(Zone, new SlotModel(index, type));
+        _slotsInScene[index] = slot;
+        return slot;
+    }
 
     public void Remove(int index)
     {

@@ -48,7 +48,8 @@ public static class UiProbe
             var box = node.Rect().ScreenBox;
             foreach (var spot in Spots.SelectMany(y => Spots.Select(x => box.Min + box.Size * new Vector2(x, y))))
             {
-                var hit = drawList.HitTest(point = spot)?.Rect.Node;
+                point = spot;
+                var hit = drawList.HitTest(spot)?.Rect.Node;
                 if (
                     hit is not null
                     && (hit.IsWithin(node) || node.IsWithin(PointerDispatcher.Nearest<IPressHandler>(hit) ?? hit))

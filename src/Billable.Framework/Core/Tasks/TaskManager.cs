@@ -91,8 +91,8 @@ public class TaskManager : Component, ITaskManager
         {
             if (task.IsBoot)
             {
-                done = done + task.Progress;
-                total = total + task.MaxProgress;
+                done += task.Progress;
+                total += task.MaxProgress;
             }
         }
 

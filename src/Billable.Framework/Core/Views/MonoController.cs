@@ -51,6 +51,7 @@ public class MonoController<TModel, TView> : Controller<TModel, TView>
             ViewTemplate ?? throw new InvalidOperationException($"{GetType().Name} has neither a view nor a template.");
         var node = template.Instantiate(ViewParent ?? Node);
         node.Transform.Position = Vector3.Zero;
-        return View = node.Require<TView>();
+        View = node.Require<TView>();
+        return View;
     }
 }

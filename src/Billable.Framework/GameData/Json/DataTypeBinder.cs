@@ -37,9 +37,10 @@ internal sealed class DataTypeBinder : ISerializationBinder
             .SelectMany(assembly => assembly.GetTypes())
             .Where(type => type.Name == typeName && IsRecord(type))
             .ToList();
-        return matches is [var only]
-            ? _known[typeName] = only
-            : throw new JsonSerializationException($"The tag '{typeName}' names {matches.Count} data types instead of one.");
+        if (matches is not [var only])
+            throw new JsonSerializationException($"The tag '{typeName}' names {matches.Count} data types instead of one.");
+        _known[typeName] = only;
+        return only;
     }
 
     private static bool IsRecord(Type type)

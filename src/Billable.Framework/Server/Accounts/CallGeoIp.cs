@@ -54,8 +54,10 @@ public sealed class CallGeoIp(
         if (reply.Status == StatusOk && Parse(reply.Text) is { } result)
         {
             preferences.SetString(StoredKey, reply.Text);
-            if (onOk is not null)
-                onOk(GeoData = result);
+            if (onOk is null)
+                return;
+            GeoData = result;
+            onOk(result);
         }
         else if (onFail is not null)
         {

@@ -64,7 +64,11 @@ public sealed class MusicService(
         ChangeTo(song);
     }
 
-    public void PlayMusicLoop(AudioClip song) => ChangeTo(_forcedSong = song);
+    public void PlayMusicLoop(AudioClip song)
+    {
+        _forcedSong = song;
+        ChangeTo(song);
+    }
 
     public void PauseMusic()
     {

@@ -123,7 +123,11 @@ public sealed class GameNotificationsManager(
     private bool Has(OperatingMode flag) => (Mode & flag) == flag;
 
     // Counted, since several are made within one tick of the clock and the platform keeps only one for each id.
-    private int NextId() => _lastId = 1 + _pending.Select(entry => entry.Notification.Id ?? 0).Append(_lastId).Max();
+    private int NextId()
+    {
+        _lastId = 1 + _pending.Select(entry => entry.Notification.Id ?? 0).Append(_lastId).Max();
+        return _lastId;
+    }
 
     private bool IsWorthKeeping(QueuedNotification entry) =>
         entry.Notification is { Scheduled: true, DeliveryTime: not null }

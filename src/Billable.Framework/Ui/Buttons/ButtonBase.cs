@@ -110,7 +110,11 @@ public class ButtonBase
     public void Dispose() => DisposeInternal();
 
     /// <summary>Changes the colour that the background rests at.</summary>
-    public void SetColorBackground(Rgba color) => ChangeBackgroundColor(_originalColor = color);
+    public void SetColorBackground(Rgba color)
+    {
+        _originalColor = color;
+        ChangeBackgroundColor(color);
+    }
 
     public void ChangeBackgroundColor(Rgba color) => FadeBackground(color, ColorFadeDuration);
 
