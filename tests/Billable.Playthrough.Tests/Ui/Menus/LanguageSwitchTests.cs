@@ -22,6 +22,7 @@ public sealed partial class LanguageSwitchTests : FirmTest
         "Hud_Prestige",
         "Hud_Quests",
         "Hud_Shop",
+        "Hud_Skills",
         "Hud_Skills PREMIUM_MEDICINE_SkillButton",
         "Hud_ProfitBoost",
         "Hud_Settings SettingsMenu_Help",
@@ -35,7 +36,7 @@ public sealed partial class LanguageSwitchTests : FirmTest
         "OFFICEROOM_TRAFFIC_01 OfficeRoomMenu_OfficeTab",
     ];
 
-    [GeneratedRegex(@"\p{L}{3,}")]
+    [GeneratedRegex(@"\p{L}{2,}")]
     private static partial Regex Word { get; }
 
     [Fact]

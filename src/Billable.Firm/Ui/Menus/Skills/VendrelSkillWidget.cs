@@ -33,7 +33,7 @@ public sealed class VendrelSkillWidget : BaseWidget
     private Image _lockImage = null!;
     private Panel _levelContainer = null!;
     private Label _levelText = null!;
-    private (bool IsSelected, bool HasCharge, int Level)? _shown;
+    private (bool IsSelected, bool HasCharge, int Level, LanguageCode Language)? _shown;
 
     public static Node Build()
     {
@@ -76,9 +76,9 @@ public sealed class VendrelSkillWidget : BaseWidget
         var isSelected = selected == _skill;
         var hasCharge = _skill.Charges > 0;
         var isUnlocked = _skill.Model.IsUnlocked;
-        if (_shown == (isSelected, hasCharge, _skill.Level))
+        if (_shown == (isSelected, hasCharge, _skill.Level, _texts.Language))
             return;
-        _shown = (isSelected, hasCharge, _skill.Level);
+        _shown = (isSelected, hasCharge, _skill.Level, _texts.Language);
         _icon.Grey = !isUnlocked || !hasCharge;
         _icon.Alpha = isUnlocked ? 1 : 0.45f;
         _button.Interactable = isUnlocked;
