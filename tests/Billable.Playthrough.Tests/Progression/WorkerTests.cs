@@ -175,6 +175,21 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void ResearchThatLostItsResearcherDuringATripLeavesNobodyFree()
+    {
+        Hire("BONUS_RESEARCHER", seconds: 10);
+        StartResearch("PATIENCE", seconds: 1000);
+        StartResearch("HEADHUNTER", seconds: 1000);
+        Firm.Travel(2);
+        Firm.Play(11);
+
+        Firm.Travel(1);
+        Firm.Collect();
+
+        Assert.True(Game.Shows("0/1"));
+    }
+
+    [Fact]
     public void AHiredResearcherGoesFirstAndIsFreeAgainWhenTheJobEnds()
     {
         Hire("BONUS_RESEARCHER", seconds: 7 * 86_400);
@@ -204,8 +219,10 @@ public sealed class WorkerTests : FirmTest
         Get<UIZonesAdapter>().LevelUpZone(room);
     }
 
-    private void StartResearch(string id)
+    private void StartResearch(string id, int? seconds = null)
     {
+        var row = Firm.Investigation(id).Model.StaticModel;
+        row.UnlockTime = seconds ?? row.UnlockTime;
         Firm.SetMoney(1e15);
         Firm.Ui.UpgradeInvestigationPopupController.OnUpgradeInvestigationButtonClicked(Firm.Investigation(id));
         Assert.True(Firm.Investigation(id).Model.InProgress);

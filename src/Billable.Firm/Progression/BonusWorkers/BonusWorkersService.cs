@@ -50,6 +50,9 @@ public sealed class BonusWorkersService : IBonusWorkersService
     private readonly IInvestigationSystem _investigations = null!;
 
     [Inject]
+    private readonly InvestigationEventsListener _researchListener = null!;
+
+    [Inject]
     private readonly ICurrencyService _currencies = null!;
 
     public int CountAvailableBonusWorkers(string type) => _workers.CountAvailableBonusWorkers(type);
@@ -80,6 +83,8 @@ public sealed class BonusWorkersService : IBonusWorkersService
     {
         if (type == Builder)
             _buildersListener.OnBuilderDestroy();
+        else
+            _researchListener.OnInvestigatorsAmountChanged(_currencies.InvestigatorsCurrencyController.GetPremiumAmount());
         if (_workers.PopPendingWorkItemId(type) is { Length: > 0 } itemId && !TryHandOver(type, itemId))
             _workers.PushPendingWorkItemId(type, itemId);
     }

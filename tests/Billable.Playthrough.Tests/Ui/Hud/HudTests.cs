@@ -62,12 +62,14 @@ public sealed class HudTests : FirmTest
         Assert.False(Game.Shows("0/1"));
     }
 
-    [Fact]
-    public void ABonusBuilderShowsWhileItsTimeLasts()
+    [Theory]
+    [InlineData("BONUS_BUILDER")]
+    [InlineData("BONUS_RESEARCHER")]
+    public void ABonusWorkerShowsWhileTheirTimeLasts(string id)
     {
         Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
 
-        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 10);
+        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(id, 10);
         Hud.Refresh();
         Firm.Ui.Header.Refresh();
         Firm.Play(2.5);
@@ -76,6 +78,7 @@ public sealed class HudTests : FirmTest
 
         Firm.Play(10);
         Assert.Null(Hud.Node.Find<HUDBonusWorkerWidget>());
+        Assert.False(Game.Shows("2/1"));
     }
 
     [Fact]

@@ -124,7 +124,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     {
         var owned = _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
         var free = owned + _bonusWorkers.CountAvailableBonusWorkers("researcher") - _bonusWorkers.GetCommonBusyInvestigators();
-        _investigatorsTab.RefreshText($"{free}/{owned}");
+        // Research whose hired researcher left while the firm was in another building goes on without one.
+        _investigatorsTab.RefreshText($"{Math.Max(free, 0)}/{owned}");
     }
 
     public void RefreshReputation() => ReputationWidget.Refresh();
