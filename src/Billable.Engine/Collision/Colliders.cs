@@ -47,17 +47,20 @@ public sealed class Colliders(Clock clock)
     public IReadOnlyList<BoxCollider> OverlapSphere(Vector3 center, float radius, string? layer = null) =>
         _all.FindAll(collider => IsOn(collider, layer) && collider.Overlaps(center, radius));
 
-    internal void FindTriggers(Vector3 center, float radius, List<BoxCollider> found)
+    /// <summary>The triggers that a sphere reaches into. Gives how far the nearest is out of its reach, if none is near.</summary>
+    internal float FindTriggers(Vector3 center, float radius, List<BoxCollider> found)
     {
         ListTriggers();
+        var nearest = float.PositiveInfinity;
         foreach (var (volume, bounds) in _triggers)
         {
-            if (
-                Vector3.DistanceSquared(bounds.ClosestPoint(center), center) <= radius * radius
-                && volume.Overlaps(center, radius)
-            )
+            var distance = Vector3.DistanceSquared(bounds.ClosestPoint(center), center);
+            nearest = Math.Min(nearest, distance);
+            if (distance <= radius * radius && volume.Overlaps(center, radius))
                 found.Add(volume);
         }
+
+        return Math.Max(MathF.Sqrt(nearest) - radius, 0);
     }
 
     internal void Add(BoxCollider collider)

@@ -10,6 +10,7 @@ public sealed class TriggerProbe : Component
     private readonly List<BoxCollider> _inside = [];
     private readonly List<BoxCollider> _found = [];
     private Question? _lastQuestion;
+    private float _clearance;
 
     public event Action<BoxCollider>? Entered;
 
@@ -21,15 +22,15 @@ public sealed class TriggerProbe : Component
 
     protected override void OnLateUpdate()
     {
-        // Most probes stand still among triggers that stand still, and would get the same answer again.
         var colliders = Stage.Get<Colliders>();
         var question = new Question(Transform.Position, Radius, colliders.TriggersVersion);
-        if (question == _lastQuestion)
+        if (WouldGetTheSameAnswer(question))
             return;
 
         _lastQuestion = question;
         _found.Clear();
-        colliders.FindTriggers(question.Position, Radius, _found);
+        // A little less than measured, so that rounding never delays an entrance.
+        _clearance = 0.99f * colliders.FindTriggers(question.Position, Radius, _found);
         LeaveTheRest();
         // By index: a handler may disable this probe, which empties the list.
         for (var i = 0; i < _found.Count; i++)
@@ -55,6 +56,12 @@ public sealed class TriggerProbe : Component
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
             Log.Guard(handler, volume);
     }
+
+    // Most probes stand still, or are still far from any trigger.
+    private bool WouldGetTheSameAnswer(Question question) =>
+        _lastQuestion is { } last
+        && question with { Position = last.Position } == last
+        && Vector3.Distance(question.Position, last.Position) <= _clearance;
 
     private void LeaveTheRest()
     {

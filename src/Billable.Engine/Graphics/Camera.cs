@@ -47,6 +47,9 @@ public sealed class Camera : Component
         * Projection
         * Matrix4x4.CreateTranslation(new Vector3(2 * PictureShift, 0));
 
+    public CameraView View =>
+        new(Transform.WorldMatrix, IsOrthographic, OrthographicSize, FieldOfView, PictureShift, Screen.Size);
+
     public Frustum Frustum => Frustum.From(ViewProjection);
 
     private Screen Screen => Stage.Get<Screen>();

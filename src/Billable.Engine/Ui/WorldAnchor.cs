@@ -13,6 +13,8 @@ public sealed class WorldAnchor : UiComponent
     // Far enough off any screen that nothing of the rectangle is painted or hit.
     private static readonly Vector2 OutOfSight = new(-100_000);
 
+    private Situation? _last;
+
     /// <summary>What to follow. Without one it follows the node that its canvas hangs under.</summary>
     public Transform? Target { get; set; }
 
@@ -41,7 +43,11 @@ public sealed class WorldAnchor : UiComponent
         return root;
     }
 
-    protected override void OnEnabled() => Follow();
+    protected override void OnEnabled()
+    {
+        _last = null;
+        Follow();
+    }
 
     protected override void OnLateUpdate() => Follow();
 
@@ -50,7 +56,15 @@ public sealed class WorldAnchor : UiComponent
         if (Rect.Parent is not { } parent || Node.FindAbove<Canvas>() is not { } canvas)
             return;
         var point = (Target ?? canvas.Transform).Position + Offset;
-        if (Stage.Get<RenderWorld>().Camera is not { } camera || camera.WorldToScreen(point) is not { Z: > 0 } onScreen)
+        var camera = Stage.Get<RenderWorld>().Camera;
+
+        // Most bubbles stand still before a camera that stands still, and would be put where they are.
+        var situation = new Situation(point, camera?.View, UnitsPerMetre, MaxScale);
+        if (situation == _last)
+            return;
+
+        _last = situation;
+        if (camera?.WorldToScreen(point) is not { Z: > 0 } onScreen)
         {
             Rect.AnchoredPosition = OutOfSight;
             return;
@@ -65,4 +79,6 @@ public sealed class WorldAnchor : UiComponent
             Transform.LocalScale = new Vector3(Math.Min(scale, MaxScale));
         }
     }
+
+    private readonly record struct Situation(Vector3 Point, CameraView? View, float? UnitsPerMetre, float MaxScale);
 }
