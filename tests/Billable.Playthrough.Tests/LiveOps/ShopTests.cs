@@ -240,6 +240,16 @@ public sealed class ShopTests : FirmTest
     }
 
     [Fact]
+    public void ASaleLeavesTheHudWhenItsTimeRunsOut()
+    {
+        Firm.ReturnForSale(days: 5);
+        Tap("SalesMenu_Close");
+        Game.WallClock.Advance(86400);
+        Firm.Play(1);
+        Assert.Empty(Game.Buttons("Hud_Sale_"));
+    }
+
+    [Fact]
     public void ASaleClosedJustAsItIsPaidForIsStillGranted()
     {
         Firm.ReturnForSale(days: 5);

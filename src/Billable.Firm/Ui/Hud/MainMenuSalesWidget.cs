@@ -46,5 +46,7 @@ public sealed class MainMenuSalesWidget : BaseWidget
     {
         foreach (var button in _buttons)
             button.RefreshTimerLabel();
+        if (_buttons.Exists(button => button.Sale is { } sale && _sales.GetSaleTimeLeft(sale) == 0))
+            Refresh();
     }
 }
