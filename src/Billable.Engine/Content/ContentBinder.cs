@@ -48,10 +48,14 @@ internal static class ContentBinder
             ? numbers
             : throw node.Origin.Error($"expected {count} numbers");
 
-    private static object ReadEnum(ContentNode node, Type type) =>
-        Enum.TryParse(type, node.Text, ignoreCase: true, out var value) && !char.IsDigit(node.Text[0])
-            ? value
-            : throw node.Origin.Error($"'{node.Text}' is not one of {string.Join(", ", Enum.GetNames(type))}");
+    // The framework's own parsing takes numbers and lists of names too.
+    private static object ReadEnum(ContentNode node, Type type)
+    {
+        var names = Enum.GetNames(type);
+        return names.Contains(node.Text, StringComparer.OrdinalIgnoreCase)
+            ? Enum.Parse(type, node.Text, ignoreCase: true)
+            : throw node.Origin.Error($"'{node.Text}' is not one of {string.Join(", ", names)}");
+    }
 
     private static object ReadPrimitive(ContentNode node, Type type)
     {

@@ -26,6 +26,8 @@ public sealed class ContentTests : IDisposable
     [InlineData("size: [1, 1, 1]\nheight: 2", "2: unknown field 'height'")]
     [InlineData("size: [1, 1, 1]\n\nwood: teak", "3: unknown wood 'teak'")]
     [InlineData("wood: oak\nsize: [1, tall, 1]", "2: 'tall' is not a valid")]
+    [InlineData("size: [1, 1, 1]\nshape: -1", "2: '-1' is not one of Square, Round")]
+    [InlineData("size: [1, 1, 1]\nshape: round, square", "2: 'round, square' is not one of")]
     [InlineData("wood: oak", "1: 'size' is missing")]
     [InlineData("wood: oak\nwood: ash", "2: Duplicate key")]
     public void AMistakeIsReportedWithFileAndLine(string text, string expected)
@@ -50,11 +52,19 @@ public sealed class ContentTests : IDisposable
         Assert.False(content.Exists(Path.Combine(_folder.Path, "secret.txt")));
     }
 
+    private enum Shape
+    {
+        Square,
+        Round,
+    }
+
     private sealed class Desk
     {
         public required Vector3 Size { get; init; }
 
         public Reference? Wood { get; init; }
+
+        public Shape Shape { get; init; }
 
         public IReadOnlyDictionary<string, Rgba> Tints { get; init; } = new Dictionary<string, Rgba>();
     }
