@@ -65,8 +65,6 @@ public sealed class Animator(AnimatorController controller) : Component
     /// <summary>Stays set until a transition uses it.</summary>
     public void SetTrigger(string name) => SetBool(name, true);
 
-    public void ResetTrigger(string name) => SetBool(name, false);
-
     public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _values[index] : 0;
 
     public int GetInteger(string name) => (int)GetFloat(name);

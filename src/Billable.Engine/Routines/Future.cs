@@ -25,19 +25,6 @@ public class Future
 
     public bool IsDone { get; private set; }
 
-    public static Future<T> FromResult<T>(T result)
-    {
-        var future = new Future<T>();
-        future.Complete(result);
-        return future;
-    }
-
-    public static async Future WhenAll(params IEnumerable<Future> futures)
-    {
-        foreach (var future in futures.ToList())
-            await future;
-    }
-
     /// <summary>Says that nobody will await this. Its error is still logged.</summary>
     public void Forget() { }
 

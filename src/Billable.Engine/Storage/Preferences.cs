@@ -36,12 +36,6 @@ public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisp
 
     public void Delete(string key) => _changed |= _values.Remove(key);
 
-    public void DeleteAll()
-    {
-        _changed |= _values.Count > 0;
-        _values.Clear();
-    }
-
     /// <summary>Writes any change now, without waiting for the end of the frame.</summary>
     public void Save()
     {

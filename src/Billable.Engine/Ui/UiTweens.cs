@@ -24,12 +24,6 @@ public static class UiTweens
     public static ValueTween TweenAnchoredPosition(this UiRect rect, Vector2 to, float duration) =>
         rect.Node.Tween(() => rect.AnchoredPosition, to, duration, value => rect.AnchoredPosition = value);
 
-    public static ValueTween TweenScreenPosition(this UiRect rect, Vector2 to, float duration) =>
-        rect.Node.Tween(() => rect.ScreenPosition, to, duration, value => rect.ScreenPosition = value);
-
-    public static ValueTween TweenSizeDelta(this UiRect rect, Vector2 to, float duration) =>
-        rect.Node.Tween(() => rect.SizeDelta, to, duration, value => rect.SizeDelta = value);
-
     public static ValueTween TweenPreferredSize(this LayoutElement element, Vector2 to, float duration) =>
         element.Node.Tween(() => element.PreferredSize, to, duration, value => element.PreferredSize = value);
 
