@@ -15,6 +15,16 @@ public sealed class DataFolder
 
     public string LogFolder => PathOf("logs");
 
+    /// <summary>Where a program of this user keeps its data, unless it is told otherwise.</summary>
+    public static string DefaultFor(string program) =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            program
+        );
+
     /// <summary>The full path of a file in this folder. A name that leads outside it is refused.</summary>
     public string PathOf(string name) =>
         SafePath.Combine(Root, name) ?? throw new ArgumentException($"'{name}' is not inside the data folder.", nameof(name));

@@ -14,7 +14,7 @@ internal static class StandaloneServer
     public static int Run(string[] args)
     {
         var urls = Setting("--urls", "URL", "Where to listen; separate several with semicolons.", "http://127.0.0.1:5080");
-        var data = Setting("--data-dir", "DIR", "Where the database is kept.", DefaultDataDirectory());
+        var data = Setting("--data-dir", "DIR", "Where the database is kept.", DataFolder.DefaultFor("BillableHoursServer"));
         var signing = new Option<string>("--signing-value")
         {
             HelpName = "TEXT",
@@ -38,15 +38,6 @@ internal static class StandaloneServer
             Description = description,
             DefaultValueFactory = _ => fallback,
         };
-
-    private static string DefaultDataDirectory() =>
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify
-            ),
-            "BillableHoursServer"
-        );
 
     private static int Serve(string urls, string dataDirectory, string signingValue)
     {

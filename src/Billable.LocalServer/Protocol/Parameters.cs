@@ -1,4 +1,5 @@
 using System.Globalization;
+using Billable.LocalServer.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -14,8 +15,7 @@ internal sealed class Parameters(JObject data)
     {
         try
         {
-            var settings = new JsonSerializerSettings { MaxDepth = MaxDepth, DateParseHandling = DateParseHandling.None };
-            return new Parameters(JsonConvert.DeserializeObject<JToken>(text, settings) as JObject ?? throw Bad());
+            return new Parameters(PlainJson.Read<JToken>(text, MaxDepth) as JObject ?? throw Bad());
         }
         catch (JsonException)
         {

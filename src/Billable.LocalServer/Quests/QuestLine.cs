@@ -9,19 +9,17 @@ namespace Billable.LocalServer.Quests;
 /// </summary>
 internal sealed class QuestLine(Request request, JObject group)
 {
-    private readonly string _id = (string)group["id"]!;
+    public string Id { get; } = (string)group["id"]!;
+
+    private JArray Claimed => (JArray)((request.Account.Private["claimedQuests"] ??= new JObject())[Id] ??= new JArray());
+
+    private List<string> Held => request.Account.Table("questGroups")[Id]?["quests"]?.ToObject<List<string>>() ?? [];
 
     public static IEnumerable<QuestLine> All(Request request) =>
         request
             .Design.Rows("questGroups")
             .Where(group => (bool?)group["active_on_register"] == true)
             .Select(group => new QuestLine(request, group));
-
-    public string Id => _id;
-
-    private JArray Claimed => (JArray)((request.Account.Private["claimedQuests"] ??= new JObject())[_id] ??= new JArray());
-
-    private List<string> Held => request.Account.Table("questGroups")[_id]?["quests"]?.ToObject<List<string>>() ?? [];
 
     /// <summary>Fills the player's hand. What is still due keeps its place, and a new quest takes the first free one.</summary>
     public void Deal()
@@ -48,10 +46,10 @@ internal sealed class QuestLine(Request request, JObject group)
             )
             .OfType<string>()
             .ToList();
-        request.Account.Table("questGroups")[_id] = new JObject
+        request.Account.Table("questGroups")[Id] = new JObject
         {
-            ["id"] = _id,
-            ["template_id"] = _id,
+            ["id"] = Id,
+            ["template_id"] = Id,
             ["quests"] = new JArray(kept.Concat(fresh)),
         };
     }
@@ -83,5 +81,5 @@ internal sealed class QuestLine(Request request, JObject group)
         ?? request
             .Design.Rows("quests")
             .Select(quest => (string)quest["id"]!)
-            .Where(id => id.StartsWith((string?)group["manager_parameter"] ?? _id, StringComparison.Ordinal));
+            .Where(id => id.StartsWith((string?)group["manager_parameter"] ?? Id, StringComparison.Ordinal));
 }

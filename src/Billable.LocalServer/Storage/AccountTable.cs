@@ -6,12 +6,8 @@ namespace Billable.LocalServer.Storage;
 /// <summary>Each account as one JSON document.</summary>
 internal readonly struct AccountTable(Database database)
 {
-    private static readonly JsonSerializerSettings TextStaysText = new() { DateParseHandling = DateParseHandling.None };
-
     public Account? Find(string id) =>
-        database.Query("SELECT state FROM accounts WHERE id = $1", id) is [string state]
-            ? JsonConvert.DeserializeObject<Account>(state, TextStaysText)
-            : null;
+        database.Query("SELECT state FROM accounts WHERE id = $1", id) is [string state] ? PlainJson.Read<Account>(state) : null;
 
     public void Store(Account account) =>
         database.Execute("INSERT OR REPLACE INTO accounts VALUES ($1, $2)", account.Id, JsonConvert.SerializeObject(account));

@@ -11,10 +11,7 @@ internal readonly struct ReplyTable(Database database)
 
     public JObject? Find(string user, string call) =>
         database.Query("SELECT result FROM replies WHERE user = $1 AND call = $2", user, call) is [string result]
-            ? JsonConvert.DeserializeObject<JObject>(
-                result,
-                new JsonSerializerSettings { DateParseHandling = DateParseHandling.None }
-            )
+            ? PlainJson.Read<JObject>(result)
             : null;
 
     public void Store(string user, string call, JObject result) =>

@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.CommandLine.Parsing;
 using System.Globalization;
+using Billable.Engine.Storage;
 
 namespace Billable.Launching;
 
@@ -22,7 +23,7 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
         {
             Description = "Where saves, preferences and logs are kept.",
             HelpName = "DIR",
-            DefaultValueFactory = _ => DefaultDataDirectory(),
+            DefaultValueFactory = _ => DataFolder.DefaultFor("BillableHours"),
         };
         var size = new Option<(int, int)?>("--size")
         {
@@ -61,15 +62,6 @@ public sealed record LaunchOptions(string DataDirectory, (int Width, int Height)
         );
         return command.Parse(args).Invoke(new InvocationConfiguration { ProcessTerminationTimeout = null });
     }
-
-    private static string DefaultDataDirectory() =>
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify
-            ),
-            "BillableHours"
-        );
 
     private static (int, int)? ParseSize(ArgumentResult given)
     {
