@@ -9,6 +9,9 @@ public static partial class NativeHeap
     private const int MapThreshold = -3;
     private const int Megabyte = 1 << 20;
 
+    /// <summary>Hands what is free now back to the system.</summary>
+    public static void HandBack() => WhereGnu(static () => _ = Trim(0));
+
     /// <summary>
     /// A software renderer takes and frees some megabytes in every frame. Left to itself the GNU allocator hands them back
     /// to the system each time, and faulting them in again costs more than the drawing does.
@@ -19,9 +22,6 @@ public static partial class NativeHeap
             _ = SetOption(TrimThreshold, 24 * Megabyte);
             _ = SetOption(MapThreshold, Megabyte);
         });
-
-    /// <summary>Hands what is free now back to the system.</summary>
-    public static void HandBack() => WhereGnu(static () => _ = Trim(0));
 
     private static void WhereGnu(Action call)
     {

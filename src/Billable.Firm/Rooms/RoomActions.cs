@@ -8,9 +8,7 @@ namespace Billable.Firm.Rooms;
 public abstract class ZodZoneStateMachineBaseAction : StateAction
 {
     [Inject]
-    private readonly IZonesSystem _zonesSystem = null!;
-
-    protected IZonesSystem ZonesSystem => _zonesSystem;
+    protected IZonesSystem ZonesSystem { get; } = null!;
 }
 
 /// <summary>Asks whether a room exists and is built.</summary>

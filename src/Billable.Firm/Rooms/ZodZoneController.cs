@@ -13,9 +13,6 @@ namespace Billable.Firm.Rooms;
 public class ZodZoneController : ZoneController
 {
     [Inject]
-    private readonly Injector _injector = null!;
-
-    [Inject]
     private readonly IZoneDependenciesService _dependencies = null!;
 
     [Inject]
@@ -60,7 +57,8 @@ public class ZodZoneController : ZoneController
     public bool CanShowBuildIndicator => !IsAtMaxLevel && CanBuild && _dependencies.CanShowBuildIndicator();
 
     /// <summary>Injects the parts that a kind of room adds.</summary>
-    protected Injector Injector => _injector;
+    [Inject]
+    protected Injector Injector { get; } = null!;
 
     public override void Initialize()
     {

@@ -85,19 +85,6 @@ public abstract class CallBase(string command)
         // As a token, a list travels as a plain array and not under a type tag.
         CallParameters[name] = value is null or IConvertible ? value : JToken.FromObject(value);
 
-    internal void Start(Action? onOk, Action? onFail)
-    {
-        OnSending();
-        AddParameter("version", _gameSettings.APP_VERSION);
-        AddParameter("protocol_version", ProtocolVersion);
-        AddParameter("os", "ANDROID");
-        AddParameter("time_zone_diff", ServerTime.GetHoursDifferenceWithServer());
-        _actionOnOk = onOk;
-        _actionOnFail = onFail;
-        _serverEventsListener?.OnServerCallStart(this);
-        _callEngine.AddNewCall(this);
-    }
-
     /// <summary>Runs one of the callbacks, or neither when the session was lost and the kernel blocks such calls.</summary>
     public void ProcessResult()
     {
@@ -111,6 +98,19 @@ public abstract class CallBase(string command)
         Log.Guard(ReportFailure, sessionLost);
         if (!sessionLost || !_kernelSettings.BlockCallOnInvalidSession)
             OnTerminatedFail();
+    }
+
+    internal void Start(Action? onOk, Action? onFail)
+    {
+        OnSending();
+        AddParameter("version", _gameSettings.APP_VERSION);
+        AddParameter("protocol_version", ProtocolVersion);
+        AddParameter("os", "ANDROID");
+        AddParameter("time_zone_diff", ServerTime.GetHoursDifferenceWithServer());
+        _actionOnOk = onOk;
+        _actionOnFail = onFail;
+        _serverEventsListener?.OnServerCallStart(this);
+        _callEngine.AddNewCall(this);
     }
 
     /// <summary>For the parameters that it is a mistake to set twice.</summary>

@@ -28,7 +28,7 @@ public class UISystem : Component
     private readonly Stack<Menu> _menusStack = [];
 
     [Inject]
-    public FilteredInputModule InputModule { get; private set; } = null!;
+    public FilteredInputModule InputModule { get; } = null!;
 
     public int MenusInitialSortOrder { get; init; } = 100;
 

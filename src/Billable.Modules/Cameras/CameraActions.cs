@@ -10,9 +10,7 @@ namespace Billable.Modules.Cameras;
 public abstract class CameraAction : StateAction
 {
     [Inject]
-    private readonly ICameraService _cameraService = null!;
-
-    protected ICameraService CameraService => _cameraService;
+    protected ICameraService CameraService { get; } = null!;
 }
 
 /// <summary>Moves to a node and finishes on arrival.</summary>

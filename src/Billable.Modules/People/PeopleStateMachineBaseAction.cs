@@ -15,7 +15,7 @@ public abstract class PeopleStateMachineBaseAction : StateAction
     protected PeopleController Person { get; private set; } = null!;
 
     [Inject]
-    protected IPeopleSystem PeopleSystem { get; private set; } = null!;
+    protected IPeopleSystem PeopleSystem { get; } = null!;
 
     protected sealed override void OnEnter()
     {

@@ -15,7 +15,7 @@ public abstract class QuestController(QuestDynamicModel model, QuestStaticModel 
     public bool IsCompleted => DynamicModel.IsCompleted;
 
     [Inject]
-    protected IQuestEventListener Listener { get; private set; } = null!;
+    protected IQuestEventListener Listener { get; } = null!;
 
     public abstract void Init();
 

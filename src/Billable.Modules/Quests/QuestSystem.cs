@@ -15,7 +15,7 @@ public class QuestSystem
     private OrderedDictionary<string, QuestGroupController>? _groups;
 
     [Inject]
-    protected IQuestDataService Data { get; private set; } = null!;
+    protected IQuestDataService Data { get; } = null!;
 
     /// <param name="questGroups">The groups to use; by default all.</param>
     public virtual void Initialize(IReadOnlyCollection<string>? questGroups = null)

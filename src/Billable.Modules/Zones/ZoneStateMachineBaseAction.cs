@@ -9,23 +9,21 @@ namespace Billable.Modules.Zones;
 public abstract class ZoneStateMachineBaseAction : StateAction
 {
     [Inject]
-    private readonly IZonesSystem _zonesSystem = null!;
-
-    [Inject]
     private readonly Dice _dice = null!;
 
-    protected IZonesSystem ZonesSystem => _zonesSystem;
+    [Inject]
+    protected IZonesSystem ZonesSystem { get; } = null!;
 
     protected ZoneController? FindZoneOfType(string zoneType, bool selectRandom) =>
-        Choose(_zonesSystem.Find(zone => zone.Model.Template.ZoneType == zoneType), selectRandom);
+        Choose(ZonesSystem.Find(zone => zone.Model.Template.ZoneType == zoneType), selectRandom);
 
     /// <summary>Built children only; null when there is no such parent.</summary>
     protected List<ZoneController>? FindChildZones(string parentZoneId, string childType) =>
-        _zonesSystem.Find(parentZoneId)?.Hierarchy.Find(child => child.IsBuilt && child.Model.Template.ZoneType == childType);
+        ZonesSystem.Find(parentZoneId)?.Hierarchy.Find(child => child.IsBuilt && child.Model.Template.ZoneType == childType);
 
     protected SlotController? FindSlot(string zoneId, int slotId)
     {
-        if (_zonesSystem.Find(zoneId) is not { } zone)
+        if (ZonesSystem.Find(zoneId) is not { } zone)
             return null;
         var slot = zone.Slots.FindSlot(slotId);
         if (slot is null)

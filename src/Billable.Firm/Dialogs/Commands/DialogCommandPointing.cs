@@ -27,13 +27,13 @@ public abstract class DialogCommandPointing : DialogCommandBase
     private readonly IZonesSystem _zonesSystem = null!;
 
     [Inject]
-    protected IScreenPointerService ScreenPointer { get; private set; } = null!;
+    protected IScreenPointerService ScreenPointer { get; } = null!;
 
     [Inject]
-    protected IWorldPointerService WorldPointer { get; private set; } = null!;
+    protected IWorldPointerService WorldPointer { get; } = null!;
 
     [Inject]
-    protected DialogFromFileSystem Runner { get; private set; } = null!;
+    protected DialogFromFileSystem Runner { get; } = null!;
 
     protected string TargetType { get; set; } = "";
 

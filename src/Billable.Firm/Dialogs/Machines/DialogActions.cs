@@ -10,13 +10,13 @@ namespace Billable.Firm.Dialogs.Machines;
 public abstract class DialogBaseAction : StateAction
 {
     [Inject]
-    protected IDialogService Dialogs { get; private set; } = null!;
+    protected IDialogService Dialogs { get; } = null!;
 
     [Inject]
-    protected ISelectService Selection { get; private set; } = null!;
+    protected ISelectService Selection { get; } = null!;
 
     [Inject]
-    protected ICameraService Camera { get; private set; } = null!;
+    protected ICameraService Camera { get; } = null!;
 }
 
 /// <summary>Takes taps and the camera from the player, and shows the popup.</summary>

@@ -18,10 +18,10 @@ public abstract class DialogCommandBase
     public virtual bool IsCleanUp => false;
 
     [Inject]
-    protected IDialogService Dialogs { get; private set; } = null!;
+    protected IDialogService Dialogs { get; } = null!;
 
     [Inject]
-    protected Stage Stage { get; private set; } = null!;
+    protected Stage Stage { get; } = null!;
 
     /// <exception cref="FormatException">An argument is missing or unreadable.</exception>
     public virtual void Parse(string line) => Read(new CommandLine(line));

@@ -66,7 +66,7 @@ public abstract class CurrencyControllerBase<TSave>(string currencyType, ICurren
     public bool IsFull => GetFreeCapacity() < 1;
 
     [Inject]
-    protected CurrencyAnalyticsService Analytics { get; private set; } = null!;
+    protected CurrencyAnalyticsService Analytics { get; } = null!;
 
     public virtual void AddAmount(double amount, string itemType, string itemId, string tag = "")
     {

@@ -13,7 +13,7 @@ public abstract class ZodPeopleStateMachineBaseAction : StateAction
     public ZodPeopleController Person { get; internal set; } = null!;
 
     [Inject]
-    protected IZonesSystem ZonesSystem { get; private set; } = null!;
+    protected IZonesSystem ZonesSystem { get; } = null!;
 
     /// <summary>The room that the person belongs to, while it exists.</summary>
     protected ZoneController? OwnRoom => ZonesSystem.Find(Person.ZodModel.AssociatedZoneId);

@@ -29,12 +29,10 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     [Inject]
     private readonly EmployeesSystem _employees = null!;
 
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     protected T Zone { get; } = (T)zone;
 
-    protected ZodBonusesService Bonuses => _bonuses;
+    [Inject]
+    protected ZodBonusesService Bonuses { get; } = null!;
 
     public abstract List<StatModel> GetZoneStats();
 

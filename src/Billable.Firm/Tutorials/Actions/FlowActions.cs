@@ -10,13 +10,13 @@ namespace Billable.Firm.Tutorials.Actions;
 public abstract class TutorialAction : StateAction
 {
     [Inject]
-    protected ITutorialsService TutorialsService { get; private set; } = null!;
+    protected ITutorialsService TutorialsService { get; } = null!;
 
     [Inject]
-    protected ZodTutorialsHelper TutorialsHelper { get; private set; } = null!;
+    protected ZodTutorialsHelper TutorialsHelper { get; } = null!;
 
     [Inject]
-    protected ITutorialProgressService TutorialProgressService { get; private set; } = null!;
+    protected ITutorialProgressService TutorialProgressService { get; } = null!;
 }
 
 /// <summary>Starts another tutorial, past the gate.</summary>

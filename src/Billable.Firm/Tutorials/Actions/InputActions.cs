@@ -14,7 +14,7 @@ namespace Billable.Firm.Tutorials.Actions;
 public abstract class InputAction : StateAction
 {
     [Inject]
-    protected ISelectService SelectService { get; private set; } = null!;
+    protected ISelectService SelectService { get; } = null!;
 }
 
 /// <summary>Lets no tap through, until an action, a dialog or a menu that comes or goes says otherwise.</summary>

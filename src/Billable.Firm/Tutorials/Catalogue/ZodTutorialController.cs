@@ -51,16 +51,16 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
     private readonly IPeopleSystem _peopleSystem = null!;
 
     [Inject]
-    protected IZonesSystem ZonesSystem { get; private set; } = null!;
+    protected IZonesSystem ZonesSystem { get; } = null!;
 
     [Inject]
-    protected ZodUISystem UISystem { get; private set; } = null!;
+    protected ZodUISystem UISystem { get; } = null!;
 
     [Inject]
-    protected LawyersSystem LawyersSystem { get; private set; } = null!;
+    protected LawyersSystem LawyersSystem { get; } = null!;
 
     [Inject]
-    protected ICitySystem CitySystem { get; private set; } = null!;
+    protected ICitySystem CitySystem { get; } = null!;
 
     protected int BuildingLevel => CitySystem.CurrentLoadedCity?.Model.Level ?? FIRST_VENDREL_LEVEL;
 

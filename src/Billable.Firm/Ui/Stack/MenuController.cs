@@ -46,7 +46,7 @@ public abstract class MenuController<TMenu> : IMenuController
     public bool IsSubscribedToEvents { get; private set; }
 
     [Inject]
-    protected ZodUISystem UISystem { get; private set; } = null!;
+    protected ZodUISystem UISystem { get; } = null!;
 
     public void Initialize() => InitializeInternal();
 

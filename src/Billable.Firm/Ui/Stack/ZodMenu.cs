@@ -48,13 +48,13 @@ public abstract class ZodMenu : Menu
     public float ShowAnimationLength => MenuAnimation?.ShowAnimationLength ?? 0f;
 
     [Inject]
-    protected ZodUISystem UISystem { get; private set; } = null!;
+    protected ZodUISystem UISystem { get; } = null!;
 
     [Inject]
-    protected ISoundService SoundService { get; private set; } = null!;
+    protected ISoundService SoundService { get; } = null!;
 
     [Inject]
-    protected Localizer Texts { get; private set; } = null!;
+    protected Localizer Texts { get; } = null!;
 
     protected virtual bool ShouldShowMainMenuOnHide => true;
 

@@ -118,7 +118,7 @@ public sealed class Kernel : Component
         }
         catch (Exception error)
         {
-            Log.Warning($"Unable to enter current scene from kernel: {error}");
+            Log.Warning("Unable to enter current scene from kernel.", error);
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class EventAnalyticsProvider(ITrackingService service, IConsentPro
         }
         catch (Exception error)
         {
-            Log.Error($"The event {name} could not be reported: {error}");
+            Log.Error($"The event {name} could not be reported.", error);
             return false;
         }
     }

@@ -90,7 +90,7 @@ public class ButtonBase
     public ScrollView? ParentScroll => Node.FindAbove<ScrollView>();
 
     [Inject]
-    protected ISoundService SoundService { get; private set; } = null!;
+    protected ISoundService SoundService { get; } = null!;
 
     protected virtual bool CanScroll => ParentScroll is not null;
 

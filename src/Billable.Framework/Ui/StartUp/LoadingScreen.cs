@@ -17,7 +17,7 @@ public class LoadingScreen : Menu, ILoadingScreen
     }
 
     [Inject]
-    protected Kernel Kernel { get; private set; } = null!;
+    protected Kernel Kernel { get; } = null!;
 
     public void AddProgress(float progressDelta) => Progress += progressDelta;
 

@@ -28,7 +28,7 @@ public abstract class VideoButtonBase : ButtonBase, IVideoEventsListener
     public string Context { get; set; } = "";
 
     [Inject]
-    protected IVideoService VideoService { get; private set; } = null!;
+    protected IVideoService VideoService { get; } = null!;
 
     public abstract void Refresh();
 

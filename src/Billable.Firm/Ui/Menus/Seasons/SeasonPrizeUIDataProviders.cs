@@ -15,7 +15,7 @@ public abstract class SeasonPrizeUIDataProvider(string prizeType)
     public string PrizeType => prizeType;
 
     [Inject]
-    protected Localizer Texts { get; private set; } = null!;
+    protected Localizer Texts { get; } = null!;
 
     public abstract string GetPrizeStepTitle(SeasonPrizeModel prize);
 

@@ -22,19 +22,19 @@ public abstract class ShopBaseWidget : BaseWidget
     public eInAppMetricContext ContextForMetrics { get; init; } = eInAppMetricContext.SHOP;
 
     [Inject]
-    protected ZodUISystem UISystem { get; private set; } = null!;
+    protected ZodUISystem UISystem { get; } = null!;
 
     [Inject]
-    protected UIShopAdapter Shop { get; private set; } = null!;
+    protected UIShopAdapter Shop { get; } = null!;
 
     [Inject]
-    protected UIManagersAdapter Managers { get; private set; } = null!;
+    protected UIManagersAdapter Managers { get; } = null!;
 
     [Inject]
-    protected IAnalyticsProvider Analytics { get; private set; } = null!;
+    protected IAnalyticsProvider Analytics { get; } = null!;
 
     [Inject]
-    protected Localizer Texts { get; private set; } = null!;
+    protected Localizer Texts { get; } = null!;
 
     public abstract void Refresh();
 }

@@ -13,7 +13,7 @@ public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener
     public string? AdditionalData { get; private set; }
 
     [Inject]
-    protected UISkillAdapter SkillAdapter { get; private set; } = null!;
+    protected UISkillAdapter SkillAdapter { get; } = null!;
 
     public virtual void SetData(string? showZoneType, string? additionalData)
     {

@@ -16,7 +16,7 @@ public abstract class SpecialRewardMenuContent : Component
     private Sequence? _running;
 
     [Inject]
-    protected SpecialRewardsUIAdapter Rewards { get; private set; } = null!;
+    protected SpecialRewardsUIAdapter Rewards { get; } = null!;
 
     protected SpecialRewardData Prize { get; private set; }
 

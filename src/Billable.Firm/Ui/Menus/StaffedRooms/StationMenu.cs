@@ -29,7 +29,7 @@ public abstract class StationMenu<T>
     private ZoneImprovementsListWidget _improvements = null!;
 
     [Inject]
-    protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
+    protected UIZonesAdapter ZonesAdapter { get; } = null!;
 
     public override void SetZone(T zone)
     {

@@ -28,7 +28,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
     public ZodEmployeeZoneController? Station { get; private set; }
 
     [Inject]
-    protected UIZonesAdapter ZonesAdapter { get; private set; } = null!;
+    protected UIZonesAdapter ZonesAdapter { get; } = null!;
 
     protected WidgetList<StatDisplayer, StatModel> Stats { get; private set; } = null!;
 
