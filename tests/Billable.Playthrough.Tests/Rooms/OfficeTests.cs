@@ -1,12 +1,15 @@
 using System.Numerics;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Firm.Ui.Kit;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Visuals;
 using Billable.Modules.Cameras;
@@ -72,6 +75,53 @@ public sealed class OfficeTests : FirmTest
         Game.Wait(1);
 
         Assert.True(Game.Stage.Root.FindAll<OfficeDocumentsRequiredBubbleView>().Single().Visible);
+    }
+
+    [Fact]
+    public void TheBubbleTurnsCalmOnceACourierSeesToTheDocuments()
+    {
+        Firm.Build(OfficeId, level: 2);
+        Firm.OpenForBusiness();
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.PlayUntil(() => Office.GetNeededDocuments().Count > 0);
+        Firm.PlayUntil(() =>
+            Firm.Room("PARALEGALROOM_01").Storage.GetTotalStoredElements() >= Office.GetNeededDocuments()[Paper]
+        );
+        var balloon = Game.Stage.Root.FindAll<OfficeDocumentsRequiredBubbleView>().Single().Node.Require<Panel>();
+        Game.Wait(1);
+        Assert.Equal(Theme.Alert, balloon.Color);
+
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Firm.PlayUntil(() => balloon.Color == Theme.Info);
+
+        Assert.NotEmpty(Office.GetNeededDocuments());
+        Firm.PlayUntil(() => Office.IsWorkingOnProcedure);
+    }
+
+    [Theory]
+    [InlineData(1, ZodBonusesConstants.LAWYER_INCOME)]
+    [InlineData(1, ZodBonusesConstants.LAWYER_WORK_SPEED)]
+    [InlineData(4, ZodBonusesConstants.LAWYER_LESS_SALARY)]
+    public void AnImprovementAddsToABusyOfficesIncomeWhatItSaid(int level, string statistic)
+    {
+        Firm.OpenForBusiness();
+        while (Office.Model.Level < level)
+        {
+            Firm.Improve(OfficeId);
+            Firm.Build(OfficeId, Office.Model.Level + 1);
+        }
+
+        var improvement = Office.Improvements.GetAllImprovements().First(item => item.StatToImprove == statistic);
+        var promised = Get<ImprovementGains>().GetGainPerHour(OfficeId, improvement);
+        var before = Income();
+
+        Firm.SetMoney(Office.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
+        Assert.True(Office.Improvements.LevelUpImprovement(improvement.StaticModel.Id));
+
+        Assert.True(promised > 0);
+        Assert.Equal(Income() - before, promised, tolerance: 1);
+
+        float Income() => (Office.GetReward() * 60 / Office.GetProcedureDuration(false)) - Office.Lawyer!.GetSalary();
     }
 
     [Fact]

@@ -1,22 +1,29 @@
 using System.Numerics;
 using Billable.Engine.Audio;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.World.Visuals;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
-/// <summary>The red bubble of the documents that an office's case still lacks.</summary>
+/// <summary>The bubble of the documents that an office's case still lacks: red, but calm once couriers see to them all.</summary>
 public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
 {
     private readonly DocumentListView _documents = DocumentListView.Build();
+    private readonly Label _alarm = Title().Says("!");
+    private readonly Image _courier = Icon("icon_delivery", IconSize.Small + Space.Tight).Hidden();
     private Node _place = null!;
+    private Panel _balloon = null!;
+    private Image _tail = null!;
 
     public static Node Build()
     {
         var view = new OfficeDocumentsRequiredBubbleView { _place = new Node("DocumentsRequired") };
-        var bubble = AlarmBubble(view._documents);
+        var bubble = AlarmBubble(view._documents, Row(view._alarm, view._courier));
+        view._balloon = bubble;
+        view._tail = bubble.Node.Find("Tail")!.Require<Image>();
         view.Source = bubble.As(view).Node.Add<AudioSource>();
         view._place.AddChild(Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre));
         view._place.Add(new Holder(view));
@@ -36,6 +43,14 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
     {
         _documents.Show(documents);
         PlayAudioClip();
+    }
+
+    public void ShowOnTheWay(bool areOnTheWay)
+    {
+        _alarm.Node.Active = !areOnTheWay;
+        _courier.Node.Active = areOnTheWay;
+        _balloon.Color = areOnTheWay ? Theme.Info : Theme.Alert;
+        _tail.Color = _balloon.Color;
     }
 
     /// <summary>Where in the world a delivered document flies to.</summary>

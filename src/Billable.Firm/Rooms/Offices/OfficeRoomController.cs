@@ -36,6 +36,7 @@ public sealed class OfficeRoomController
 
     private const string HandedOverEvent = "QUEUE_SUCCESS";
     private const float StallSeconds = 20;
+    private const float SecondsBetweenSupplyChecks = 0.5f;
 
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
@@ -71,12 +72,16 @@ public sealed class OfficeRoomController
     private readonly OfficeDocumentsRequiredBubbleViewPool _bubbles = null!;
 
     [Inject]
+    private readonly DocumentSupply _supply = null!;
+
+    [Inject]
     private readonly Clock _clock = null!;
 
     private readonly RecentFees _recentFees = new();
 
     private EmployeeNeededView? _marker;
     private OfficeDocumentsRequiredBubbleView? _bubble;
+    private float _secondsToSupplyCheck;
 
     public ZoneQueueSubController Queue { get; } = new(new DefaultZoneQueueConditionsController());
 
@@ -170,6 +175,7 @@ public sealed class OfficeRoomController
             Lawyer?.SendEvent(JOB_READY_EVENT);
 
         ShowBubbleWhileDocumentsAreMissing();
+        ShowWhetherDocumentsAreComing(deltaTime);
         View?.ShowStalled(IsStalled);
 
         // Patients never give up, so their queue is not ticked.
@@ -378,6 +384,7 @@ public sealed class OfficeRoomController
         if (IsDisposed)
             return;
 
+        _secondsToSupplyCheck = 0;
         var bubble = Bubble();
         if (GetNeededDocuments() is { Count: > 0 } needed)
             bubble.RefreshDocuments(needed);
@@ -391,6 +398,17 @@ public sealed class OfficeRoomController
             _bubble?.Hide();
         else
             _bubble?.Show();
+    }
+
+    // The couriers' plans change without a word to the office.
+    private void ShowWhetherDocumentsAreComing(float deltaTime)
+    {
+        _secondsToSupplyCheck -= deltaTime;
+        if (_secondsToSupplyCheck > 0 || ProcedureFeatureService.HasAllRequiredDocuments(this))
+            return;
+
+        _secondsToSupplyCheck = SecondsBetweenSupplyChecks;
+        _bubble?.ShowOnTheWay(_supply.AreOnTheWay(this));
     }
 
     private void RefreshLawyerMarker()

@@ -1,7 +1,9 @@
+using Billable.Firm.Data.Globals;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Ui.Kit.Formats;
@@ -22,7 +24,7 @@ internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatPr
         [
             Rate(
                 ClientsIcon,
-                "UI_STAT_CLIENTS",
+                "UI_STAT_CHECK_INS",
                 Staffed<ReceptionBoothController>().Sum(booth => PerHour(booth.UsualJobDuration))
             ),
             Seats(),
@@ -64,7 +66,11 @@ internal sealed class GeneratorStatProvider(ZodZoneController zone) : ZoneStatPr
 internal sealed class DeliveryRoomStatProvider(ZodZoneController zone) : ZoneStatProvider<ZodZoneController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Load(StorageIcon, Staffed<DeliveryBoothController>().Sum(booth => booth.Storage.Capacity)), Workers(), Costs()];
+        [
+            Load(StorageIcon, "UI_STAT_CARRIES", Staffed<DeliveryBoothController>().Sum(booth => booth.Storage.Capacity)),
+            Workers(),
+            Costs(),
+        ];
 }
 
 /// <summary>One courier's load, salary and walking speed.</summary>
@@ -72,9 +78,9 @@ internal sealed class DeliveryBoothStatProvider(ZodZoneController zone) : ZoneSt
 {
     public override List<StatModel> GetZoneStats()
     {
-        List<StatModel> stats = [Load(StorageIcon, Zone.Storage.Capacity), .. CostOf(Zone)];
+        List<StatModel> stats = [Load(StorageIcon, "UI_STAT_CARRIES", Zone.Storage.Capacity), .. CostOf(Zone)];
         if (Zone.Employee.AssociatedEmployee?.View is { } courier)
-            stats.Add(Speed(courier.Speed, "UI_STAT_PACE"));
+            stats.Add(Pace(courier.Speed, Globals.GetFloat(VendrelGlobalsConstants.DELIVERY_BASE_SPEED)));
         return stats;
     }
 }
@@ -86,7 +92,12 @@ internal sealed class OfficeRoomStatProvider(ZodZoneController zone) : ZoneStatP
         [
             Rate(DocumentsIcon, "UI_STAT_CASES", PerHour(Zone.GetProcedureDuration(false))),
             Seats(),
-            Stat(MoneyIcon, "UI_STAT_FEE", $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"),
+            Compared(
+                MoneyIcon,
+                "UI_STAT_FEE",
+                ProcedureFeatureService.GetBaseRewardForProcedure(Zone).ToDotSeparatedDefaultOptionalDecimals(),
+                $"+{Zone.GetReward().ToDotSeparatedDefaultOptionalDecimals()}"
+            ),
         ];
 }
 
@@ -94,7 +105,7 @@ internal sealed class OfficeRoomStatProvider(ZodZoneController zone) : ZoneStatP
 internal sealed class EmergenciesStatProvider(ZodZoneController zone) : ZoneStatProvider<ZodZoneController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Load(StorageIcon, Built<ZodZoneController>().Sum(post => post.Storage.Capacity)), Workers()];
+        [Load(ClientsIcon, "UI_STAT_AT_ONCE", Built<ZodZoneController>().Sum(post => post.Storage.Capacity)), Workers()];
 }
 
 /// <summary>One vehicle's load, speed and chance of an extra patient.</summary>
@@ -103,7 +114,7 @@ internal sealed class EmergenciesParkingSpotStatProvider(ZodZoneController zone)
 {
     public override List<StatModel> GetZoneStats() =>
         [
-            Load(WorkersIcon, Zone.Storage.Capacity),
+            Load(ClientsIcon, "UI_STAT_CLIENTS", Zone.Storage.Capacity),
             Speed(1 + Zone.GetAmbulanceSpeedBonus()),
             Chance("UI_STAT_EXTRA", Zone.GetExtraPatientBonus()),
         ];
@@ -114,7 +125,7 @@ internal sealed class ICUBoothStatsProvider(ZodZoneController zone) : ZoneStatPr
 {
     public override List<StatModel> GetZoneStats() =>
         [
-            Load(WorkersIcon, Zone.Storage.Capacity),
+            Load(ClientsIcon, "UI_STAT_CLIENTS", Zone.Storage.Capacity),
             Speed(1 + Bonuses.GetTotalICUSpeedBonus(Zone.Model.Id)),
             Chance("UI_STAT_INSTANT", Bonuses.GetICUInstantProcessChance(Zone.Model.Id)),
         ];

@@ -34,16 +34,25 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     [Inject]
     protected ZodBonusesService Bonuses { get; } = null!;
 
+    protected IGlobalsSystem Globals => _globals;
+
     public abstract List<StatModel> GetZoneStats();
 
     protected StatModel Stat(string icon, string titleKey, string value) => new(icon, value, _texts.Get(titleKey, TextSheets.Ui));
 
+    /// <summary>With a second figure in its title, to compare the value with.</summary>
+    protected StatModel Compared(string icon, string titleKey, string other, string value) =>
+        new(icon, value, _texts.Format(titleKey, TextSheets.Ui, other));
+
     protected StatModel Seats() => Stat(QueueIcon, "UI_STAT_SEATS", Zone.GetActiveChairsCount().ToDotSeparated());
 
-    protected StatModel Load(string icon, int capacity) => Stat(icon, "UI_STAT_LOAD", capacity.ToDotSeparated());
+    protected StatModel Load(string icon, string titleKey, int capacity) => Stat(icon, titleKey, capacity.ToDotSeparated());
 
-    protected StatModel Speed(float factor, string titleKey = "UI_STAT_SPEED") =>
-        Stat(SpeedIcon, titleKey, factor.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2));
+    protected StatModel Speed(float factor) => Stat(SpeedIcon, "UI_STAT_SPEED", SpeedText(factor));
+
+    /// <summary>A walking speed, beside the one that everybody starts with.</summary>
+    protected StatModel Pace(float speed, float startingSpeed) =>
+        Compared(SpeedIcon, "UI_STAT_PACE", SpeedText(startingSpeed), SpeedText(speed));
 
     protected StatModel Chance(string titleKey, float chance) =>
         Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));
@@ -98,6 +107,8 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
             Colored(WorkersIcon, "UI_EMPLOYEES", posts.Count.ToDotSeparated()),
         ];
     }
+
+    private static string SpeedText(float speed) => speed.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2);
 
     private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", RateText((-salaries).ToDotSeparated()));
 

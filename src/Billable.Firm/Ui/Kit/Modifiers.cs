@@ -51,7 +51,7 @@ public static class Modifiers
 
         public T Sized(float side) => piece.Width(side).Height(side);
 
-        /// <summary>Puts a picture at the top of a column, while a wide window leaves the height for one.</summary>
+        /// <summary>Puts a picture at the end of a column, while a wide window leaves the height for one.</summary>
         public T WithPoster(Component poster) => piece.Do(_ => PosterFit.Add(piece.Node.Require<StackLayout>(), poster.Node));
 
         /// <summary>Takes all the height that its menu can give, whatever it holds.</summary>

@@ -61,8 +61,9 @@ public static partial class Pieces
     /// <summary>A speech bubble whose tail points down at whoever speaks.</summary>
     public static Panel Bubble(params ReadOnlySpan<Component?> children) => Balloon(Theme.White, children);
 
-    /// <summary>A red bubble with a "!", for what keeps a room from working.</summary>
-    public static Panel AlarmBubble(Component lack) => Balloon(Theme.Alert, [Alarm(lack)]).Padded(AlarmPadding);
+    /// <summary>A red bubble with a "!" or another mark, for what keeps a room from working.</summary>
+    public static Panel AlarmBubble(Component lack, Component? mark = null) =>
+        Balloon(Theme.Alert, [Alarm(lack, mark)]).Padded(AlarmPadding);
 
     /// <summary>What the bubble says, for a menu.</summary>
     public static Panel AlarmTile(Component lack) =>
@@ -88,11 +89,10 @@ public static partial class Pieces
     /// <summary>A name on the left and its value on the right.</summary>
     public static StackLayout Fact(Label name, Component value) => Row(name.Flex(), value).Named("Fact");
 
-    private static StackLayout Alarm(Component lack)
+    private static StackLayout Alarm(Component lack, Component? mark = null)
     {
         var plate = Surface("Lack", Theme.White, Shapes.Tile, Column(lack).Padded(new Insets(Space.Tight, Space.Tight / 2)));
-        var mark = Title().Says("!");
-        return Row(mark, plate).Gap(Space.Tight);
+        return Row(mark ?? Title().Says("!"), plate).Gap(Space.Tight);
     }
 
     private static Panel Balloon(Rgba color, ReadOnlySpan<Component?> children)

@@ -6,8 +6,8 @@ using Billable.Engine.Ui;
 namespace Billable.Firm.Ui.Kit;
 
 /// <summary>
-/// Gives the spare height of a column to a picture at its top, in a wide window. The picture goes when there is too little,
-/// so that a list never scrolls for its sake.
+/// Gives the spare height of a column to a picture at its end, in a wide window. What is above never moves for its sake, and a
+/// list never scrolls for it: the picture goes when there is too little height.
 /// </summary>
 internal sealed class PosterFit(StackLayout column, Node poster, LayoutElement[] flexible) : Component
 {
@@ -20,7 +20,6 @@ internal sealed class PosterFit(StackLayout column, Node poster, LayoutElement[]
     {
         var flexible = column.Node.Children.Select(child => child.Element()).Where(element => element.Flex > 0).ToArray();
         column.Node.AddChild(poster);
-        poster.SiblingIndex = 0;
         poster.Active = false;
         poster.Element().Flex = 1;
         poster.Element().MinHeight = LeastHeight;

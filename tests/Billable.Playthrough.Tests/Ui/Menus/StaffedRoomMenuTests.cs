@@ -1,3 +1,4 @@
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Investigations;
@@ -6,6 +7,7 @@ using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Firm.Ui.Menus.Stations;
@@ -40,6 +42,53 @@ public sealed class StaffedRoomMenuTests : FirmTest
 
         Assert.Equal((1, 2), (improvement.Level, ShownCards()));
         Assert.Equal(1, Firm.Ui.ReceptionBoothMenuController.Menu.Node.Group().Alpha);
+    }
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void NoButtonMovesWhenAStationStartsOrEndsABuild(int width)
+    {
+        Game.Get<Screen>().Resize(width, 800, 1);
+        Firm.Build("RECEPTION_01", level: 2);
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        Firm.Build("RECEPTION_BOOTH_02");
+        Get<IZonesEventsListenerProxy>().OnZoneClicked(Firm.Room("RECEPTION_01"));
+        Game.Wait(1);
+        string[] buttons = ["ReceptionBoothMenu_LevelUp", "StationCard_RECEPTION_BOOTH_02", "ReceptionBoothMenu_AddStation"];
+        var places = Array.ConvertAll(buttons, PlaceOf);
+        var booth = Firm.Room("RECEPTION_BOOTH_01");
+
+        booth.Build.LevelUp();
+        Get<UIZonesAdapter>().RefreshMenusOnBuildFinished(booth);
+        Game.Wait(1);
+        Assert.True(Game.Shows("Finish now"));
+        Assert.Equal(places, Array.ConvertAll(buttons, PlaceOf));
+
+        Firm.PlayUntil(() => !booth.Build.IsBuilding);
+        Game.Wait(1);
+        Assert.Equal(places, Array.ConvertAll(buttons, PlaceOf));
+    }
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(450)]
+    public void TheOfferToFinishABuildIsNotWhereItsPriceWas(int width)
+    {
+        const string id = "OFFICEROOM_TRAFFIC_01";
+        Game.Get<Screen>().Resize(width, 800, 1);
+        Firm.Improve(id);
+        Firm.SetMoney(Firm.Room(id).GetBuildMoneyCost(2));
+        Get<IZonesEventsListenerProxy>().OnZoneClicked(Firm.Room(id));
+        Game.Wait(1);
+        var price = PlaceOf("OfficeRoomMenu_LevelUp");
+        var list = PlaceOf("OfficeRoomMenu_Improvements");
+
+        TapAndWait("OfficeRoomMenu_LevelUp");
+
+        Assert.Equal(list, PlaceOf("OfficeRoomMenu_Improvements"));
+        foreach (var button in (string[])["OfficeRoomMenu_Finish", "OfficeRoomMenu_Video"])
+            Assert.True(PlaceOf(button).Max.X < price.Min.X, button);
     }
 
     [Theory]
@@ -107,6 +156,8 @@ public sealed class StaffedRoomMenuTests : FirmTest
         Assert.Equal(1, improvement.Level);
         Assert.True(Game.Shows(station.Employee.AssociatedEmployee!.GetName()));
     }
+
+    private Box PlaceOf(string button) => Game.Stage.Root.Find(button)!.Rect().ScreenBox;
 
     private int ShownCards() => Firm.Ui.ReceptionBoothMenuController.Menu.Node.FindAll<EmployeeStorageInfoWidget>().Count();
 

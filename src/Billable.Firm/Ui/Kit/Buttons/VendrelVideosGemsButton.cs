@@ -36,8 +36,10 @@ public sealed class VendrelVideosGemsButton : BaseWidget
     public static VendrelVideosGemsButton Build(string prefix)
     {
         var widget = new VendrelVideosGemsButton();
+        widget._videoButton = ReduceTimeVideoButton.Build($"{prefix}_Video", widget._remainingVideosLabel = Caption());
         return Split(
-                widget._videoButton = ReduceTimeVideoButton.Build($"{prefix}_Video", widget._remainingVideosLabel = Caption()),
+                // Keeps its place when the button hides, or the gem button would come under the pointer.
+                Column(widget._videoButton.Flex()).Named("VideoPlace"),
                 widget._finishButton = PriceButton($"{prefix}_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
             )
             .As(widget);

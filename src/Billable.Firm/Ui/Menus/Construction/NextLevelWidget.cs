@@ -11,6 +11,9 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>A room's next level in one of its three states: on offer, waiting for a requirement, or being built.</summary>
 public sealed class NextLevelWidget : BaseWidget
 {
+    /// <summary>In every state, so that nothing below it moves when a build starts or ends.</summary>
+    public const float Height = 132;
+
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
 
@@ -28,13 +31,14 @@ public sealed class NextLevelWidget : BaseWidget
     {
         var widget = new NextLevelWidget();
         var what = Lines(widget._level = ZonesLevelWidget.Build(), widget._buildHint = Heading("UI_BUILD_IT"));
-        return Column(
+        var states = Column(
                 widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
                 widget._requirement = SolvePanelWidget.Build(menu),
                 widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()
             )
-            .Named("NextLevel")
-            .As(widget);
+            .Justified(Align.Center);
+        states.Node.Element().MinHeight = Height;
+        return states.Named("NextLevel").As(widget);
     }
 
     public void SetData(

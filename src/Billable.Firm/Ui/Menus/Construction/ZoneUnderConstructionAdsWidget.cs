@@ -23,13 +23,12 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
     public static ZoneUnderConstructionAdsWidget Build(string menu)
     {
         var widget = new ZoneUnderConstructionAdsWidget();
-        var progress = Row(
-            Icon("icon_builder", IconSize.Small),
-            Heading("UI_UNDER_CONSTRUCTION"),
-            (widget._bar = ZoneBuildProgressBar.Build()).Flex()
+        var progress = Lines(
+            Row(Icon("icon_builder", IconSize.Tiny), Heading("UI_UNDER_CONSTRUCTION").MaxLines(1)).Gap(Space.Tight),
+            widget._bar = ZoneBuildProgressBar.Build()
         );
-        return Column(progress, widget._offers = VendrelVideosGemsButton.Build(menu))
-            .Gap(Space.Tight)
+        // The bar stands where the level's price was and will be, so a click too many spends nothing.
+        return Row((widget._offers = VendrelVideosGemsButton.Build(menu)).Flex(), progress.Width(Widths.Price))
             .Named("Construction")
             .As(widget);
     }

@@ -10,8 +10,6 @@ namespace Billable.Firm.Ui.Menus.Improvements;
 /// <summary>The bar of a tier, with a star and its prize at each mark.</summary>
 public sealed class LevelProgressWidget : Component
 {
-    public const float Height = 120;
-
     private const float SlideSeconds = 0.15f;
 
     private readonly List<LevelProgressRewardWidget> _rewards = [];
@@ -24,7 +22,7 @@ public sealed class LevelProgressWidget : Component
         // The prizes hang under the bar, and the last one reaches past its end.
         return Column(widget._bar = ProgressBar(Theme.Gold).Height(Space.Wide))
             .Padded(new Insets(Space.Tight, 18, Space.Loose + Space.Tight, 0))
-            .Height(Height)
+            .Height(120)
             .Named("TierProgress")
             .As(widget);
     }

@@ -5,8 +5,10 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Management;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -25,6 +27,9 @@ public sealed class ZoneImprovementWidget : BaseWidget
     private readonly FullVaultQuestion _vault = null!;
 
     [Inject]
+    private readonly ImprovementGains _gains = null!;
+
+    [Inject]
     private readonly Localizer _texts = null!;
 
     private Image _icon = null!;
@@ -32,6 +37,7 @@ public sealed class ZoneImprovementWidget : BaseWidget
     private Label _description = null!;
     private Label _level = null!;
     private Slider _progress = null!;
+    private Label _gain = null!;
     private BuyButtonRepeatable _improve = null!;
     private Component _maxLevel = null!;
     private ImprovementModel _model = null!;
@@ -44,13 +50,15 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var lines = Lines(
             row._title = Heading(),
             row._description = Caption().Tinted(Theme.Positive).MaxLines(2),
-            Row(row._level = Tag().Tinted(Theme.Muted), (row._progress = ProgressBar()).Flex()).Gap(Space.Tight)
+            Row(row._level = Tag().Tinted(Theme.Muted), row._gain = Tag().Tinted(Theme.Positive)).Gap(Space.Normal)
         );
-        var action = Row(
-            row._improve = RepeatPriceButton("Improve_Button"),
-            row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden()
-        );
-        return ListRow(IconTile(row._icon = Icon()), lines, action.Justified(Align.Center).Width(Widths.Price))
+        var action = Lines(
+                row._improve = RepeatPriceButton("Improve_Button"),
+                row._progress = ProgressBar(),
+                row._maxLevel = Pill(Theme.Gold, Icon("icon_star", IconSize.Tiny), Tag("UI_MAX").Tinted(Theme.Ink)).Hidden()
+            )
+            .Gap(Space.Tight / 2);
+        return ListRow(IconTile(row._icon = Icon()), lines, action.Width(Widths.Price))
             .Padded(new Insets(Space.Normal, Space.Tight, Space.Normal, Space.Tight + Shapes.Card.Lip))
             .As(row)
             .Node;
@@ -83,6 +91,9 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var canImprove = !_model.IsAtMaxLevel;
         _improve.Node.Active = canImprove;
         _progress.Node.Active = canImprove;
+        var gain = canImprove ? _gains.GetGainPerHour(_improvements.ZoneId, _model) : 0;
+        _gain.Node.Active = gain > 0;
+        _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain.ToDotSeparatedOptionalDecimals(0));
     }
 
     protected override void InitializeInternal() => Wire(_improve, Improve);

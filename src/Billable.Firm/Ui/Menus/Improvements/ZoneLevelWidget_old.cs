@@ -41,7 +41,7 @@ public sealed class ZoneLevelWidget_old : BaseWidget, IExtendButtonWidgetEventLi
             widget._nextLevel = NextLevelWidget.Build(menu).Hidden()
         );
         // The same height for the bar and for the offer, so that the list does not move under the pointer.
-        block.Node.Element().MinHeight = LevelProgressWidget.Height;
+        block.Node.Element().MinHeight = NextLevelWidget.Height;
         return block.Named("LevelBlock").As(widget);
     }
 

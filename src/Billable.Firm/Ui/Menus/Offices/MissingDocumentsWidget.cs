@@ -47,7 +47,7 @@ public sealed class MissingDocumentsWidget : BaseWidget
 
         _documents.Show(needed);
         _advice.Text = idleRoom is null
-            ? _texts.Get("UI_DOCUMENTS_SLOW", TextSheets.Ui)
+            ? _texts.Get(_supply.AreOnTheWay(_office!) ? "UI_DOCUMENTS_COMING" : "UI_DOCUMENTS_SLOW", TextSheets.Ui)
             : _texts.Format(AdviceOn(idleRoom), TextSheets.Ui, idleRoom.ZodModel.Name);
     }
 

@@ -23,19 +23,13 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
         var page = new OfficeSubMenu();
         var column = Page(
             page,
-            page._missing = MissingDocumentsWidget.Build(),
             page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
             page._stats = ZoneStatsWidget.Build(),
-            page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu))
+            page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu)),
+            // Last, because it comes and goes, and no button may move under the pointer.
+            page._missing = MissingDocumentsWidget.Build()
         );
-        return column
-            .WithPoster(page._poster)
-            .Adaptive(isWide =>
-            {
-                column.Gap(isWide ? Space.Normal : Space.Tight);
-                // Where it takes its height from the poster, or from the end of the list: no button moves under the pointer.
-                page._missing.Node.SiblingIndex = isWide ? 1 : int.MaxValue;
-            });
+        return column.WithPoster(page._poster).Adaptive(isWide => column.Gap(isWide ? Space.Normal : Space.Tight));
     }
 
     public void SetData(OfficeRoomController office)

@@ -42,11 +42,16 @@ public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneCont
         }
     }
 
-    protected override Component LayOutAboveStations()
+    protected override Component[] LayOutAboveStations()
     {
         var vehicles = AmbulancesTravelWidget.BuildCard(nameof(ReceptionBoothMenu));
-        _zoneWidgetsData = [new ZoneWidgetsData(ZodZonesConstants.EMERGENCIES_TYPE, [vehicles])];
-        return vehicles;
+        var arrivals = ArrivalsWidget.Build();
+        _zoneWidgetsData =
+        [
+            new ZoneWidgetsData(ZodZonesConstants.EMERGENCIES_TYPE, [vehicles]),
+            new ZoneWidgetsData(ZodZonesConstants.RECEPTION_TYPE, [arrivals]),
+        ];
+        return [vehicles, arrivals];
     }
 
     protected override void InitializeInternal()

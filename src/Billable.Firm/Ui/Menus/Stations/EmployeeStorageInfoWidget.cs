@@ -28,6 +28,9 @@ public interface IEmployeeStorageRoomMenuEventsListener
 /// <summary>A station in its room's list: its worker, its level and the way in. Hidden until building starts.</summary>
 public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnderConstructionWidgetEventListener
 {
+    // The same during a build, so that no card moves under the pointer.
+    private const float Height = 264;
+
     [Inject]
     private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
 
@@ -66,8 +69,9 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
 
         base.RefreshInternal(station);
         var isAssigned = UIEmployeesAdapter.HasAssignedEmployee(station);
-        Stats.Node.Active = isAssigned;
-        _notAssignedWarning.Node.Active = !isAssigned && station.IsBuilt;
+        Frame.Node.Active = !isBuilding;
+        Stats.Node.Active = isAssigned && !isBuilding;
+        _notAssignedWarning.Node.Active = !isAssigned && !isBuilding;
         _open.Node.Active = !isBuilding;
         _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
@@ -102,17 +106,18 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         LayOutCard(
                 Row(
                     LayOutWorker(
-                            _document = DeliveryDocumentToRetrieveWidget.Build(),
+                            Row(_document = DeliveryDocumentToRetrieveWidget.Build(), RankPanel = Pill(Theme.Info, _rank = Tag()))
+                                .Gap(Space.Tight),
                             _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
                                 .Gap(Space.Tight),
-                            Row(
-                                    RankPanel = Pill(Theme.Info, _rank = Tag()),
-                                    _improvementProgress = ProgressBar(Theme.Gold).Flex()
-                                )
-                                .Gap(Space.Tight)
+                            _improvementProgress = ProgressBar(Theme.Gold)
                         )
                         .Flex(),
-                    _open = IconButton("StationCard", Theme.Action, "glyph_next", IconSize.Large - Space.Tight)
+                    _open = Button(
+                            "StationCard",
+                            Theme.Action,
+                            Lines(Icon("glyph_next", IconSize.Tiny), Caption("UI_STATION_IMPROVE"))
+                        )
                         .With(
                             _upgradeAlert = Icon("icon_upgrade", IconSize.Small)
                                 .Pinned(Anchor.TopRight, Space.Tight, Space.Normal)
@@ -120,5 +125,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
                 ),
                 _construction = ZoneUnderConstructionAdsWidget.Build("StationCard")
             )
+            .Gap(Space.Tight)
+            .Justified(Align.Center)
+            .Do(card => card.Node.Element().MinHeight = Height)
             .As(this);
 }

@@ -20,7 +20,6 @@ public class EmployeeZoneInfoWidget : BaseWidget
     private readonly UIEmployeesAdapter _employees = null!;
 
     private Panel _card = null!;
-    private Panel _frame = null!;
     private Panel _namePlate = null!;
     private Image _portrait = null!;
     private Label _name = null!;
@@ -31,6 +30,9 @@ public class EmployeeZoneInfoWidget : BaseWidget
     protected UIZonesAdapter ZonesAdapter { get; } = null!;
 
     protected WidgetList<StatDisplayer, StatModel> Stats { get; private set; } = null!;
+
+    /// <summary>Of the portrait.</summary>
+    protected Panel Frame { get; private set; } = null!;
 
     /// <summary>Takes the portrait frame's colour, on the cards that have one.</summary>
     protected Panel? RankPanel { get; set; }
@@ -63,8 +65,8 @@ public class EmployeeZoneInfoWidget : BaseWidget
         Stats.Show(ZonesAdapter.GetZoneStats(station));
 
         var hasWorker = UIEmployeesAdapter.HasAssignedEmployee(station);
-        _frame.Color = _employees.GetColor1(hasWorker);
-        RankPanel?.Color = _frame.Color;
+        Frame.Color = _employees.GetColor1(hasWorker);
+        RankPanel?.Color = Frame.Color;
         _namePlate.Color = _employees.GetColor2(hasWorker);
         _card.Color = _employees.GetColor3(hasWorker);
         _name.Color = _employees.GetColor4(hasWorker);
@@ -79,7 +81,7 @@ public class EmployeeZoneInfoWidget : BaseWidget
     /// </summary>
     protected StackLayout LayOutWorker(Component? badge, params ReadOnlySpan<Component?> more) =>
         Row(
-            _frame = Portrait(_portrait = Icon(), IconSize.Large),
+            Frame = Portrait(_portrait = Icon(), IconSize.Large),
             Lines([
                     Row(_namePlate = Pill(Theme.Sky, _name = Heading().MaxLines(1)), badge).Gap(Space.Tight),
                     Stats = StatDisplayer.CompactRow(),

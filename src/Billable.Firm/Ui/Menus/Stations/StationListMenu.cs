@@ -58,7 +58,7 @@ public abstract class StationListMenu<TStation>
 
     protected virtual Component? LayOutHeaderFigure() => null;
 
-    protected virtual Component? LayOutAboveStations() => null;
+    protected virtual Component[] LayOutAboveStations() => [];
 
     protected virtual Component? LayOutFooter() => null;
 
@@ -76,11 +76,11 @@ public abstract class StationListMenu<TStation>
                 ),
                 _description,
                 _scroll = Scroll(
-                    Column(
-                        LayOutAboveStations(),
+                    Column([
+                        .. LayOutAboveStations(),
                         Column().Named("Stations").As(_cards),
-                        _extension = RoomAvailableExtensionWidget.Build(name)
-                    )
+                        _extension = RoomAvailableExtensionWidget.Build(name),
+                    ])
                 ),
                 LayOutFooter()
             )

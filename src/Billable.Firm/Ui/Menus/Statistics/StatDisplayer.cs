@@ -13,12 +13,15 @@ public sealed class StatDisplayer : BaseWidget
 {
     private const int UsualFigureLength = 7;
 
+    /// <summary>The width of a letter of the title, beside one of the figure.</summary>
+    private const float TitleLetter = 0.7f;
+
     private Image _icon = null!;
     private Label _title = null!;
     private Label _label = null!;
     private bool _isTile;
 
-    /// <summary>Tiles of equal width, but for those whose figures are long.</summary>
+    /// <summary>Tiles of equal width, but for those whose figures or titles are long.</summary>
     public static WidgetList<StatDisplayer, StatModel> TileRow() => RowOf(BuildTile, Space.Tight);
 
     public static WidgetList<StatDisplayer, StatModel> CompactRow() => RowOf(BuildCompact, Space.Normal);
@@ -30,7 +33,7 @@ public sealed class StatDisplayer : BaseWidget
         _title.Node.Active = stat.Title != "";
         _label.Text = stat.Value;
         if (_isTile)
-            this.Flex(Math.Max(_label.CharacterCount, UsualFigureLength));
+            this.Flex(Math.Max(Math.Max(_label.CharacterCount, UsualFigureLength), _title.CharacterCount * TitleLetter));
     }
 
     private static WidgetList<StatDisplayer, StatModel> RowOf(Func<Node> build, float gap) =>

@@ -1,0 +1,52 @@
+using Billable.Engine.Injection;
+using Billable.Firm.Data.Globals;
+using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Rooms.Offices.Procedures;
+using Billable.Modules.Zones;
+
+namespace Billable.Firm.Rooms.Offices;
+
+/// <summary>What an office's improvements are worth in money, so that they can be compared with each other.</summary>
+public sealed class ImprovementGains
+{
+    [Inject]
+    private readonly IZonesSystem _zones = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    /// <summary>
+    /// What one more level adds in a game hour to an office that is never idle. Nothing, if it adds comfort and not money.
+    /// </summary>
+    public float GetGainPerHour(string zoneId, ImprovementModel improvement)
+    {
+        if (_zones.Find(zoneId) is not OfficeRoomController { IsBuilt: true } office)
+            return 0;
+
+        var step = improvement.StatImproveFactor;
+        var baseDuration = ProcedureFeatureService.GetBaseDurationForProcedure(office);
+        var duration = office.GetProcedureDuration(includeInstantJobChance: false);
+        return improvement.StatToImprove switch
+        {
+            ZodBonusesConstants.LAWYER_INCOME => CasesPerHour(duration)
+                * ProcedureFeatureService.GetBaseRewardForProcedure(office)
+                * step,
+            ZodBonusesConstants.LAWYER_WORK_SPEED => office.GetReward()
+                * (
+                    CasesPerHour(Math.Max(duration - (step * baseDuration), ShortestDuration(baseDuration)))
+                    - CasesPerHour(duration)
+                ),
+            ZodBonusesConstants.LAWYER_LESS_SALARY => Math.Min(
+                (office.Lawyer?.LawyerModel.BaseSalary ?? 0) * step,
+                office.Lawyer?.GetSalary() ?? 0
+            ),
+            _ => 0,
+        };
+    }
+
+    private static float ShortestDuration(float baseDuration) => baseDuration * (1 - ZodBonusesService.MAX_REDUCTION);
+
+    private float CasesPerHour(float duration) =>
+        duration > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;
+}

@@ -1,0 +1,36 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
+using Billable.Framework.Ui;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
+
+/// <summary>How many clients come, to hold against what the desks and the offices could serve.</summary>
+public sealed class ArrivalsWidget : RefreshableWidget
+{
+    private const float SecondsPerMinute = 60;
+
+    [Inject]
+    private readonly MarketingSystem _marketing = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    private readonly Label _text = Caption();
+
+    public static ArrivalsWidget Build()
+    {
+        var widget = new ArrivalsWidget();
+        return Row(Icon("icon_clients", IconSize.Tiny), widget._text.Flex()).Gap(Space.Tight).Named("Arrivals").As(widget);
+    }
+
+    public override void Refresh()
+    {
+        var perMinute = SecondsPerMinute / _marketing.GetSecondsBetweenClients();
+        _text.Text = _texts.Format("UI_CLIENTS_COMING", TextSheets.Ui, perMinute.ToDotSeparatedOptionalDecimals(1));
+    }
+}
