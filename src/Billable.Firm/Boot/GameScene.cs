@@ -54,7 +54,6 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         var hud = Later<TaskShowMainMenu>(tutorial);
         Later<TaskReportReady>(hud);
         var sales = Later<TaskTryShowSalesMenu>(hud);
-        Later<TaskTryShowSeasonOfferMenu>(sales);
         Later<TaskEnableSeasonServices>(sales);
 
         // Travel and restarts wait for every boot task, so those that may wait for the player are not among them.

@@ -243,6 +243,8 @@ public sealed class BootTests : IInstaller, IDisposable
 
     private sealed class SilentPlatform : IAuthenticationSystem
     {
+        public bool IsOffered => true;
+
         public string SocialNetworkName => "Silent";
 
         public void Authenticate(Action<string>? onSucceed, Action<string>? onError) { }

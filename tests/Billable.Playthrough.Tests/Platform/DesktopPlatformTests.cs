@@ -1,4 +1,6 @@
+using System.Numerics;
 using Billable.Engine;
+using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Storage;
 using Billable.Firm.LiveOps.Reminders;
@@ -64,35 +66,49 @@ public sealed class DesktopPlatformTests : FirmTest
     }
 
     [Fact]
-    public void WithoutAStorePageAWillingReviewerIsToldSo()
+    public void NobodyIsAskedForAReviewWithoutAStore()
     {
         Get<IReviewService>().RequestReview();
+        Game.Wait(2);
+
+        Assert.Empty(Firm.Ui.MenusStack);
+    }
+
+    [Fact]
+    public void TheQuestionForAReviewWaitsForAFreeMomentAndNeedsAnAnswer()
+    {
+        Firm.Ui.SettingsMenuController.ShowMenu();
+        Get<IReviewFallback>().RequestReview();
         Game.Wait(1);
+        Assert.Single(Firm.Ui.MenusStack);
+
+        Game.Tap("SettingsMenu_Close");
+        Game.Wait(2);
+        Game.Get<InputState>().PushTap(new Vector2(20, 400));
+        Game.Wait(1);
+        Assert.True(Game.Shows("Your verdict?"));
         Game.Tap("BinaryChoicePopup_Confirm");
         Game.Wait(1);
 
         Assert.True(Shows("UI_NO_STORE_PAGE_MESSAGE"));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ARefusedSignInGetsTheStandInsNoticeAndNoOther(bool isFromSettings)
+    [Fact]
+    public void WithoutAPlatformNobodyIsOfferedASignInAndARefusalGetsOneNotice()
     {
+        Assert.Empty(Game.Buttons("Hud_GameServices"));
+        Firm.Ui.SettingsMenuController.ShowMenu();
+        Game.Wait(1);
+        Assert.Empty(Game.Buttons("SettingsMenu_SignIn"));
         Assert.False(Shows("UI_NO_SIGN_IN_MESSAGE"));
-        if (isFromSettings)
-        {
-            Firm.Ui.SettingsMenuController.ShowMenu();
-            Game.Wait(1);
-        }
 
-        Game.Tap(isFromSettings ? "SettingsMenu_SignIn" : "Hud_GameServices");
+        Firm.Ui.SettingsMenuController.OnGameCenterToggleChangeValue(isOn: true);
         Game.Wait(2);
         Assert.True(Shows("UI_NO_SIGN_IN_MESSAGE"));
 
         Game.Tap("GenericPopup_Confirm");
         Game.Wait(1);
-        Assert.Equal(isFromSettings ? 1 : 0, Firm.Ui.MenusStack.Count);
+        Assert.Single(Firm.Ui.MenusStack);
     }
 
     [Fact]

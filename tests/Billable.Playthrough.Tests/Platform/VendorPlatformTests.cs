@@ -75,7 +75,7 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
         bool IsInGame() => Game.Get<SceneLoader>().Main?.Name == GameScene.SceneName;
     }
 
-    private sealed class Vendor : IInstaller, IPushMessaging, IConsentProvider
+    private sealed class Vendor : IInstaller, IPushMessaging, IConsentProvider, IStoreReview
     {
         public event Action<string>? TokenReceived;
 
@@ -93,11 +93,16 @@ public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overr
 
         public void Install(ContainerBuilder builder)
         {
-            builder.RegisterInstance(this).AsSelf().As<IPushMessaging, IConsentProvider>();
+            builder.RegisterInstance(this).AsSelf().As<IPushMessaging, IConsentProvider, IStoreReview>();
             builder.Instance(new GameSettings { URL_GOOGLE_PLAY = StorePage, TUTORIAL_DISABLED = true });
         }
 
         public void Issue(string token) => TokenReceived?.Invoke(token);
+
+        // Out of tickets, so the game has to ask for a review by itself.
+        public void RequestTicket(Action<string, object?> onCompleted) => onCompleted("QuotaExceeded", null);
+
+        public void Launch(object ticket, Action<string> onCompleted) => throw new NotSupportedException();
 
         public void CheckDependencies(Action<string?> onChecked) => onChecked(null);
 

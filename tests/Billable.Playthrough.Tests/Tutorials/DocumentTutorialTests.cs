@@ -1,5 +1,3 @@
-using System.Numerics;
-using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Rooms.Events;
@@ -7,7 +5,6 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Staff;
-using Billable.Firm.Ui.Popups;
 using Billable.Simulation;
 using static Billable.Firm.Tutorials.eZodTutorial;
 
@@ -83,7 +80,7 @@ public sealed class DocumentTutorialTests : TutorialTest
     }
 
     [Fact]
-    public void AfterTheLessonOneClickClosesTheStaffAndOnlyThenIsAReviewAskedFor()
+    public void AfterTheLessonOneClickClosesTheStaff()
     {
         OpenTheFirmFor(FirstProcedureWithRequirements);
         Firm.Build(Office, 2);
@@ -92,11 +89,7 @@ public sealed class DocumentTutorialTests : TutorialTest
 
         UiProbe.Tap(Game.Stage, "EmployeesMenu_Close");
         Firm.Play(2);
-        Assert.IsType<BinaryChoicePopup>(Assert.Single(Firm.Ui.MenusStack));
-
-        Game.Get<InputState>().PushTap(new Vector2(20, 400));
-        Firm.Play(1);
-        Assert.True(Game.Shows("Your verdict?"));
+        Assert.Empty(Firm.Ui.MenusStack);
     }
 
     [Theory]

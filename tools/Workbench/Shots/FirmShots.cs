@@ -37,7 +37,7 @@ public sealed class FirmShots : IShotList
             ),
             new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
             new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowMenu())),
-            new("review", game => Open<IReviewService>(game, reviews => reviews.RequestReview())),
+            new("review", game => Open<IReviewFallback>(game, reviews => reviews.RequestReview())),
             new("review-no-store", game => Open<StandInNotices>(game, notices => notices.ShowNoStorePage())),
             new("sign-in-refused", game => Open<IAuthenticationSystem>(game, signIn => signIn.Authenticate(null, null))),
         ];

@@ -43,6 +43,14 @@ public sealed class HudShots : IShotList
                     firm.Game.Wait(2);
                 }
             ),
+            Of(
+                "skills-name",
+                firm =>
+                {
+                    OpenSkills(firm);
+                    PointAt(firm, firm.Game.Buttons("LIGHTING_SQUAD_SkillButton").Single().Node);
+                }
+            ),
             Of("skills-selected", firm => Select(firm, charges: 1)),
             Of("skills-recharge", firm => firm.Ui.SkillUseInfoPopupController.Show(Select(firm, charges: 0).Id)),
         ];
@@ -73,6 +81,8 @@ public sealed class HudShots : IShotList
         firm.Ui.MainMenu.ShowVipButton();
         firm.Ui.MainMenu.Refresh();
         firm.Play(30);
+        firm.GainReputation(level: 2);
+        firm.Game.Tap("ReputationLevelUpPopup_Accept");
         firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
         firm.Ui.Header.ShowMoneyChangedTab(-1250, firm.Get<Localizer>().Get("UI_SALARIES", TextSheets.Ui));
         firm.Play(2);
@@ -101,7 +111,7 @@ public sealed class HudShots : IShotList
         skill.Model.Charges = charges;
         skill.Model.Cooldown = skill.Model.GetCooldown(1) * 0.6f;
         firm.Game.Tap($"{skill.Id}_SkillButton");
-        firm.Play(2);
+        firm.Play(3);
         return skill;
     }
 }

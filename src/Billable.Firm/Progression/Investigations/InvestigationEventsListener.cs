@@ -75,7 +75,7 @@ public sealed class InvestigationEventsListener
         RefreshMenus();
         if (_ui.MainMenu.IsVisible)
             _ui.MainMenu.Refresh();
-        RefreshHeader();
+        _ui.Header.RefreshInvestigators();
         _ui.ShopMenuController.TryRefresh();
     }
 
@@ -94,13 +94,7 @@ public sealed class InvestigationEventsListener
     private void RefreshHud()
     {
         _ui.MainMenu.Refresh();
-        RefreshHeader();
-    }
-
-    private void RefreshHeader()
-    {
-        if (_ui.Header.IsVisible)
-            _ui.Header.RefreshInvestigators();
+        _ui.Header.RefreshInvestigators();
     }
 
     private void Report(InvestigationController investigation, ProgressionEvent.eProgressionEvent state) =>

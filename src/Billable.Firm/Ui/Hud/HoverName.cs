@@ -7,19 +7,25 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Hud;
 
-/// <summary>Says what a counter or a wordless button is, underneath it, while the pointer rests on it.</summary>
+/// <summary>Says what a counter or a wordless button is, beside it, while the pointer rests on it.</summary>
 internal sealed class HoverName(Panel plate) : UiComponent, IPointerEnterHandler, IPointerExitHandler
 {
     private const int SortingOrder = 900;
-    private const float Drop = 72;
+    private const float Distance = 72;
 
-    public static void AddTo(Component control, string key)
+    /// <summary>Underneath the control.</summary>
+    public static void AddTo(Component control, string key) => Add(control, Tag(key), Anchor.Bottom, -Distance);
+
+    /// <summary>For a control near the bottom of the screen.</summary>
+    public static void AddOver(Component control, Label name) => Add(control, name, Anchor.Top, Distance);
+
+    private static void Add(Component control, Label name, Vector2 edge, float up)
     {
-        var plate = Pill(Theme.Paper, Tag(key).Tinted(Theme.Ink)).Named("Name").Hidden();
+        var plate = Pill(Theme.Paper, name.Tinted(Theme.Ink)).Named("Name").Hidden();
         plate.Shape = Shapes.Floating;
 
-        // A canvas of its own lifts it over whatever comes below.
-        plate.Pinned(Anchor.Bottom, 0, -Drop).As(new Canvas { SortingOrder = SortingOrder });
+        // A canvas of its own lifts it over its neighbours.
+        plate.Pinned(edge, 0, up).As(new Canvas { SortingOrder = SortingOrder });
         control.With(plate).As(new HoverName(plate));
     }
 
@@ -40,6 +46,6 @@ internal sealed class HoverName(Panel plate) : UiComponent, IPointerEnterHandler
         var pixelsPerUnit = box.Size.X / Rect.Width;
         var reach = ((plate.Rect.Width / 2) + Space.Tight) * pixelsPerUnit;
         var middle = Math.Min(Math.Max(box.Center.X, reach), screen.Size.X - reach);
-        plate.Rect.AnchoredPosition = new Vector2((middle - box.Center.X) / pixelsPerUnit, -Drop);
+        plate.Rect.AnchoredPosition = plate.Rect.AnchoredPosition with { X = (middle - box.Center.X) / pixelsPerUnit };
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class ZodMainMenu
             _settingsButton = Disc(new ZodButtonBase(), "Hud_Settings", Icon("icon_settings")),
             _gameServicesButton = Disc(new ZodButtonBase(), "Hud_GameServices", _gameServicesIcon = Icon("icon_trophy")),
             Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden(),
-            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_forbidden")),
+            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_no_videos")),
             _seasonOfferButton = SeasonPassOfferButtonWidget.Build(),
             _salesWidget = MainMenuSalesWidget.Build(),
             _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
@@ -52,7 +52,7 @@ public sealed partial class ZodMainMenu
             _emergencyBoostWidget = EmergenciesBoostWidget.Build()
         );
 
-        HoverName.AddTo(_settingsButton, "UI_SETTINGS_TITLE");
+        HoverName.AddTo(_settingsButton, "UI_HUD_SETTINGS");
         HoverName.AddTo(_gameServicesButton, "UI_HUD_ACHIEVEMENTS");
         HoverName.AddTo(_noAdsButton, "UI_HUD_NO_ADS");
         this.With(

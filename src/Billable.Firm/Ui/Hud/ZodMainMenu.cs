@@ -165,6 +165,7 @@ public sealed partial class ZodMainMenu : ZodMenu
         base.InitializeInternal();
         WireMenus();
         Wire(_gameServicesButton, OnGameServicesClicked);
+        _gameServicesButton.Node.Active = _authentication.IsOffered;
         _shopButton.Initialize();
         _noAdsButton.Initialize();
         Own(_multiplierButton);

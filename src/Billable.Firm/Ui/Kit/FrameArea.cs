@@ -10,9 +10,9 @@ namespace Billable.Firm.Ui.Kit;
 
 /// <summary>
 /// The room that a menu's window is laid out in. It stays under the top bar's second line, which a narrow window has, and
-/// in a wide window it moves over for as long as someone speaks at the left.
+/// in a wide window it moves over as soon as someone speaks at the left.
 /// </summary>
-internal sealed class FrameArea(Panel window, Insets margin) : Component
+internal sealed class FrameArea(Menu menu, Panel window, Insets margin) : Component
 {
     private const float TopBarLine = 96;
 
@@ -40,8 +40,10 @@ internal sealed class FrameArea(Panel window, Insets margin) : Component
 
     protected override void OnUpdate(float deltaTime)
     {
+        // It moves back only behind another menu. Otherwise it would slide from under the player's next click.
+        var target = menu.HasFocus ? Math.Max(WayToMake, _madeWay) : WayToMake;
         var step = Stage.Clock.RealDeltaTime / UIAnimations.StandardDuration;
-        _madeWay += Math.Clamp(WayToMake - _madeWay, -step, step);
+        _madeWay += Math.Clamp(target - _madeWay, -step, step);
         Arrange();
     }
 

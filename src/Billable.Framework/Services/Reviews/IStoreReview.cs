@@ -13,12 +13,10 @@ public interface IStoreReview
     void Launch(object ticket, Action<string> onCompleted);
 }
 
-/// <summary>The desktop's stand-in: there is no store, and so never a ticket.</summary>
+/// <summary>The desktop's stand-in. With no store to review the game in, its dialog never appears.</summary>
 public sealed class NoStoreReview : IStoreReview
 {
-    private const string NoStore = "NoStore";
+    public void RequestTicket(Action<string, object?> onCompleted) => onCompleted(IStoreReview.NoError, this);
 
-    public void RequestTicket(Action<string, object?> onCompleted) => onCompleted(NoStore, null);
-
-    public void Launch(object ticket, Action<string> onCompleted) => onCompleted(NoStore);
+    public void Launch(object ticket, Action<string> onCompleted) => onCompleted(IStoreReview.NoError);
 }

@@ -9,6 +9,9 @@ public interface IAuthenticationSystem
     /// <summary>The preference that is 1 while the last sign-in succeeded and has not been undone.</summary>
     const string HasBeenAuthenticatedKey = "HasBeenAuthenticated";
 
+    /// <summary>Whether there is anything to sign in to. If not, no screen offers it.</summary>
+    bool IsOffered { get; }
+
     /// <summary>The name under which the server stores the link.</summary>
     string SocialNetworkName { get; }
 
@@ -32,11 +35,13 @@ public sealed class LocalAuthenticationSystem(SignInSettings settings, Preferenc
     /// <summary>A platform would say why on a screen of its own, and the game's stand-in for that listens here.</summary>
     public event Action? Refused;
 
+    public bool IsOffered => settings.LocalProfileId.Length > 0;
+
     public string SocialNetworkName => "Local";
 
     public void Authenticate(Action<string>? onSucceed, Action<string>? onError)
     {
-        SetAuthenticated(settings.LocalProfileId.Length > 0);
+        SetAuthenticated(IsOffered);
         var outcome = _authenticated ? "Success" : "Fail";
         analytics.SendEvent(new DesignEvent(outcome, categories: ["Social", "Local Profile", "Authentication"]));
         if (_authenticated)

@@ -54,7 +54,7 @@ public sealed class SeasonTutorialTests : TutorialTest
 
         Firm.Restart();
         Firm.Play(2);
-        Game.Tap("SeasonOfferMenu_Close");
+        Assert.Empty(Firm.Ui.MenusStack);
         Claim(ZodSeasonConstants.PRIZE_TYPE_SKILL);
         Assert.True(Game.Shows("New skill!"));
         Game.Tap("SpecialRewardsMenu_Close");

@@ -1,3 +1,4 @@
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
@@ -60,6 +61,40 @@ public sealed class HudTests : FirmTest
         Firm.Play(1);
         Assert.False(button.IsBarVisible);
         Assert.False(Game.Shows("0/1"));
+    }
+
+    [Fact]
+    public void ResearchThatEndsWhileTheBarIsAwayShowsOnceItIsBack()
+    {
+        Firm.SetMoney(1e6);
+        var research = Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())!;
+        research.StartInvestigation();
+        Game.Tap("Hud_Research");
+        Firm.Play(1);
+        Firm.Ui.SettingsMenuController.ShowMenu();
+        Firm.Play(1);
+        Assert.False(Firm.Ui.Header.IsVisible);
+
+        research.FinishInvestigation();
+        Game.Back();
+        Firm.Play(1);
+
+        Assert.True(Game.Shows("1/1"));
+        Assert.False(Game.Shows("0/1"));
+    }
+
+    [Fact]
+    public void TheAlertOnTheReputationIsPartOfItsButton()
+    {
+        Firm.GainReputation(level: 2);
+        Game.Tap("ReputationLevelUpPopup_Accept");
+        Firm.Play(6);
+        var alert = Firm.Ui.Header.ReputationWidget.Node.Child("Badge")!;
+
+        Game.Get<InputState>().PushTap(alert.Rect().ScreenBox.Center);
+        Firm.Play(1);
+
+        Assert.True(Firm.Ui.ReputationSkillsMenuController.IsOpen);
     }
 
     [Theory]

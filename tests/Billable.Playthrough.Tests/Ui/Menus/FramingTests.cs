@@ -79,6 +79,28 @@ public sealed class FramingTests : FirmTest
     }
 
     [Fact]
+    public void AMenuThatMadeWayForASpeakerMovesBackOnlyBehindAnother()
+    {
+        Firm.Play(1);
+        Game.Tap("Hud_Settings");
+        Game.Wait(1);
+        var window = Firm.Ui.CurrentMenuInStack!.Node.Find("Window")!.Rect();
+        var middle = window.ScreenBox.Center.X;
+
+        Firm.LaunchDialog("[BOSS RIGHT SMILE]|{WAIT 1}");
+        Game.Wait(1);
+        var aside = window.ScreenBox.Center.X;
+        Firm.PlayUntil(() => !Get<IDialogService>().IsVisible);
+        Game.Wait(1);
+        Assert.True(aside > middle);
+        Assert.Equal(aside, window.ScreenBox.Center.X);
+
+        Game.Tap("SettingsMenu_Help");
+        Game.Wait(1);
+        Assert.Equal(middle, window.ScreenBox.Center.X);
+    }
+
+    [Fact]
     public void AClosedSheetGivesThePlayerTheirViewBack()
     {
         var camera = Get<ICameraService>();

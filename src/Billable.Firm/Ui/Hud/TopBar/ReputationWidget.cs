@@ -58,8 +58,9 @@ public sealed class ReputationWidget : BaseWidget
         var trailing = Row(Icon("icon_star", Space.Wide), widget._smallButton).Gap(Space.Tight / 2);
         var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, trailing);
 
-        // On the lower corner, since the upper one is at the window's edge.
-        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.BottomRight, 0, -Space.Loose).Hidden();
+        // Clear of the window's edges, of the level and of the name that shows under the counter. It takes its own click.
+        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.TopRight, Space.Normal, 6).Hidden();
+        widget._alert.RaycastTarget = true;
         widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert));
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
         return counter.As(widget);

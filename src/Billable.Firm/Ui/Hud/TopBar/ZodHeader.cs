@@ -120,8 +120,12 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         _buildersTab.RefreshVisibility(ShouldBuildersBeVisible());
     }
 
+    /// <summary>Also while the bar is hidden, since a menu that brings it back refreshes nothing.</summary>
     public void RefreshInvestigators()
     {
+        if (!_isInitialized)
+            return;
+
         var owned = _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
         var free = owned + _bonusWorkers.CountAvailableBonusWorkers("researcher") - _bonusWorkers.GetCommonBusyInvestigators();
         // Research whose hired researcher left while the firm was in another building goes on without one.

@@ -27,6 +27,7 @@ public sealed class EmergenciesRewardWidget : BaseWidget
     private Image _rewardIcon = null!;
     private Image _rays = null!;
     private Label _rewardText = null!;
+    private Label _rewardUnit = null!;
     private Panel _goalPlate = null!;
     private Image _goalMark = null!;
     private Label _rewardGoal = null!;
@@ -46,6 +47,8 @@ public sealed class EmergenciesRewardWidget : BaseWidget
         _rewardId = rewardId;
         _button.Node.Name = $"EmergenciesMenu_{rewardId}";
         _rewardIcon.Sprite = _adapter.GetEmergencyRewardIcon(rewardId);
+        _rewardUnit.Text = _adapter.GetEmergencyRewardUnit(rewardId);
+        _rewardUnit.Node.Active = _rewardUnit.Text.Length > 0;
         _rewardGoal.Text = _adapter.GetEmergencyRewardPatientsGoal(emergencyId, rewardId);
         _newSkillMark.Node.Active = _adapter.IsNewSkillReward(rewardId);
         _levelUpMark.Node.Active = _adapter.IsLevelUpSkillReward(rewardId);
@@ -90,7 +93,7 @@ public sealed class EmergenciesRewardWidget : BaseWidget
         );
         var card = Card(
             prize.Sized(IconSize.Large - Space.Tight).AlignSelf(Align.Center),
-            _rewardText = Number().Centered(),
+            Lines(_rewardText = Number().Centered(), _rewardUnit = Caption().Centered()),
             _goalPlate = Pill(Theme.Slate, _goalMark = Icon(size: Space.Wide), _rewardGoal = Tag())
         );
         _button = Tappable("EmergenciesMenu_Reward", card.Gap(Space.Tight / 2).Padded(new Insets(Space.Tight, Space.Normal)));

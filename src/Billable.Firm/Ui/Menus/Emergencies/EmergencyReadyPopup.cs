@@ -95,7 +95,8 @@ public sealed class EmergencyReadyPopup : ZodMenu
                     )
                 )
             ),
-            _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText())
+            _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText()),
+            Caption("UI_EMERGENCY_STARTS").Centered()
         );
     }
 

@@ -78,6 +78,12 @@ public sealed class UIEmergenciesAdapter
             var reward => AmountOf(reward).ToDotSeparated("N0"),
         };
 
+    /// <summary>What the amount counts. A skill needs no such word.</summary>
+    public string GetEmergencyRewardUnit(string rewardId) =>
+        FindReward(rewardId) is { IsSkillReward: false } reward
+            ? _texts.Get($"UI_EMERGENCY_PAYS_{reward.Resource}", TextSheets.Ui)
+            : "";
+
     public string GetEmergencyRewardDescription(string rewardId) =>
         FindReward(rewardId) switch
         {

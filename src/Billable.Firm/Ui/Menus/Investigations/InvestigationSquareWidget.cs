@@ -33,6 +33,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
     private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
+    private static readonly PanelShape WaitingShape = AvailableShape with { BorderColor = Theme.Slate };
 
     [Inject]
     private readonly UIInvestigationAdapter _research = null!;
@@ -51,6 +52,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private Label _priceLabel = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
+    private readonly Label _availableLabel = Tag();
     private Panel _availableMark = null!;
     private Image _doneIcon = null!;
     private Image _lockIcon = null!;
@@ -71,7 +73,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                         tile._progress = InvestigationProgressBarWidget.Build()
                     )
                     .Gap(Space.Tight / 2),
-                tile._availableMark = Pill(Theme.Confirm, Tag("UI_RESEARCH_AVAILABLE")).Pinned(Anchor.Top, 0, Space.Tight),
+                tile._availableMark = Pill(Theme.Confirm, tile._availableLabel).Pinned(Anchor.Top, 0, Space.Tight),
                 tile._doneIcon = Icon("glyph_check", IconSize.Tiny)
                     .Tinted(Theme.Positive)
                     .Pinned(Anchor.TopRight, -Space.Normal, -Space.Normal),
@@ -101,8 +103,14 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
         // The icons of a project that has not begun are grey, so the ribbon and the rim have to carry the whole invitation.
         var isAvailable = Investigation.CanBeInvestigated();
+        var hasInvestigator = _research.AreFreeInvestigators();
         _availableMark.Node.Active = isAvailable;
-        _background.Shape = isAvailable ? AvailableShape : PlainShape;
+        _availableMark.Color = hasInvestigator ? Theme.Confirm : Theme.Slate;
+        _availableLabel.Text = _texts.Get(hasInvestigator ? "UI_RESEARCH_AVAILABLE" : "UI_RESEARCH_WAITS", TextSheets.Ui);
+        _background.Shape =
+            !isAvailable ? PlainShape
+            : hasInvestigator ? AvailableShape
+            : WaitingShape;
         _doneIcon.Node.Active = model.IsUnlocked;
         _lockIcon.Node.Active = !model.IsUnlocked && !_research.AreParentsUnlocked(Investigation);
         _priceLabel.Node.Active = model is { IsUnlocked: false, InProgress: false };

@@ -24,6 +24,9 @@ public sealed class InvestigationTabButton(eInvestigationType type) : FolderTabB
             _icon = Icon(),
             _alert = AlertBadge(new InvestigationAlertsCalculator(type)),
         };
+
+        // Not over the edge, where the next tab would cover it.
+        tab._alert.Pinned(Anchor.TopRight, -Space.Tight / 2, Space.Tight);
         return Tab(tab, $"InvestigationsMenu_Tab{type}", ButtonText(), tab._icon).With(tab._alert);
     }
 

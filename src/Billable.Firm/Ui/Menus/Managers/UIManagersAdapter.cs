@@ -59,7 +59,7 @@ public sealed class UIManagersAdapter
     public Sprite? GetManagerTypeIcon(string? type) =>
         type switch
         {
-            ManagersService.NO_ADS_TYPE => new Sprite("icon_forbidden"),
+            ManagersService.NO_ADS_TYPE => new Sprite("icon_no_videos"),
             ManagersService.OFFLINE_TYPE => new Sprite("icon_clock"),
             ManagersService.PROFITS_TYPE => new Sprite("icon_money"),
             ManagersService.CAPACITY_TYPE => new Sprite("icon_vault"),

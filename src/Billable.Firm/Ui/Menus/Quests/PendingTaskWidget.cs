@@ -29,9 +29,12 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     [Inject]
     private readonly Localizer _texts = null!;
 
+    private Label _title = null!;
     private Label _rewardAmount = null!;
     private Label _description = null!;
     private Image _rewardImage = null!;
+    private Label _progress = null!;
+    private Slider _bar = null!;
     private PendingTaskButton _taskButton = null!;
     private CanvasGroup _canvasGroup = null!;
     private CinematicWidgetAnimation _folding = null!;
@@ -105,6 +108,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         if (_expandOnEnable)
             ShowTaskFull();
         _expandOnEnable = false;
+        WriteProgress();
     }
 
     private void CheckActivation() => _ = _quest is null ? HideWidget() : ShowWidget();
@@ -139,6 +143,18 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
                 $"Resource {definition.RewardResource[0]} unknown. If it is a valid one edit this script to take it into account"
             );
         _description.Text = _quests.GetQuestDescription(definition.Id);
+        WriteProgress();
+    }
+
+    private void WriteProgress()
+    {
+        if (_quest is null)
+            return;
+
+        var (current, target) = UIQuestsAdapter.GetProgress(_quest);
+        _title.Text = _texts.Get(_quest.IsCompleted ? "UI_QUESTS_LONG_TERM_DONE" : "UI_QUESTS_LONG_TERM", TextSheets.Ui);
+        _progress.Text = $"{current.ToDotSeparated()}/{target.ToDotSeparated()}";
+        _bar.Value = target > 0 ? (float)(current / target) : 0;
     }
 
     private PendingTaskWidget LayOut()
@@ -153,7 +169,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
                 Lines(
                         Row(
                                 Icon("icon_trophy", IconSize.Small),
-                                Heading("UI_QUESTS_LONG_TERM").OnDark().Flex(),
+                                (_title = Heading()).OnDark().Flex(),
                                 Pill(
                                     Theme.Ink,
                                     Tag("UI_QUESTS_REWARD").Tinted(Theme.Mist),
@@ -163,8 +179,10 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
                                 arrow
                             )
                             .Gap(Space.Tight),
-                        details
+                        details,
+                        _bar = ProgressBar(Theme.Gold, _progress = Tag())
                     )
+                    .Gap(Space.Tight / 2)
                     .Flex()
             )
         );

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
@@ -123,14 +122,9 @@ public sealed class QuestInfoWidget : BaseWidget
 
     private void RefreshProgress()
     {
-        var parts = QuestController.DynamicModel.VisualProgress?.FirstOrDefault()?.Split('/') ?? [];
-        var current = Part(0);
-        var target = Part(1);
+        var (current, target) = UIQuestsAdapter.GetProgress(QuestController);
         _progress.Text = Tinted(NEGATIVE_COLOR_KEY_ID, $"{current:N0}") + Tinted(NEUTRAL_COLOR_KEY_ID, $"/{target:N0}");
         _bar.Value = target > 0 ? (float)(current / target) : 0;
-
-        double Part(int index) =>
-            double.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
         string Tinted(string colour, string text) => $"<color={_colours.GetAssociatedColor(colour)}>{text}</color>";
     }

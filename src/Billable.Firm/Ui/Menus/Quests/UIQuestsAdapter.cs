@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -52,6 +53,16 @@ public sealed class UIQuestsAdapter
             CurrencyService.GEMS_CURRENCY => "icon_gems",
             _ => null,
         };
+
+    /// <summary>How far a quest was when it was last measured, and what it takes.</summary>
+    public static (double Current, double Target) GetProgress(QuestController quest)
+    {
+        var parts = quest.DynamicModel.VisualProgress?.FirstOrDefault()?.Split('/') ?? [];
+        return (Part(0), Part(1));
+
+        double Part(int index) =>
+            double.TryParse(parts.ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
 
     public void ClaimQuest(QuestController questController, IZodUIQuestListener questListener)
     {

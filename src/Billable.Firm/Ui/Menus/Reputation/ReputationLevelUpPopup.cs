@@ -63,7 +63,10 @@ public sealed class ReputationLevelUpPopup : ZodMenu
         _investigationsElements.Node.Active = _investigationIcons.Widgets.Count > 0;
     }
 
-    protected override void BuildLayout() =>
+    protected override void BuildLayout()
+    {
+        // It comes by itself, often under a player who is busy clicking.
+        ClosesOnOutsideClick = false;
         Popup(
             this,
             Header(Icon("icon_reputation"), Title("UI_REPUTATION_UP_TITLE"), Subtitle("UI_REPUTATION_UP_DESC")),
@@ -105,6 +108,7 @@ public sealed class ReputationLevelUpPopup : ZodMenu
                 .Width(Widths.Button)
                 .AlignSelf(Align.Center)
         );
+    }
 
     protected override void InitializeInternal()
     {

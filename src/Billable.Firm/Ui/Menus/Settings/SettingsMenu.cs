@@ -31,6 +31,9 @@ public sealed class SettingsMenu : ZodMenu
     private readonly UserModel _user = null!;
 
     [Inject]
+    private readonly IAuthenticationSystem _authentication = null!;
+
+    [Inject]
     private readonly Preferences _preferences = null!;
 
     [Inject]
@@ -38,6 +41,7 @@ public sealed class SettingsMenu : ZodMenu
 
     private ToggleButton _musicToggle = null!;
     private ToggleButton _soundToggle = null!;
+    private Component _signIn = null!;
     private ToggleButton _signInToggle = null!;
     private LanguageSettingsWidget _language = null!;
     private ButtonBase _supportButton = null!;
@@ -64,6 +68,7 @@ public sealed class SettingsMenu : ZodMenu
         Wire(_signInToggle, () => _listener.OnGameCenterToggleChangeValue(_signInToggle.IsOn));
         Wire(_supportButton, _listener.OnContactButtonClick);
         Wire(_userIdButton, OnUserIDButtonClick);
+        _signIn.Node.Active = _authentication.IsOffered;
         _userIdLabel.Text = _user.IdUser[..Math.Min(ShownIdLength, _user.IdUser.Length)];
         _versionLabel.Text = _application.Info.Version;
     }
@@ -94,7 +99,7 @@ public sealed class SettingsMenu : ZodMenu
                     Setting("icon_music", Heading("UI_SETTINGS_MUSIC"), _musicToggle = Switch("SettingsMenu_Music")),
                     Setting("icon_sound", Heading("UI_SETTINGS_SOUND"), _soundToggle = Switch("SettingsMenu_Sound")),
                     Setting("icon_language", Heading("UI_SETTINGS_LANGUAGE"), _language = LanguageSettingsWidget.Build()),
-                    Setting(
+                    _signIn = Setting(
                         "icon_key",
                         Lines(Heading("UI_SETTINGS_SIGN_IN"), Caption("UI_SETTINGS_SIGN_IN_DESC")),
                         _signInToggle = Switch("SettingsMenu_SignIn")

@@ -17,7 +17,7 @@ public sealed class ShopPackManagersDataWidget : BaseWidget
     [Inject]
     private readonly UIManagersAdapter _adapter = null!;
 
-    private readonly Image _noAdsIcon = Icon("icon_forbidden", IconSize.Small);
+    private readonly Image _noAdsIcon = Icon("icon_no_videos", IconSize.Small);
     private readonly Label _title = Caption().Tinted(Theme.Ink);
     private Component _heading = null!;
     private Panel _background = null!;

@@ -26,8 +26,9 @@ public sealed class UISkillAdapter
     [Inject]
     private readonly Localizer _texts = null!;
 
-    public string GetSkillName(SkillController skill) =>
-        _texts.Get($"SK_{skill.Model.StaticModel.LocalizationKey}_NAME", SKILLS_SHEET);
+    public static string GetSkillNameKey(SkillController skill) => $"SK_{skill.Model.StaticModel.LocalizationKey}_NAME";
+
+    public string GetSkillName(SkillController skill) => _texts.Get(GetSkillNameKey(skill), SKILLS_SHEET);
 
     /// <param name="level">Below 0 for the skill's own.</param>
     public string GetSkillDescription(SkillController skill, int level = -1)
@@ -36,6 +37,7 @@ public sealed class UISkillAdapter
         var bonus = skill.Model.GetBonus(level);
         return _texts
             .Get($"SK_{skill.Model.StaticModel.LocalizationKey}_DESC", SKILLS_SHEET)
+            .Replace("{seconds}", $"{(int)skill.Model.GetDuration(level)}", StringComparison.Ordinal)
             .Replace("{uses}", $"{(int)skill.Model.GetValue(level)}", StringComparison.Ordinal)
             .Replace("{bonus}", bonus.ToDotSeparated("N0"), StringComparison.Ordinal)
             .Replace("{bonus%}", (bonus * 100).ToDotSeparated("N0"), StringComparison.Ordinal);

@@ -72,7 +72,7 @@ public sealed class VendrelSkillMenu : ZodMenu
     {
         var frame = BottomSheet(
             this,
-            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS")),
+            Header(Icon("icon_skills"), Title("UI_HUD_SKILLS"), Subtitle("UI_SKILLS_DESC")),
             _skillWidgetDisplayer = VendrelSkillWidgetPool.Build()
         );
         frame.Backdrop.RaycastTarget = false;

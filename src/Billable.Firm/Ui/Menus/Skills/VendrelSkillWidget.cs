@@ -3,6 +3,7 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Ui.Hud;
 using Billable.Firm.Ui.Kit;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -26,6 +27,7 @@ public sealed class VendrelSkillWidget : BaseWidget
     [Inject]
     private readonly Localizer _texts = null!;
 
+    private readonly TextLocalize _name = new("", UISkillAdapter.SKILLS_SHEET);
     private SkillController _skill = null!;
     private VendrelSkillUsesWidgetPool _usesWidget = null!;
     private ButtonBase _button = null!;
@@ -51,6 +53,7 @@ public sealed class VendrelSkillWidget : BaseWidget
                 widget._levelContainer = Badge(widget._levelText).Tinted(Theme.Navy).Pinned(Anchor.TopRight, 6, Space.Tight + 6)
             );
         widget._button = Tappable("SkillButton", tile);
+        HoverName.AddOver(widget._button, Tag().Do(label => label.As(widget._name)));
         return Column(widget._button, widget._usesWidget)
             .Gap(Space.Tight)
             .Width(Side)
@@ -67,6 +70,8 @@ public sealed class VendrelSkillWidget : BaseWidget
         Node.Name = $"{skill.Id}_SkillWidget";
         _button.Node.Name = $"{skill.Id}_SkillButton";
         _icon.Sprite = _adapter.GetSkillIcon(skill);
+        _name.Key = UISkillAdapter.GetSkillNameKey(skill);
+        _name.Localize();
         Refresh(selected: null);
     }
 

@@ -37,7 +37,7 @@ public sealed class OfflineOfferWidget : BaseWidget
                 Portrait(widget._portrait = Icon(), IconSize.Large),
                 widget._pitch = Body(),
                 widget._offerButton = Button(
-                    new ShopButton(eFocusTarget.SALES),
+                    new ShopButton(eFocusTarget.FAMILY),
                     buttonName,
                     Theme.Gold,
                     ButtonText("UI_HUD_SHOP")

@@ -31,7 +31,7 @@ public sealed class ProfitsManagerOfferWidget : BaseWidget
         var widget = new ProfitsManagerOfferWidget();
         var action = Row(
             widget._offer = Button(
-                new ShopButton(eFocusTarget.SALES) { ClosesMenu = true },
+                new ShopButton(eFocusTarget.FAMILY) { ClosesMenu = true },
                 "VideoMultiplierMenu_Shop",
                 Theme.Confirm,
                 ButtonText("UI_PROFIT_BOOST_MEET")

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
@@ -7,7 +8,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
-/// <summary>Lies over a prize's card: a stripe that turns gold with the season's manager, and the flash of a claim.</summary>
+/// <summary>Lies over a prize's card: its lower edge, gold with the season's manager, and the flash of a claim.</summary>
 public sealed class SeasonPassStepProgressWidget : Component
 {
     private const float FlashRiseSeconds = 0.02f;
@@ -15,14 +16,17 @@ public sealed class SeasonPassStepProgressWidget : Component
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
 
-    private readonly Panel _stripe = Plate(Theme.Sand, Shapes.Round);
+    private readonly Panel _edge = Plate(Theme.Sand, Shapes.Round);
     private readonly Panel _glow = Plate(Theme.Gold.WithAlpha(0), Shapes.Card);
 
     public static SeasonPassStepProgressWidget Build()
     {
         var widget = new SeasonPassStepProgressWidget();
-        var stripe = widget._stripe.Width(Space.Tight).Height(IconSize.Large).Pinned(Anchor.Left);
-        return Layer(stripe, widget._glow.Filling()).Filling().As(widget);
+        var edge = widget._edge.Pinned(Anchor.Bottom).Rect;
+        edge.Pin(Anchor.Bottom, new Vector2(-2 * Space.Loose, Space.Tight / 2));
+        edge.AnchorMin = Anchor.BottomLeft;
+        edge.AnchorMax = Anchor.BottomRight;
+        return Layer(widget._edge, widget._glow.Filling()).Filling().As(widget);
     }
 
     public void ClaimSequence(float duration)
@@ -33,5 +37,5 @@ public sealed class SeasonPassStepProgressWidget : Component
     }
 
     public void RefreshProgressImagesTint() =>
-        _stripe.Color = _season.HasSeasonManager() ? Theme.Gold : Theme.Named("season_reached");
+        _edge.Color = _season.HasSeasonManager() ? Theme.Gold : Theme.Named("season_reached");
 }
