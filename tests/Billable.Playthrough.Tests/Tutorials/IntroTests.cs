@@ -10,7 +10,7 @@ namespace Billable.Playthrough.Tests.Tutorials;
 
 public sealed class IntroTests : TutorialTest
 {
-    private const int Prompts = 24;
+    private const int Prompts = 21;
 
     public static TheoryData<int> EveryPrompt => [.. Enumerable.Range(0, Prompts)];
 

@@ -41,8 +41,8 @@ public sealed class LawyerShots : IShotList
             Of("staff-empty", firm => Tap(firm, "Hud_Lawyers", "LawyerDraftMenu_StaffTab")),
             Of("staff", firm => OpenStaff(firm)),
             Of("info", firm => OpenStaff(firm, "AssignedLawyerWidget_0")),
-            Of("attribute", firm => OpenStaff(firm, "AssignedLawyerWidget_0", "Attribute_SHARK")),
-            Of("fire", firm => OpenStaff(firm, "UnassignedLawyerWidget_0", "LawyerInfoPopup_Option")),
+            Of("info-idle", firm => OpenStaff(firm, "UnassignedLawyerWidget_0")),
+            Of("fire", firm => OpenStaff(firm, "UnassignedLawyerWidget_0", "LawyerInfoPopup_Fire")),
             Of(
                 "training",
                 firm =>
@@ -81,6 +81,7 @@ public sealed class LawyerShots : IShotList
                 }
             ),
             Of("raise", firm => Talk(firm, eDoctorEventType.SALARY)),
+            Of("attribute", firm => Talk(firm, eDoctorEventType.SALARY, "Attribute_SHARK")),
             Of("raise-thinking", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer")),
             Of("raise-agreed", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Offer").Wait(8)),
             Of("raise-declined", firm => Talk(firm, eDoctorEventType.SALARY, "SalaryIncreasePopup_Decline").Wait(8)),

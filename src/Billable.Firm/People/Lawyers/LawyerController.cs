@@ -33,9 +33,12 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
     public OfficeRoomController? Office => AssociatedZone.AssociatedZone as OfficeRoomController;
 
     /// <summary>What the firm pays each game hour.</summary>
-    public float GetSalary() =>
+    public float GetSalary() => GetSalaryAfterDiscounts(model.BaseSalary);
+
+    /// <summary>What the firm would pay if the lawyer's agreed salary were this one.</summary>
+    public float GetSalaryAfterDiscounts(float agreed) =>
         MathF.Round(
-            model.BaseSalary
+            agreed
                 * (Office is { } office ? _bonuses.GetOfficeLawyerLessSalaryMultiplier(office.ProcedureType, office.Model.Id) : 1)
         );
 

@@ -51,12 +51,6 @@ public static partial class Pieces
         return button;
     }
 
-    public static ZodButtonBase InfoButton(string name)
-    {
-        var disc = Plate(Theme.Info, Shapes.Round with { Sheen = 0.2f }).Sized(IconSize.Small);
-        return Tappable(name, disc.With(Icon("glyph_info").Filling(Space.Tight)));
-    }
-
     /// <summary>Shows a price with its currency, under a short caption if it is given one.</summary>
     public static BuyButton PriceButton(string name, eCurrencyType currency = eCurrencyType.MONEY, Label? caption = null) =>
         PriceButton(new BuyButton(), name, currency, caption);

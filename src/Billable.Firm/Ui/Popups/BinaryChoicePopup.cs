@@ -16,10 +16,20 @@ public sealed class BinaryChoicePopup : MessagePopup
 
     public Label RejectButtonLabel { get; set; } = null!;
 
-    public void SetData(string title, string message, string reject, string confirm, bool showIcon, Sprite? iconSprite)
+    public void SetData(
+        string title,
+        string message,
+        string reject,
+        string confirm,
+        bool showIcon,
+        Sprite? iconSprite,
+        bool isDestructive
+    )
     {
         SetMessage(title, message, confirm, showIcon, iconSprite);
         RejectButtonLabel.Text = reject;
+        ConfirmButton.EnabledColor = isDestructive ? Theme.Alert : Theme.Confirm;
+        ConfirmButton.Interactable = true;
     }
 
     protected override void InitializeInternal()

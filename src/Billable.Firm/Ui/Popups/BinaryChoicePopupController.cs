@@ -10,6 +10,7 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
     private Action? _onRejectCallback;
     private Action? _onConfirmCallback;
 
+    /// <param name="isDestructive">Whether a yes cannot be taken back, so that it must not look inviting.</param>
     /// <param name="closesOnOutsideClick">Not for a question that comes unasked: the click was meant for something else.</param>
     public Sequence ShowMenu(
         string titleText,
@@ -20,10 +21,11 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         Action? onConfirmCallback,
         bool showIcon = true,
         Sprite? iconSprite = null,
+        bool isDestructive = false,
         bool closesOnOutsideClick = true
     )
     {
-        Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite);
+        Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite, isDestructive);
         Menu.ClosesOnOutsideClick = closesOnOutsideClick;
         _onRejectCallback = onRejectCallback;
         _onConfirmCallback = onConfirmCallback;

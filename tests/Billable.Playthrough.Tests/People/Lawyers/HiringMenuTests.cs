@@ -15,15 +15,15 @@ public sealed class HiringMenuTests : LawyerTest
         var second = Draft.DraftCandidates[1].Candidate;
         var ideal = Lawyers.GetLawyerIdealSalary(second);
 
-        Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Assign", "AssignLawyerMenu_Hire");
+        Tap("OfficeRoomMenu_Assign", "AssignLawyerMenu_Hire");
         Tap("LawyerDraftMenu_More", "LawyerDraftMenu_Next", "LawyerDraftMenu_More", "LawyerDraftMenu_MakeOffer");
         Expect("Your lawyers 1/");
-        Tap("LawyerDraftMenu_Close", "UnassignedLawyerWidget_0", "LawyerInfoPopup_Option");
+        Tap("LawyerDraftMenu_Close", "UnassignedLawyerWidget_0_Choose");
 
         Assert.Same(second, office.Lawyer);
         Assert.Equal(ideal * 1.1, second.LawyerModel.BaseSalary, 0.001);
         Assert.Equal(["OfficeRoomMenu"], OpenMenus);
-        Tap("LawyerSubMenu_Remove");
+        Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Remove");
         Assert.Null(office.Lawyer);
         Expect("The chair is empty");
     }
@@ -87,9 +87,9 @@ public sealed class HiringMenuTests : LawyerTest
 
         Tap("Hud_Lawyers", "LawyerDraftMenu_StaffTab", "AssignedLawyerWidget_0", "LawyerInfoPopup_Option");
         Assert.Null(lawyer.Office);
-        Tap("UnassignedLawyerWidget_0", "LawyerInfoPopup_Option", "BinaryChoicePopup_Reject");
+        Tap("UnassignedLawyerWidget_0", "LawyerInfoPopup_Fire", "BinaryChoicePopup_Reject");
         Assert.Same(lawyer, OnlyLawyer);
-        Tap("LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
+        Tap("LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
 
         Expect("Your lawyers 0/");
         Assert.Equal(["LawyerDraftMenu"], OpenMenus);

@@ -4,6 +4,7 @@ using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;
 using Billable.Firm.Ui.Menus.Lawyers.Events;
 using Billable.Simulation;
@@ -56,6 +57,21 @@ public sealed class LawyerEventTests : LawyerTest
             (Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary), lawyer.LawyerModel.CurrentState)
         );
         Assert.Empty(OpenMenus);
+    }
+
+    [Fact]
+    public void ARaiseTalkNamesTheSalariesThatTheFirmPaysAfterTheOfficesDiscount()
+    {
+        Tune("DOCTOR_MIN_SALARY", 1000);
+        var lawyer = Firm.Endow(Firm.HireLawyer(Office));
+        lawyer.LawyerModel.BaseSalary = 500;
+        Get<BonusesSystem>().AddToBonus($"{Office}_LAWYER_LESS_SALARY", 0.2f);
+
+        Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, lawyer);
+
+        Expect("400/min");
+        Assert.True(Game.Shows("800/min"));
+        Assert.False(Game.Shows("500/min"));
     }
 
     [Theory]

@@ -53,14 +53,14 @@ public sealed class SpinTests : LawyerTest
         CutOff("Teacher/Exchange");
 
         Tap("LawyerGachaMenu_Hire", "Hud_Lawyers", "LawyerDraftMenu_StaffTab", "UnassignedLawyerWidget_0");
-        Tap("LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
+        Tap("LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
         Expect("No connection");
         Assert.Equal(["GenericPopup", "LawyerInfoPopup", "LawyerDraftMenu"], OpenMenus);
         Assert.Equal((1, 0), (Lawyers.HiredLawyers.Count, Tokens));
         Game.Log.TakeErrors();
 
         CutOff(null);
-        Tap("GenericPopup_Confirm", "LawyerInfoPopup_Option", "BinaryChoicePopup_Confirm");
+        Tap("GenericPopup_Confirm", "LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
         Firm.PlayUntil(() => OpenMenus is ["LawyerDraftMenu"], limitSeconds: 5);
         Assert.True(Tokens > 0 && Lawyers.HiredLawyers.Count == 0);
     }

@@ -61,6 +61,21 @@ public sealed class HiringTests : FirmTest
     }
 
     [Fact]
+    public void AVacantPostLeadsToTheStaffMenuAndShowsWhoeverWasHiredThere()
+    {
+        var desk = (VendrelEmployeeZoneController)Firm.Build("PARALEGAL_STATION_01");
+        Firm.Ui.ReceptionMenuController.ShowMenu(desk);
+        foreach (var name in new[] { "Worker_Hire", "HireButton_PARALEGAL", "EmployeesMenu_Close" })
+        {
+            Game.Wait(1);
+            Game.Tap(name);
+        }
+
+        Game.Wait(1);
+        Assert.True(Game.Shows(Worker("PARALEGAL_STATION_01")!.GetName()));
+    }
+
+    [Fact]
     public void StaffComeBackAsThemselvesAndEachBuildingHiresItsOwn()
     {
         string[] posts = ["RECEPTION_BOOTH_01", "PARALEGAL_STATION_01", "DELIVERY_BOOTH_01"];

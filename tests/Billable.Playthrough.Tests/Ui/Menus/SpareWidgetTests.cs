@@ -197,7 +197,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
     [Fact]
     public void TheTrainedListTellsRowsApartByIdentityAndHidesWhenEmpty()
     {
-        var list = Place(LawyerTrainedAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButtons: false));
+        var list = Place(LawyerTrainedAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasDetails: false));
         var trained = new UIAttributeModel("icon_star", "ANY", 0.1f, eRarity.TRAINING, null);
 
         list.SetAttributes([trained, trained with { Rarity = eRarity.EPIC }]);

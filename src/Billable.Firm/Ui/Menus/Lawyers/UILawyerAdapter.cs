@@ -82,8 +82,6 @@ public sealed class UILawyerAdapter
     public static List<UIAttributeModel> GetListOfTrainingAttributes(IEnumerable<AttributeModel> attributes) =>
         Sorted(attributes.Where(attribute => attribute.IsTrained));
 
-    public static float GetLawyerBaseSalary(LawyerController lawyer) => lawyer.LawyerModel.BaseSalary;
-
     public static OfficeRoomController? GetOfficeAssociatedToLawyer(LawyerController lawyer) => lawyer.Office;
 
     /// <summary>Empty for an unknown type. A building's prefix makes no difference.</summary>
@@ -128,6 +126,10 @@ public sealed class UILawyerAdapter
 
     public LawyerController? FindLawyerByExchangeId(string? exchangeId) =>
         _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
+
+    /// <summary>What a lawyer costs on a salary, after the discounts of their office, so that each screen names the same sum.</summary>
+    public string GetSalaryText(LawyerController lawyer, float agreed) =>
+        GetHourlySalaryFormatted(lawyer.GetSalaryAfterDiscounts(agreed));
 
     public string GetHourlySalaryFormatted(double salary) =>
         _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, salary.ToShortUnitWithUnits(_texts));
@@ -182,7 +184,9 @@ public sealed class UILawyerAdapter
             _texts.Get("UI_RETURN", TextSheets.Ui),
             _texts.Get("UI_FIRE", TextSheets.Ui),
             onRejectCallback,
-            onConfirmCallback
+            onConfirmCallback,
+            iconSprite: "icon_warning",
+            isDestructive: true
         );
     }
 

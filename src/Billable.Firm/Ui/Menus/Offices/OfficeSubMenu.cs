@@ -13,6 +13,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     private readonly RoomPoster _poster = RoomPoster.Build();
 
     private OfficeRoomController? _office;
+    private VacancyWidget _vacancy = null!;
     private MissingDocumentsWidget _missing = null!;
     private ZoneLevelWidget_old _level = null!;
     private ZoneStatsWidget _stats = null!;
@@ -23,6 +24,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
         var page = new OfficeSubMenu();
         var column = Page(
             page,
+            page._vacancy = VacancyWidget.Build(),
             page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
             page._stats = ZoneStatsWidget.Build(),
             page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu)),
@@ -44,6 +46,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     public override void Initialize()
     {
         base.Initialize();
+        Own(_vacancy);
         Own(_missing);
         Own(_level);
         Own(_stats);
@@ -54,6 +57,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     {
         if (_office is not null)
             _poster.Show(_office);
+        _vacancy.Refresh(_office);
         _missing.Refresh();
         _stats.Refresh();
         _level.Refresh();

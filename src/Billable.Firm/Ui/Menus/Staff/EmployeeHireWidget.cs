@@ -56,8 +56,7 @@ public sealed class EmployeeHireWidget : BaseWidget
     public void Refresh()
     {
         var hasVacancy = _employees.HasVacancy(EmployeeType);
-        var caption = _texts.Get(hasVacancy ? "UI_EMPLOYEES_HIRE" : "UI_EMPLOYEES_NEXT_HIRE", TextSheets.Ui);
-        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: caption);
+        _hire.SetData(_employees.GetEmployeeTypeHireCost(EmployeeType), label: _texts.Get("UI_EMPLOYEES_HIRE", TextSheets.Ui));
         _terms.Text = _employees.GetEmployeeTypeHireLabel(EmployeeType);
         _hire.SetButtonActive(hasVacancy);
         _stats.Show(_employees.GetEmployeeTypeStats(EmployeeType));
@@ -92,8 +91,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                     )
                     .Flex(),
                 Row(
-                    FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE"))
-                        .Width(IconSize.Large + Space.Loose),
+                    FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE")),
                     _terms = Caption().Centered().Flex(),
                     _hire = ExtendedLabelButton.Build("HireButton")
                 )

@@ -12,6 +12,9 @@ public sealed class EmployeesMenuController : MenuController<EmployeesMenu>
         return base.ShowMenu();
     }
 
+    /// <summary>Opens the menu on one kind of staff.</summary>
+    public void ShowMenu(string type) => ShowMenu().OnComplete(() => ScrollToEmployeeWidget(type));
+
     public void TryRefresh()
     {
         if (IsVisible)

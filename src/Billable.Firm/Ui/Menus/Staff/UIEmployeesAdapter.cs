@@ -1,4 +1,3 @@
-using System.Globalization;
 using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
@@ -8,8 +7,10 @@ using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Colours;
+using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Cities;
 
 namespace Billable.Firm.Ui.Menus.Staff;
@@ -79,7 +80,7 @@ public sealed class UIEmployeesAdapter
 
     public float GetEmployeeTypeHireCost(string type) => _employees.CalculateHiringCost(type);
 
-    public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToString("0.##", CultureInfo.CurrentCulture));
+    public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToDotSeparatedOptionalDecimals(2));
 
     public string GetEmployeeTypeHireLabel(string type) =>
         HasVacancy(type)
@@ -92,7 +93,7 @@ public sealed class UIEmployeesAdapter
         return
         [
             new("icon_receptionist", $"{hired}/{GetMaxEmployeesByType(type)}", ""),
-            new("icon_money", Expense(((int)(Salary(type) * hired)).ToString(CultureInfo.InvariantCulture)), ""),
+            new("icon_money", Expense(((int)(Salary(type) * hired)).ToDotSeparated()), ""),
         ];
     }
 

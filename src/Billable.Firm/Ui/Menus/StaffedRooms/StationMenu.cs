@@ -65,6 +65,13 @@ public abstract class StationMenu<T>
             )
             .WithPoster(_poster);
 
+    // The staff menu may have filled the post from over this one.
+    protected override void GainFocusInternal()
+    {
+        base.GainFocusInternal();
+        Refresh();
+    }
+
     protected override void InitializeInternal()
     {
         base.InitializeInternal();

@@ -9,6 +9,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Staff;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Formatting;
@@ -35,11 +36,16 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
     private readonly IEmployeeStorageRoomMenuEventsListener _listener = null!;
 
     [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
     private readonly Localizer _texts = null!;
 
     private Label _rank = null!;
     private Slider _improvementProgress = null!;
     private ButtonBase _open = null!;
+    private Label _improve = null!;
+    private ButtonBase _hire = null!;
     private Component _notAssignedWarning = null!;
     private Component _upgradeAlert = null!;
     private ZoneUnderConstructionAdsWidget _construction = null!;
@@ -72,6 +78,8 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         Frame.Node.Active = !isBuilding;
         Stats.Node.Active = isAssigned && !isBuilding;
         _notAssignedWarning.Node.Active = !isAssigned && !isBuilding;
+        _hire.Node.Active = _notAssignedWarning.Node.Active;
+        _improve.Node.Active = isAssigned;
         _open.Node.Active = !isBuilding;
         _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;
@@ -92,6 +100,7 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         Own(_construction);
         Own(_document);
         Wire(_open, () => _listener.OnGoToGeneratorButtonClick(Station!));
+        Wire(_hire, () => _ui.EmployeesMenuController.ShowMenu(Station!.ZodModel.ZodStaticModel.WorkerType));
     }
 
     protected override void TickInternal(float deltaTime)
@@ -113,10 +122,11 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
                             _improvementProgress = ProgressBar(Theme.Gold)
                         )
                         .Flex(),
+                    _hire = Button("StationCard_Hire", Theme.Action, ButtonText("UI_EMPLOYEES_HIRE")),
                     _open = Button(
                             "StationCard",
                             Theme.Action,
-                            Lines(Icon("glyph_next", IconSize.Tiny), Caption("UI_STATION_IMPROVE"))
+                            Lines(Icon("glyph_next", IconSize.Tiny), _improve = Caption("UI_STATION_IMPROVE"))
                         )
                         .With(
                             _upgradeAlert = Icon("icon_upgrade", IconSize.Small)

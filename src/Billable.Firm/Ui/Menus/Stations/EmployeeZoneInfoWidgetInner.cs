@@ -2,7 +2,9 @@ using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Staff;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -14,16 +16,24 @@ public sealed class EmployeeZoneInfoWidgetInner : BaseWidget
     [Inject]
     private readonly UIEmployeesAdapter _employees = null!;
 
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
     private Image _portrait = null!;
     private Label _name = null!;
     private Label _post = null!;
     private Label _vacant = null!;
+    private ZodButtonBase _hire = null!;
+    private string _workerType = "";
 
     public static EmployeeZoneInfoWidgetInner Build()
     {
         var line = new EmployeeZoneInfoWidgetInner();
         var lines = Lines(line._name = Heading(), line._post = Caption(), line._vacant = Caption("UI_STATION_VACANT"));
-        return Row(Portrait(line._portrait = Icon(), IconSize.Normal + Space.Normal), lines.Flex()).Named("Worker").As(line);
+        line._hire = Button("Worker_Hire", Theme.Action, ButtonText("UI_EMPLOYEES_HIRE"));
+        return Row(Portrait(line._portrait = Icon(), IconSize.Normal + Space.Normal), lines.Flex(), line._hire)
+            .Named("Worker")
+            .As(line);
     }
 
     public void SetData(ZodEmployeeZoneController station)
@@ -34,5 +44,9 @@ public sealed class EmployeeZoneInfoWidgetInner : BaseWidget
         _post.Text = $"({post})";
         _post.Node.Active = post.Length > 0;
         _vacant.Node.Active = !UIEmployeesAdapter.HasAssignedEmployee(station);
+        _hire.Node.Active = _vacant.Node.Active;
+        _workerType = station.ZodModel.ZodStaticModel.WorkerType;
     }
+
+    protected override void InitializeInternal() => Wire(_hire, () => _ui.EmployeesMenuController.ShowMenu(_workerType));
 }

@@ -24,12 +24,13 @@ public sealed class LawyerAttributesWidget : BaseWidget
 
     public IEnumerable<LawyerInfoAttributeWidget> AttributeWidgets => _normal.Widgets.Concat(_trained.AttributeWidgets);
 
-    public static LawyerAttributesWidget Build(WidgetSize size, bool hasInfoButtons)
+    /// <param name="hasDetails">Whether a click on an attribute opens its details.</param>
+    public static LawyerAttributesWidget Build(WidgetSize size, bool hasDetails = false)
     {
         var widget = new LawyerAttributesWidget
         {
-            _normal = LawyerInfoAttributeWidget.BuildList(size, hasInfoButtons),
-            _trained = LawyerTrainedAttributesWidget.Build(size, hasInfoButtons),
+            _normal = LawyerInfoAttributeWidget.BuildList(size, hasDetails),
+            _trained = LawyerTrainedAttributesWidget.Build(size, hasDetails),
         };
         return Column(widget._normal, widget._trained).Gap(Space.Tight).Named("Attributes").As(widget);
     }

@@ -10,7 +10,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 
-/// <summary>One attribute: a line that explains itself, or when small, only its icon and value.</summary>
+/// <summary>One attribute: a line that explains itself, or a chip of icon and value, which may be clicked for the rest.</summary>
 public sealed class LawyerInfoAttributeWidget : BaseWidget
 {
     private const int SmallColumns = 3;
@@ -33,21 +33,20 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
 
     public UIAttributeModel? Attribute { get; private set; }
 
-    public static LawyerInfoAttributeWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasInfoButton)
+    public static LawyerInfoAttributeWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasDetails)
     {
-        var card = new LawyerInfoAttributeWidget { DetailButton = hasInfoButton ? InfoButton("Attribute_Info") : null };
+        var card = new LawyerInfoAttributeWidget();
         var content =
             size == LawyerAttributesWidget.WidgetSize.Large
                 ? Row(
                     card._tabRarity = IconTile(card._icon = Icon(), IconSize.Normal + Space.Tight),
                     Lines(card._title = Heading(), card._description = Caption().MaxLines(2)).Flex(),
-                    card._value = Number(),
-                    card.DetailButton
+                    card._value = Number()
                 )
-                : Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Tinted(Theme.Ink).Flex(), card.DetailButton)
-                    .Gap(Space.None);
+                : Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Tinted(Theme.Ink).Flex()).Gap(Space.Tight);
         var flash = Plate(Theme.White, Shapes.Tile).Filling().Hidden();
         card._backgroundRarity = Well(content, flash).Padded(Space.Tight).Named("Attribute");
+        card.DetailButton = hasDetails ? Tappable("Attribute", card._backgroundRarity) : null;
         card._reveal = card._backgroundRarity.As(new AttributeRevealAnim(content.Grouped(), flash.Grouped()));
         return card._backgroundRarity.As(card);
     }
@@ -55,7 +54,7 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
     /// <summary>A column of large cards, or a grid of small ones.</summary>
     public static WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> BuildList(
         LawyerAttributesWidget.WidgetSize size,
-        bool hasInfoButtons
+        bool hasDetails
     )
     {
         Component layout =
@@ -64,7 +63,7 @@ public sealed class LawyerInfoAttributeWidget : BaseWidget
                 : Grid(SmallColumns).Do(grid => grid.Spacing = Space.Tight);
         return layout.As(
             new WidgetList<LawyerInfoAttributeWidget, UIAttributeModel>(
-                () => Build(size, hasInfoButtons).Node,
+                () => Build(size, hasDetails).Node,
                 static (card, row) => card.SetAttribute(row)
             )
         );

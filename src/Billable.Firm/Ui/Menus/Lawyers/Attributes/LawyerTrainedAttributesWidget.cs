@@ -15,9 +15,9 @@ public sealed class LawyerTrainedAttributesWidget(WidgetList<LawyerInfoAttribute
 
     public bool HasAnyAttribute => _rows.Count > 0;
 
-    public static LawyerTrainedAttributesWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasInfoButtons)
+    public static LawyerTrainedAttributesWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasDetails)
     {
-        var cards = LawyerInfoAttributeWidget.BuildList(size, hasInfoButtons);
+        var cards = LawyerInfoAttributeWidget.BuildList(size, hasDetails);
         return Column(Section(Caption("UI_LAWYER_TRAINED")), cards).Gap(Space.Tight).As(new LawyerTrainedAttributesWidget(cards));
     }
 

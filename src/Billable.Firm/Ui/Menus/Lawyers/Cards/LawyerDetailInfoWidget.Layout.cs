@@ -1,4 +1,5 @@
 using Billable.Engine;
+using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;
@@ -30,7 +31,7 @@ public partial class LawyerDetailInfoWidget
         if (isTallWhenWide)
             banner.Adaptive(isWide => card.Stand(isWide, banner, particulars));
         card._banner = Well(banner);
-        card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large, hasInfoButtons: true);
+        card.Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Large);
         return Card(card._banner.Justified(Align.Center).Flex(), card.Attributes)
             .Gap(Space.Tight)
             .Padded(Space.Tight + Shapes.Card.Lip)
@@ -42,26 +43,21 @@ public partial class LawyerDetailInfoWidget
     protected Panel Stacked(LawyerAttributesWidget.WidgetSize size) =>
         Card(
                 Row(Face(IconSize.Huge), Particulars().Flex()).Gap(Space.Wide),
-                Attributes = LawyerAttributesWidget.Build(size, hasInfoButtons: true)
+                Attributes = LawyerAttributesWidget.Build(size, hasDetails: size == LawyerAttributesWidget.WidgetSize.Small)
             )
             .Named("LawyerCard");
 
-    /// <summary>Everything beside the portrait, and nothing to press.</summary>
-    protected Panel Compact() =>
+    /// <summary>Everything beside the portrait, with nothing to press but what may go underneath.</summary>
+    protected Panel Compact(Component? footer = null) =>
         Card(
             Row(
                     Face(IconSize.Huge).AlignSelf(Align.Start),
-                    Column(
-                            Particulars(),
-                            Attributes = LawyerAttributesWidget.Build(
-                                LawyerAttributesWidget.WidgetSize.Small,
-                                hasInfoButtons: false
-                            )
-                        )
+                    Column(Particulars(), Attributes = LawyerAttributesWidget.Build(LawyerAttributesWidget.WidgetSize.Small))
                         .Gap(Space.Tight)
                         .Flex()
                 )
-                .Gap(Space.Wide)
+                .Gap(Space.Wide),
+            footer
         );
 
     private void Stand(bool isUpright, StackLayout banner, StackLayout particulars)

@@ -65,7 +65,11 @@ public partial class LawyerDetailInfoWidget : BaseWidget
     public void SetSalary()
     {
         _salary.Node.Active = ShowSalary;
-        _salary.Text = _texts.Format("UI_SALARY_PER_HOUR", TextSheets.Ui, _adapter.GetHourlySalaryFormatted(Lawyer!.GetSalary()));
+        _salary.Text = _texts.Format(
+            "UI_SALARY_PER_HOUR",
+            TextSheets.Ui,
+            _adapter.GetSalaryText(Lawyer!, Lawyer!.LawyerModel.BaseSalary)
+        );
     }
 
     public void SetFace(Mood mood) => _portrait.Sprite = UILawyerAdapter.GetLawyerImage(Lawyer!, mood);

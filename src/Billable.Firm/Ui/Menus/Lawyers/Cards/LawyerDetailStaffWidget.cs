@@ -14,6 +14,9 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
     private readonly Panel _hiredMark = Stamp(Theme.Confirm, "UI_HIRED_UNDEFINED");
     private readonly Panel _refusedMark = Stamp(Theme.Alert, "UI_DRAFT_REFUSED_TAG");
     private ZodButtonBase _mainButton = null!;
+    private ZodButtonBase? _choiceButton;
+    private Label _choice = null!;
+    private Action<LawyerController>? _onChosen;
 
     public static LawyerDetailStaffWidget Build(Action<LawyerController> onLawyerClicked, bool showSalary = true)
     {
@@ -21,6 +24,25 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
         return (card._mainButton = Tappable("LawyerWidget", card.Compact().With(card._hiredMark).With(card._refusedMark))).As(
             card
         );
+    }
+
+    /// <summary>A card with a button of its own, for a list from which one lawyer is chosen.</summary>
+    public static LawyerDetailStaffWidget BuildChoice(
+        Rgba color,
+        Action<LawyerController> onLawyerClicked,
+        Action<LawyerController> onChosen
+    )
+    {
+        var card = new LawyerDetailStaffWidget(onLawyerClicked) { _onChosen = onChosen };
+        card._choiceButton = Button("Choose", color, card._choice = ButtonText());
+        return (card._mainButton = Tappable("LawyerWidget", card.Compact(card._choiceButton))).As(card);
+    }
+
+    /// <summary>Words the button of a card that has one.</summary>
+    public void OfferChoice(string name, string text)
+    {
+        _choiceButton?.Node.Name = name;
+        _choice.Text = text;
     }
 
     public void MarkSelected(bool isSelected)
@@ -40,6 +62,8 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
     {
         base.InitializeInternal();
         Wire(_mainButton, () => onLawyerClicked(Lawyer!));
+        if (_choiceButton is not null)
+            Wire(_choiceButton, () => _onChosen!(Lawyer!));
     }
 
     private static Panel Stamp(Rgba color, string key) =>

@@ -19,19 +19,25 @@ public interface ILawyerInfoPopupListener
 public sealed class LawyerInfoPopup : ZodMenu
 {
     private LawyerDetailInfoWidget _card = null!;
+    private StackLayout _buttons = null!;
     private ZodButtonBase _buttonOption = null!;
     private ZodButtonBase _buttonImproveAttribute = null!;
     private Label _buttonText = null!;
+    private StackLayout _firing = null!;
+    private ZodButtonBase _buttonFire = null!;
+    private Label _fireText = null!;
     private ILawyerInfoPopupListener? _listener;
     private LawyerController _lawyer = null!;
 
     /// <summary>An empty text hides the option.</summary>
-    public void SetData(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
+    public void SetData(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener, bool isFiring)
     {
         _lawyer = lawyer;
         _listener = listener;
-        _buttonOption.Node.Active = optionText.Length > 0;
+        _buttonOption.Node.Active = optionText.Length > 0 && !isFiring;
         _buttonText.Text = optionText;
+        _firing.Node.Active = isFiring;
+        _fireText.Text = optionText;
         Refresh();
     }
 
@@ -39,6 +45,7 @@ public sealed class LawyerInfoPopup : ZodMenu
     {
         _card.SetLawyer(_lawyer);
         _buttonImproveAttribute.Node.Active = _lawyer.CanUpgradeAttribute();
+        _buttons.Node.Active = _buttonImproveAttribute.Node.Active || _buttonOption.Node.Active;
     }
 
     protected override void BuildLayout() =>
@@ -46,7 +53,7 @@ public sealed class LawyerInfoPopup : ZodMenu
             this,
             Header(Icon("icon_lawyers"), Title("UI_LAWYER_INFO_TITLE")),
             Scroll(Column(_card = LawyerDetailInfoWidget.Build())),
-            Split(
+            _buttons = Split(
                 _buttonImproveAttribute = Button(
                     "LawyerInfoPopup_Improve",
                     Theme.Premium,
@@ -54,6 +61,10 @@ public sealed class LawyerInfoPopup : ZodMenu
                     ButtonText("UI_LAWYER_TRAIN")
                 ),
                 _buttonOption = Button("LawyerInfoPopup_Option", Theme.Action, _buttonText = ButtonText())
+            ),
+            _firing = Row(
+                _buttonFire = Button("LawyerInfoPopup_Fire", Theme.Alert, _fireText = ButtonText()),
+                Caption("UI_LAWYER_WITHOUT_OFFICE").Flex()
             )
         )
             .Window.Width(Widths.Column - Space.Normal);
@@ -63,6 +74,7 @@ public sealed class LawyerInfoPopup : ZodMenu
         base.InitializeInternal();
         Own(_card);
         Wire(_buttonOption, () => _listener?.OnOptionClicked(_lawyer));
+        Wire(_buttonFire, () => _listener?.OnOptionClicked(_lawyer));
         Wire(_buttonImproveAttribute, () => _listener?.OnImproveClicked(_lawyer));
     }
 }

@@ -6,9 +6,10 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Cards;
 /// <summary>Opens a lawyer's card with the option of whoever asks.</summary>
 public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>
 {
-    public void ShowMenu(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener)
+    /// <param name="isFiring">Whether the option fires the lawyer.</param>
+    public void ShowMenu(LawyerController lawyer, string optionText, ILawyerInfoPopupListener? listener, bool isFiring = false)
     {
-        Menu.SetData(lawyer, optionText, listener);
+        Menu.SetData(lawyer, optionText, listener, isFiring);
         ShowMenu();
     }
 

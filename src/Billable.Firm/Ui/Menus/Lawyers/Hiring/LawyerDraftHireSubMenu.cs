@@ -152,7 +152,7 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         }
         if (candidate.OfferReceived)
         {
-            var amount = _adapter.GetHourlySalaryFormatted(candidate.OfferReceivedAmount);
+            var amount = _adapter.GetSalaryText(lawyer, (float)candidate.OfferReceivedAmount);
             _answerIcon.Sprite = candidate.Hired ? "icon_handshake" : "icon_forbidden";
             _answer.Text = candidate.Hired ? _adapter.GetLawyerHiredText(lawyer) : _texts.Get("UI_DRAFT_REFUSED", TextSheets.Ui);
             _answerDetail.Text = _texts.Format(

@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -74,14 +75,17 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
         if (!done || action == eStaffAction.FIRE)
             return;
         Refresh();
-        _ui.LawyerInfoPopupController.HideMenu().OnComplete(_listener.OnPostHide);
+        if (_ui.LawyerInfoPopupController.IsVisible)
+            _ui.LawyerInfoPopupController.HideMenu().OnComplete(_listener.OnPostHide);
+        else
+            _listener.OnPostHide();
     }
 
     protected override void PreShow() => _scroll.VerticalNormalizedPosition = 1;
 
     protected override void PostHide() => DisposeWidgets();
 
-    private static void Fill(
+    private void Fill(
         WidgetList<LawyerDetailStaffWidget, LawyerController> list,
         string namePrefix,
         IEnumerable<LawyerController> lawyers
@@ -89,11 +93,20 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     {
         list.Show(lawyers);
         foreach (var (index, card) in list.Widgets.Index())
+        {
             card.Node.Name = namePrefix + index;
+            if (mode == eStaffMenuMode.ASSIGN_MENU)
+                card.OfferChoice($"{card.Node.Name}_Choose", TextOf(GetAction(card.Lawyer!)));
+        }
     }
 
-    private WidgetList<LawyerDetailStaffWidget, LawyerController> NewList() =>
-        new(() => LawyerDetailStaffWidget.Build(OnLawyerClicked).Node, static (card, lawyer) => card.SetLawyer(lawyer));
+    private WidgetList<LawyerDetailStaffWidget, LawyerController> NewList(Rgba choiceColor) =>
+        new(() => NewCard(choiceColor).Node, static (card, lawyer) => card.SetLawyer(lawyer));
+
+    private LawyerDetailStaffWidget NewCard(Rgba choiceColor) =>
+        mode == eStaffMenuMode.ASSIGN_MENU
+            ? LawyerDetailStaffWidget.BuildChoice(choiceColor, OnLawyerClicked, OnOptionClicked)
+            : LawyerDetailStaffWidget.Build(OnLawyerClicked);
 
     private eStaffAction GetAction(LawyerController lawyer) =>
         (mode, lawyer.Office) switch
@@ -104,8 +117,13 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
             _ => eStaffAction.REASSIGN,
         };
 
-    private void OnLawyerClicked(LawyerController lawyer) =>
-        _ui.LawyerInfoPopupController.ShowMenu(lawyer, _texts.Get($"UI_LAWYER_{GetAction(lawyer)}", TextSheets.Ui), this);
+    private string TextOf(eStaffAction action) => _texts.Get($"UI_LAWYER_{action}", TextSheets.Ui);
+
+    private void OnLawyerClicked(LawyerController lawyer)
+    {
+        var action = GetAction(lawyer);
+        _ui.LawyerInfoPopupController.ShowMenu(lawyer, TextOf(action), this, isFiring: action == eStaffAction.FIRE);
+    }
 
     private void DisposeWidgets()
     {
@@ -118,8 +136,8 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
         var page = new LawyerDraftStaffSubMenu(mode);
         var unassigned = Pieces.Cards().Gap(Space.Tight);
         var assigned = Pieces.Cards().Gap(Space.Tight);
-        page._unassigned = unassigned.As(page.NewList());
-        page._assigned = assigned.As(page.NewList());
+        page._unassigned = unassigned.As(page.NewList(Theme.Confirm));
+        page._assigned = assigned.As(page.NewList(Theme.Action));
         if (mode == eStaffMenuMode.ASSIGN_MENU)
             page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
 

@@ -63,7 +63,7 @@ public sealed class OfferStepper : BaseWidget
     private void StepTo(int steps)
     {
         _steps = steps;
-        _value.Text = _adapter.GetHourlySalaryFormatted(Offer);
+        _value.Text = _adapter.GetSalaryText(_lawyer, Offer);
         _probability.Text = _adapter.GetHireProbabilityText(Offer, _lawyer);
         _increaseButton.Interactable = _adapter.CanIncreaseCurrentSalaryOffer(_lawyer, Offer);
         _reduceButton.Interactable = _canReduce(Offer);

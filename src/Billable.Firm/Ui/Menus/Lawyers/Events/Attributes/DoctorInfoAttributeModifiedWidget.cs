@@ -31,7 +31,7 @@ public sealed class DoctorInfoAttributeModifiedWidget : BaseWidget
     public static DoctorInfoAttributeModifiedWidget Build()
     {
         var card = new DoctorInfoAttributeModifiedWidget();
-        card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasInfoButton: true);
+        card._normal = LawyerInfoAttributeWidget.Build(LawyerAttributesWidget.WidgetSize.Small, hasDetails: true);
         card._mark = Well(
                 Row(card._icon = Icon(size: IconSize.Small), card._value = Tag().Flex(), card._sign = Icon(size: IconSize.Tiny))
                     .Gap(Space.None)

@@ -9,9 +9,11 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Events.Raises;
 public sealed partial class SalaryWidget
 {
     private const string MenuName = nameof(SalaryIncreasePopup);
-    private const float ContentHeight = 288;
+    private const float ContentHeight = 348;
 
     private Label _currentSalary = null!;
+    private Label _expectedSalary = null!;
+    private Label _warning = null!;
     private Image _waiting = null!;
     private CanvasGroup _offerContent = null!;
     private OfferStepper _stepper = null!;
@@ -35,6 +37,7 @@ public sealed partial class SalaryWidget
         panel._waiting = Icon("icon_scales", IconSize.Large).Tinted(Theme.White.WithAlpha(0.35f)).AlignSelf(Align.Center);
         panel.Background = Well(
                 Fact(Caption("UI_SALARY_CURRENT"), panel._currentSalary = Number()),
+                Fact(Caption("UI_SALARY_EXPECTED"), panel._expectedSalary = Number()),
                 Divider(),
                 Lines(panel._waiting, panel.Offer(), panel.CounterOffer(), panel.Result()).Height(ContentHeight)
             )
@@ -48,7 +51,8 @@ public sealed partial class SalaryWidget
                 Split(
                     _declineButton = Button($"{MenuName}_Decline", Theme.Alert, ButtonText("UI_SALARY_DECLINE")),
                     _offerButton = Button($"{MenuName}_Offer", Theme.Confirm, ButtonText("UI_DRAFT_MAKE_OFFER"))
-                )
+                ),
+                _warning = Caption().Centered()
             )
             .Grouped();
 

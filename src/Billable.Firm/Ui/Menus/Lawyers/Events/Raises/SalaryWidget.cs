@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Events.Raises;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Framework.Ui;
 
@@ -39,7 +40,14 @@ public sealed partial class SalaryWidget : BaseWidget
     public void SetData(LawyerController lawyer)
     {
         _lawyer = lawyer;
-        _stepper.SetData(lawyer, _hiring.GetIdealSalaryForCandidate(lawyer), offer => offer > lawyer.LawyerModel.BaseSalary);
+        var ideal = _hiring.GetIdealSalaryForCandidate(lawyer);
+        _stepper.SetData(lawyer, ideal, offer => offer > lawyer.LawyerModel.BaseSalary);
+        _expectedSalary.Text = _adapter.GetSalaryText(lawyer, ideal);
+        _warning.Text = _texts.Format(
+            RaiseOutcomes.LeavesWithoutRaise(lawyer) ? "UI_SALARY_OR_QUITS" : "UI_SALARY_OR_SULKS",
+            TextSheets.Ui,
+            lawyer.GetName()
+        );
         RefreshCurrentSalary();
         Present(null);
     }
@@ -51,7 +59,7 @@ public sealed partial class SalaryWidget : BaseWidget
     public void OnCounterOffer(float counterOfferValue)
     {
         _counterOffer = counterOfferValue;
-        _counterOfferLabel.Text = _adapter.GetHourlySalaryFormatted(counterOfferValue);
+        _counterOfferLabel.Text = _adapter.GetSalaryText(_lawyer, counterOfferValue);
         Present(_counterOfferContent);
     }
 
@@ -76,8 +84,7 @@ public sealed partial class SalaryWidget : BaseWidget
         Wire(_closeButton, _listener.OnCloseButtonPressed);
     }
 
-    private void RefreshCurrentSalary() =>
-        _currentSalary.Text = _adapter.GetHourlySalaryFormatted(UILawyerAdapter.GetLawyerBaseSalary(_lawyer));
+    private void RefreshCurrentSalary() => _currentSalary.Text = _adapter.GetSalaryText(_lawyer, _lawyer.LawyerModel.BaseSalary);
 
     private void Present(CanvasGroup? content)
     {
