@@ -91,9 +91,9 @@ public class UISystem : Component
     public Sequence ShowMenu(Menu menu)
     {
         if (_menusStack.Contains(menu) || menu.IsVisible)
-            return Refuse(LogLevel.Info, "Menu is already somewhere in the menus stack. It can't be shown again.");
+            return RefuseToShow("Menu is already somewhere in the menus stack. It can't be shown again.");
         if (menu.IsTransitioning)
-            return Refuse(LogLevel.Info, "Menu is transitioning. The show commands will be ignored to not break the animations.");
+            return RefuseToShow("Menu is transitioning. The show commands will be ignored to not break the animations.");
 
         // By depth, since a menu pushed earlier in this frame has not been given its own order yet.
         var order = MenusInitialSortOrder + _menusStack.Count;
@@ -125,16 +125,12 @@ public class UISystem : Component
     {
         var name = menu.Node.Name;
         if (!_menusStack.Contains(menu))
-            return Refuse(LogLevel.Error, $"Menu {name} is not on the menus stack. Ignoring the hide command.");
+            return RefuseToHide($"Menu {name} is not on the menus stack. Ignoring the hide command.");
         if (menu.IsTransitioning)
-            return Refuse(
-                LogLevel.Error,
-                $"Menu {name} is transitioning. Ignoring hide command to avoid breaking the animations."
-            );
+            return RefuseToHide($"Menu {name} is transitioning. Ignoring hide command to avoid breaking the animations.");
         if (menu != TopMostMenu)
         {
-            return Refuse(
-                LogLevel.Error,
+            return RefuseToHide(
                 $"Menu {name} is not the top most menu. Ignoring hide command. "
                     + "You should close menus in order from top to bottom."
             );
@@ -232,8 +228,9 @@ public class UISystem : Component
         || InputModule.ClickableObject == InputConstants.BACK_BUTTON_NAME
         || InputModule.ClickableObject == TopMostMenu?.CloseButtonName;
 
-    private Sequence Refuse(LogLevel level, string reason) =>
-        Node.Sequence().AppendCallback(() => Log.Sink?.Write(level, $"#UI# {reason}", null));
+    private Sequence RefuseToShow(string reason) => Node.Sequence().AppendCallback(() => Log.Info($"#UI# {reason}"));
+
+    private Sequence RefuseToHide(string reason) => Node.Sequence().AppendCallback(() => Log.Error($"#UI# {reason}"));
 
     private void OnMenuCloseButtonClicked(Menu menu)
     {

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
@@ -107,6 +108,15 @@ public sealed class UISystemTests : IDisposable
             error => Assert.Contains("is transitioning", error),
             error => Assert.Contains("is not the top most menu", error)
         );
+    }
+
+    [Fact]
+    public void ARefusedCallKeepsQuietWhileTheLogIsSilenced()
+    {
+        Log.IsEnabled = false;
+        _ui.HideMenu(Add("Closed"));
+        _stage.Run(0.1);
+        Assert.Empty(_stage.Log.TakeErrors());
     }
 
     [Fact]
