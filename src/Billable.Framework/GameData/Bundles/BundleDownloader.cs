@@ -31,7 +31,7 @@ public sealed class BundleDownloader(WebRequester web, CoreServerSettings server
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The cached copy of {address.Url} cannot be used: {error.Message}");
+            Log.Warning($"The cached copy of {address.Url} cannot be used.", error);
             return null;
         }
     }

@@ -35,7 +35,7 @@ public sealed class TaskLoadBundles : AsyncTask
             }
             catch (Exception error) when (error is IOException or FormatException or OverflowException)
             {
-                Log.Warning($"The bundle {id} could not be fetched: {error.Message}");
+                Log.Warning($"The bundle {id} could not be fetched.", error);
             }
         }
     }

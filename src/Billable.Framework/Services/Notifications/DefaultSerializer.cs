@@ -28,17 +28,11 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         foreach (var notification in notifications)
         {
             WriteOptional(notification.Id);
-            foreach (
-                var text in new[]
-                {
-                    notification.Title,
-                    notification.Body,
-                    notification.Subtitle,
-                    notification.Group,
-                    notification.Data,
-                }
-            )
-                writer.Write(text ?? "");
+            writer.Write(notification.Title ?? "");
+            writer.Write(notification.Body ?? "");
+            writer.Write(notification.Subtitle ?? "");
+            writer.Write(notification.Group ?? "");
+            writer.Write(notification.Data ?? "");
             WriteOptional(notification.BadgeNumber);
             writer.Write(notification.DeliveryTime!.Value.Ticks);
         }
@@ -49,7 +43,7 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{DefaultFilename} could not be written: {error.Message}");
+            Log.Warning($"{DefaultFilename} could not be written.", error);
         }
 
         void WriteOptional(int? number)
@@ -68,7 +62,7 @@ public sealed class DefaultSerializer(DataFolder folder) : IPendingNotifications
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or ArgumentException)
         {
-            Log.Warning($"{DefaultFilename} could not be read: {error.Message}");
+            Log.Warning($"{DefaultFilename} could not be read.", error);
             return [];
         }
     }

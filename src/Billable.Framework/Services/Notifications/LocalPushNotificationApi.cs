@@ -3,6 +3,7 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
+using Billable.Framework.Core.Utilities;
 using Billable.Framework.GameData.Users;
 
 namespace Billable.Framework.Services.Notifications;
@@ -100,7 +101,7 @@ public sealed class LocalPushNotificationApi : Component
         foreach (var reminder in _settings.PlayNotifications)
             SendFixed(reminder.TitleKey, reminder.TickerKey, now + (day * reminder.DaysWithoutPlaying));
 
-        var registered = DateTime.UnixEpoch.AddSeconds(_user.FirstSession) + zone;
+        var registered = _user.FirstSession.ToDateTime() + zone;
         foreach (var reminder in _user.FirstSession > 0 ? _settings.WakeUpNotifications : [])
         {
             if (registered.Date.AddDays(reminder.DaysFromRegister).AddHours(reminder.Hour) is var due && due > now)

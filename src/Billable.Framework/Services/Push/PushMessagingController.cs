@@ -67,7 +67,7 @@ public sealed class PushMessagingController(
         {
             // The next login tries again, and must not hear each token twice.
             push.TokenReceived -= OnTokenReceived;
-            Log.Warning($"Push messaging could not be initialised: {error.Message}");
+            Log.Warning("Push messaging could not be initialised.", error);
         }
     }
 
