@@ -18,52 +18,63 @@ public static class UiAudit
     {
         var findings = new List<string>();
         var sprites = stage.Get<SpriteCatalog>();
-        var font = stage.Get<ITextMeasure>();
-        var earlier = new List<(Label Label, Canvas Canvas, Box Ink)>();
+        var fixedTexts = new List<FixedText>();
         foreach (var item in UiProbe.Look(stage))
         {
-            var node = item.Graphic.Node;
+            var path = item.Graphic.Node.Path;
             if (item.Graphic is Image { Sprite: { Drawing: null } sprite } && !sprites.Has(sprite.Name))
-                findings.Add($"{node.Path}: there is no sprite '{sprite}'");
-            if (item.Graphic is not Label { CharacterCount: > 0 } label)
-                continue;
-
-            void Report(string problem) => findings.Add($"{node.Path}: \"{label.PlainText}\" {problem}");
-            var block = label.Typeset(item.Size);
-            var canvas = node.FindAbove<Canvas>()!;
-            var ink = Ink(block).Transform(item.ToScreen);
-            var size = block.FontSize * item.ToScreen.Y.Length() / canvas.ScaleFactor;
-
-            // Text that follows the world may drift anywhere, and at any scale.
-            var isFixed = node.FindAbove<WorldAnchor>() is null;
-            if (block.IsClipped || (isFixed && (IsCutOff(node, ink, item.Clip, stage.Get<Screen>()) || Spills(node, ink))))
-                Report("is clipped");
-            if (isFixed && size < SmallestText - 0.5f)
-                Report(FormattableString.Invariant($"is too small ({size:0.#} units)"));
-            foreach (var glyph in block.Glyphs)
+                findings.Add($"{path}: there is no sprite '{sprite}'");
+            if (item.Graphic is Label { CharacterCount: > 0 } label)
             {
-                if (
-                    glyph.Sprite is { } inline
-                        ? !sprites.Has(inline.Name)
-                        : glyph.Character != '\n' && !font.HasGlyph(glyph.Character)
-                )
-                    Report($"has '{glyph.Sprite?.Name ?? glyph.Character.ToString()}', which cannot be drawn");
+                var problems = InspectText(stage, item, label, fixedTexts);
+                findings.AddRange(problems.Select(problem => $"{path}: \"{label.PlainText}\" {problem}"));
             }
-
-            ink = ink.Intersect(item.Clip);
-            foreach (var other in earlier.Where(other => isFixed && other.Canvas == canvas && other.Ink.Overlaps(ink)))
-            {
-                // What scrolls under a sticky heading is hidden by it.
-                if (node.FindAbove<StickyHeading>() != other.Label.Node.FindAbove<StickyHeading>())
-                    continue;
-                Report($"overlaps \"{other.Label.PlainText}\"");
-            }
-
-            if (isFixed)
-                earlier.Add((label, canvas, ink));
         }
 
         return findings;
+    }
+
+    private static List<string> InspectText(Stage stage, in DrawItem item, Label label, List<FixedText> fixedTexts)
+    {
+        var block = label.Typeset(item.Size);
+        var problems = FindMissingGlyphs(stage, block);
+
+        // Text that follows the world may drift anywhere, and at any scale.
+        var isFixed = label.Node.FindAbove<WorldAnchor>() is null;
+        var ink = Ink(block).Transform(item.ToScreen);
+        if (
+            block.IsClipped || (isFixed && (IsCutOff(label.Node, ink, item.Clip, stage.Get<Screen>()) || Spills(label.Node, ink)))
+        )
+            problems.Add("is clipped");
+        if (!isFixed)
+            return problems;
+
+        var canvas = label.Node.FindAbove<Canvas>()!;
+        var size = block.FontSize * item.ToScreen.Y.Length() / canvas.ScaleFactor;
+        if (size < SmallestText - 0.5f)
+            problems.Add(FormattableString.Invariant($"is too small ({size:0.#} units)"));
+
+        var text = new FixedText(label, canvas, ink.Intersect(item.Clip));
+        problems.AddRange(fixedTexts.Where(text.Overlaps).Select(other => $"overlaps \"{other.Label.PlainText}\""));
+        fixedTexts.Add(text);
+        return problems;
+    }
+
+    private static List<string> FindMissingGlyphs(Stage stage, TextBlock block)
+    {
+        var sprites = stage.Get<SpriteCatalog>();
+        var font = stage.Get<ITextMeasure>();
+        var problems = new List<string>();
+        foreach (var glyph in block.Glyphs)
+        {
+            var canBeDrawn = glyph.Sprite is { } inline
+                ? sprites.Has(inline.Name)
+                : glyph.Character == '\n' || font.HasGlyph(glyph.Character);
+            if (!canBeDrawn)
+                problems.Add($"has '{glyph.Sprite?.Name ?? glyph.Character.ToString()}', which cannot be drawn");
+        }
+
+        return problems;
     }
 
     /// <summary>The lines without the air above and below the letters.</summary>
@@ -92,5 +103,15 @@ public static class UiAudit
         }
 
         return false;
+    }
+
+    /// <summary>A text that stays where it is on the screen, and the area that its visible letters take.</summary>
+    private readonly record struct FixedText(Label Label, Canvas Canvas, Box Ink)
+    {
+        // What scrolls under a sticky heading is hidden by it.
+        public bool Overlaps(FixedText other) =>
+            other.Canvas == Canvas
+            && other.Ink.Overlaps(Ink)
+            && other.Label.Node.FindAbove<StickyHeading>() == Label.Node.FindAbove<StickyHeading>();
     }
 }

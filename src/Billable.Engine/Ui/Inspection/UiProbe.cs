@@ -81,8 +81,9 @@ public static class UiProbe
         var isControl = node.Get<IPressHandler>() is { TakesPointer: true };
         if (label is not null || isControl || node.Get<Canvas>() is not null)
         {
-            text.Append(' ', depth++ * 2).Append(isControl ? $"[{node.Name}]" : node.Name);
+            text.Append(' ', depth * 2).Append(isControl ? $"[{node.Name}]" : node.Name);
             text.AppendLine(label is null ? "" : $" \"{label.PlainText.ReplaceLineEndings(" / ")}\"");
+            depth++;
         }
 
         foreach (var child in node.Children)
