@@ -7,6 +7,7 @@ using Billable.Engine.Paths;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
+using Billable.Modules.Geometry;
 using Billable.Modules.Walk;
 
 namespace Billable.DevTools.Demos;
@@ -87,9 +88,8 @@ public sealed class WalkTestUnitController(WalkTestUnit unit) : Component, INavi
             return;
 
         var facing = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(directionNextPoint.X, directionNextPoint.Z));
-        var degrees = float.RadiansToDegrees(2 * MathF.Acos(Math.Min(Math.Abs(Quaternion.Dot(unit.Rotation, facing)), 1)));
         if (FaceSegmentSmoothed)
-            Node.TweenRotation(facing, degrees / unit.RotationSpeed).SetEase(Ease.Linear);
+            Node.TweenRotation(facing, MathExtra.AngleBetween(unit.Rotation, facing) / unit.RotationSpeed).SetEase(Ease.Linear);
         else
             unit.Rotation = facing;
     }

@@ -33,6 +33,11 @@ public sealed class InputCheckScene : ISceneDefinition
             );
 
         var clicks = 0;
-        button.Add<Button>().Clicked += () => Log.Info(label.Text = $"Clicks: {++clicks}");
+        button.Add<Button>().Clicked += () =>
+        {
+            clicks++;
+            label.Text = $"Clicks: {clicks}";
+            Log.Info(label.Text);
+        };
     }
 }

@@ -82,7 +82,7 @@ public sealed class CurrencyShortcuts(
     private void GachaResponseFail(int errorCode) => ui.LoadingPopupController.HideMenu();
 }
 
-/// <summary>Logs the balance of tokens.</summary>
+/// <summary>Writes the balance of tokens to the game rules' commentary, which only a tracing build has.</summary>
 public sealed class LawyerTokenShortcuts(ICurrencyService currencies) : IShortcuts
 {
     public void GetLawyerToken() => Debug.Log($"#LawyerToken# Amount : {currencies.LawyerTokenController.GetPremiumAmount()}");

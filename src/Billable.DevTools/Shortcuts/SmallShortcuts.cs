@@ -32,6 +32,7 @@ public sealed class DialogShortcuts(IDialogService dialogs, DialogFromFileSystem
     void IDialogEventsListener.OnDialogStepReached() { }
 }
 
+/// <summary>Logs whether the main quest group has a quest under way.</summary>
 public sealed class QuestShortcuts(ZodQuestSystem quests) : IShortcuts
 {
     public void CheckMainQuestGroupHasActiveQuest()

@@ -5,6 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Billable.Engine.Desktop.Rendering;
 
+/// <summary>Which triangles of a mesh to draw.</summary>
 [Flags]
 internal enum Faces
 {

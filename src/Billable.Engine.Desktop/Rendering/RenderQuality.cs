@@ -1,5 +1,6 @@
 namespace Billable.Engine.Desktop.Rendering;
 
+/// <summary>How much drawing a frame may cost.</summary>
 public enum RenderQuality
 {
     /// <summary>Everything multisampled, every frame.</summary>

@@ -154,7 +154,8 @@ public sealed class Animator(AnimatorController controller) : Component
     private void Enter(AnimatorState state, float? fade, float normalizedTime = 0)
     {
         var previous = CurrentState;
-        var entry = ++_entry;
+        _entry++;
+        var entry = _entry;
         CurrentState = state;
         NormalizedTime = normalizedTime;
         _finished = false;

@@ -28,6 +28,10 @@ internal sealed class AnimatorRunner(Clock clock) : IFrameSystem
                 );
         }
 
-        _animators.RemoveAll(static animator => !(animator.IsListed = animator.IsActive));
+        _animators.RemoveAll(static animator =>
+        {
+            animator.IsListed = animator.IsActive;
+            return !animator.IsListed;
+        });
     }
 }

@@ -40,7 +40,7 @@ public sealed class TriggerProbe : Component
             var volume = _found[i];
             _inside.Add(volume);
             volume.Notify(this, entered: true);
-            Raise(Entered, volume);
+            Log.GuardEach(Entered, volume);
         }
     }
 
@@ -49,12 +49,6 @@ public sealed class TriggerProbe : Component
         _lastQuestion = null;
         _found.Clear();
         LeaveTheRest();
-    }
-
-    private static void Raise(Action<BoxCollider>? handlers, BoxCollider volume)
-    {
-        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
-            Log.Guard(handler, volume);
     }
 
     // Most probes stand still, or are still far from any trigger.
@@ -72,7 +66,7 @@ public sealed class TriggerProbe : Component
                 continue;
             _inside.RemoveAt(i);
             volume.Notify(this, entered: false);
-            Raise(Exited, volume);
+            Log.GuardEach(Exited, volume);
         }
     }
 

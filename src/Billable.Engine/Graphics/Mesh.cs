@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Billable.Engine.Graphics;
 
-/// <summary>Immutable flat-shaded triangles, three vertices each, counter-clockwise from the front.</summary>
+/// <summary>Immutable flat-shaded triangles, three vertices each, anticlockwise from the front.</summary>
 public sealed class Mesh
 {
     private readonly MeshVertex[] _vertices;

@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Billable.Engine.Graphics;
 
 /// <summary>
-/// Collects faces and other meshes into one <see cref="Mesh"/>. Corners go counter-clockwise, seen from the front.
+/// Collects faces and other meshes into one <see cref="Mesh"/>. Corners go anticlockwise, seen from the front.
 /// </summary>
 /// <remarks>
 /// The loops over vertices, here and wherever meshes are made, are optimised from their first call. They run hardest at

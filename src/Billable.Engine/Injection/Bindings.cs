@@ -8,7 +8,11 @@ public static class Bindings
 {
     /// <summary>One shared instance, found by its class and by each of its interfaces.</summary>
     public static void Single<T>(this ContainerBuilder builder)
-        where T : class => builder.Shared(typeof(T)).AsSelf().AsImplementedInterfaces();
+        where T : class => builder.Single(typeof(T));
+
+    /// <inheritdoc cref="Single{T}(ContainerBuilder)"/>
+    public static void Single(this ContainerBuilder builder, Type type) =>
+        builder.Shared(type).AsSelf().AsImplementedInterfaces();
 
     /// <summary>One shared instance, found by its class and by <typeparamref name="TPort"/> alone.</summary>
     public static void Single<TPort, T>(this ContainerBuilder builder)

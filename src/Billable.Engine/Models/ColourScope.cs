@@ -24,7 +24,8 @@ public sealed class ColourScope
     }
 
     /// <summary>
-    /// Reads a name, hex digits or a palette slot ("@2"), with an optional shade ("oak*0.8"), or one of several.
+    /// Reads a name, hex digits or a palette slot ("@2"), with an optional shade ("oak*0.8") and a "!" for one that glows;
+    /// or one of several.
     /// </summary>
     public Paint Resolve(Reference colour, int choice = 0)
     {

@@ -27,6 +27,7 @@ public sealed class Seeker : Component
     protected override void OnDestroyed() => CancelRequest();
 }
 
+/// <summary>A path that a seeker waits for. Once the seeker asks anew or gives up, nobody wants it.</summary>
 internal sealed record PathRequest(Seeker Seeker, Vector3 From, Vector3 To, long Frame)
 {
     public bool IsWanted => ReferenceEquals(Seeker.Pending, this);

@@ -137,8 +137,12 @@ public sealed class RandomBranch(Dice dice) : StateAction
     {
         var draw = dice.Value() * Enumerable.Range(0, Events.Length).Sum(Weight);
         var index = 0;
-        while (index < Events.Length - 1 && (draw -= Weight(index)) >= 0)
+        while (index < Events.Length - 1 && draw >= Weight(index))
+        {
+            draw -= Weight(index);
             index++;
+        }
+
         Send(Events[index]);
     }
 

@@ -27,7 +27,10 @@ public sealed class MachineState
     {
         if (_entered == _actions.Length || (Definition.TakesTurns && HasRunningAction))
             return false;
-        _actions[_entered++].Enter();
+
+        var action = _actions[_entered];
+        _entered++;
+        action.Enter();
         return true;
     }
 

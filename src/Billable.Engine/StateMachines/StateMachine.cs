@@ -103,18 +103,30 @@ public sealed class StateMachine(string graphName) : Component
         if (_busy)
             return;
         _busy = true;
-        for (var transitions = 0; ActiveState is { } state; )
+        var transitions = 0;
+        while (ActiveState is { } state)
         {
             if (TakeFreshEvent())
-                Leave(state, ++transitions);
+            {
+                transitions++;
+                Leave(state, transitions);
+            }
             else if (state.EnterNextAction())
+            {
                 continue;
+            }
             else if (state.Definition.Next is { } next && state.IsFinished)
+            {
                 _target = Find(next);
+            }
             else if (_held.TryDequeue(out var eventName))
+            {
                 _fresh.Enqueue(eventName);
+            }
             else
+            {
                 break;
+            }
         }
 
         _busy = false;

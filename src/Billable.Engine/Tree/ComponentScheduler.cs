@@ -53,7 +53,11 @@ internal sealed class ComponentScheduler
     {
         while (_doomed.TryDequeue(out var node))
             node.Demolish();
-        _components.RemoveAll(static component => !(component.IsScheduled = component.IsActive));
+        _components.RemoveAll(static component =>
+        {
+            component.IsScheduled = component.IsActive;
+            return !component.IsScheduled;
+        });
     }
 
     private static bool OverridesFrameHook(Type type) =>

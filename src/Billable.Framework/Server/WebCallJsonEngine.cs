@@ -105,18 +105,20 @@ public sealed class WebCallJsonEngine(
         if (!reply.IsNetworkError)
         {
             Finish(call, reply.Text);
+            return;
         }
-        else if (--call.LeftTries > 0)
+
+        call.LeftTries--;
+        if (call.LeftTries > 0)
         {
             Dispatch(call);
+            return;
         }
-        else
-        {
-            Log.Warning($"{url} could not be reached: {reply.NetworkError}");
-            call.ErrorCode = ErrorCodes.ConnectionError;
-            Fail(call);
-            bus.Notify(new CallServerErrorEvent(call, ErrorCodes.ConnectionError, reply.Text));
-        }
+
+        Log.Warning($"{url} could not be reached: {reply.NetworkError}");
+        call.ErrorCode = ErrorCodes.ConnectionError;
+        Fail(call);
+        bus.Notify(new CallServerErrorEvent(call, ErrorCodes.ConnectionError, reply.Text));
     }
 
     private Future<WebReply> Exchange(WebRequest request) =>

@@ -55,7 +55,7 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
     }
 
     [GeneratedRegex(@"\$\(([^()]*)\)")]
-    private static partial Regex Placeholder();
+    private static partial Regex Placeholder { get; }
 
     private DesignScope With(string name, Func<DesignScope, JToken> define) => new(names.SetItem(name, define), depth);
 
@@ -68,6 +68,6 @@ internal sealed partial class DesignScope(ImmutableDictionary<string, Func<Desig
             return truth;
         if (!node.IsQuoted && double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
             return Formula.Number(number);
-        return Placeholder().Replace(text, found => (string?)Formula.Evaluate(found.Groups[1].Value, this, node.Origin) ?? "");
+        return Placeholder.Replace(text, found => (string?)Formula.Evaluate(found.Groups[1].Value, this, node.Origin) ?? "");
     }
 }

@@ -27,7 +27,7 @@ internal sealed partial class Formula
 
     private Formula(string text, DesignScope scope, ContentOrigin origin)
     {
-        _tokens = new(TokensByText.GetOrAdd(text, static formula => [.. Token().Matches(formula).Select(token => token.Value)]));
+        _tokens = new(TokensByText.GetOrAdd(text, static formula => [.. Token.Matches(formula).Select(token => token.Value)]));
         _scope = scope;
         _origin = origin;
     }
@@ -44,7 +44,7 @@ internal sealed partial class Formula
         double.IsInteger(value) && Math.Abs(value) < 1e15 ? new JValue((long)value) : new JValue(Math.Round(value, 6));
 
     [GeneratedRegex(@"\d+(\.\d+)?|\w+|\.\.|[<>=]=|\S")]
-    private static partial Regex Token();
+    private static partial Regex Token { get; }
 
     /// <summary>A whole number with two significant digits, as a price tag would have.</summary>
     private static double Nice(double value)

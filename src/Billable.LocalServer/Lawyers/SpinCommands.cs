@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Lawyers;
 
+/// <summary>Spins for the price in the design data.</summary>
 internal sealed class LaunchSpin : SpinCommand
 {
     public override string Name => "Spin/Launch";
@@ -12,6 +13,7 @@ internal sealed class LaunchSpin : SpinCommand
         request.Account.Charge((string?)spin["resource"] ?? "", (int?)spin["amount"] ?? 0, ReplyCode.SpinNotEnoughResources);
 }
 
+/// <summary>Spins for nothing, where the design data allows it, once in each period.</summary>
 internal sealed class LaunchSpinForFree : SpinCommand
 {
     public override string Name => "Spin/LaunchForFree";

@@ -48,6 +48,7 @@ internal static class Sales
     }
 }
 
+/// <summary>Brings the player's sales up to date at each login.</summary>
 internal sealed class AssignSales : ILoginStep
 {
     public void Run(Request request) => Sales.Update(request);

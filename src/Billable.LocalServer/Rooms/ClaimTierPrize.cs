@@ -22,9 +22,7 @@ internal sealed class ClaimTierPrize : ICommand
             (int?)tier?["prize"]?.ElementAtOrDefault(prizeIndex) is not { } amount
             || (string?)tier["prizeResource"]?.ElementAtOrDefault(prizeIndex) is not { } resource
         )
-        {
             throw new Refusal(ReplyCode.PrizeNotFound);
-        }
 
         var claimed = (JObject)(request.Account.Private[ClaimedKey] ??= new JObject());
         if (!claimed.TryAdd(FormattableString.Invariant($"{room}/{tierIndex}/{prizeIndex}"), request.Now))

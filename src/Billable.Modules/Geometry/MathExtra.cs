@@ -28,6 +28,10 @@ public static class MathExtra
 
     public static float Angle2D(Camera camera, Vector3 from, Vector3 to) => Angle2D(camera, to - from);
 
+    /// <summary>How far one must turn from one rotation to the other, the shorter way round.</summary>
+    public static float AngleBetween(Quaternion from, Quaternion to) =>
+        float.RadiansToDegrees(2 * MathF.Acos(Math.Min(Math.Abs(Quaternion.Dot(from, to)), 1)));
+
     public static Vector3 _CameraPos2Camera(Camera cameraFrom, Vector3 position, Camera cameraTo) =>
         cameraTo.ScreenToWorld(cameraFrom.WorldToScreen(position).AsVector2(), 0);
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Tweens;
+using Billable.Modules.Geometry;
 using Billable.Modules.Walk;
 
 namespace Billable.Modules.People;
@@ -129,7 +130,7 @@ public sealed class PeopleNavigationSubController(PeopleController people) : INa
         _turn?.Kill();
         if (View is not { } view)
             return null;
-        var degrees = float.RadiansToDegrees(2 * MathF.Acos(Math.Min(Math.Abs(Quaternion.Dot(view.Rotation, rotation)), 1)));
+        var degrees = MathExtra.AngleBetween(view.Rotation, rotation);
         var seconds = view.RotationSpeed > 0 ? degrees / view.RotationSpeed : 0;
         _turn = view.Transform.Node.TweenRotation(rotation, seconds).SetEase(Ease.Linear);
         return _turn;

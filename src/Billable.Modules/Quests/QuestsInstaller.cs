@@ -8,7 +8,7 @@ public sealed class QuestsInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
-        builder.RegisterType<GoalStatisticChecker>().Keyed<IGoalChecker>(GoalStatisticChecker.Id);
+        builder.Single<IGoalChecker, GoalStatisticChecker>(GoalStatisticChecker.Id);
         builder.Single<QuestDataServiceCore>();
     }
 }

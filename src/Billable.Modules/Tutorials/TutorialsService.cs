@@ -57,7 +57,7 @@ public sealed class TutorialsService(ITutorialSettingsProvider settings, ITutori
 
     public void CompleteCompletedTutorials()
     {
-        foreach (var (_, controller) in _controllers)
+        foreach (var controller in _controllers.Values)
         {
             if (!controller.IsCompleted && controller.ShouldBeCompleted())
                 controller.Finish();

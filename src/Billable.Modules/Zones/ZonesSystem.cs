@@ -94,7 +94,7 @@ public sealed class ZonesSystem : IZonesSystem
         where T : ZoneController
     {
         List<T> found = [];
-        foreach (var (_, zone) in _zonesInScene)
+        foreach (var zone in _zonesInScene.Values)
         {
             if (zone is T match && filter(match))
                 found.Add(match);

@@ -7,6 +7,8 @@ namespace Billable.Engine.Audio.Synthesis;
 internal sealed class Score
 {
     private const float RoomTail = 0.5f;
+
+    /// <summary>Each note's place in it is its distance from C, in semitones.</summary>
     private const string Scale = "C D EF G A B";
 
     public Score(Recipe recipe, IReadOnlyDictionary<string, Instrument> instruments)

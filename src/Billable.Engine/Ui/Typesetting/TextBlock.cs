@@ -159,10 +159,10 @@ public sealed class TextBlock
     {
         _lines.RemoveRange(lineCount, _lines.Count - lineCount);
         var start = _lines[^1].Start;
-        var end = _lines[^1].Start;
+        var end = start;
         var pen = 0f;
-        while (end < _source.Count && _source[end].Character != '\n' && pen + _source[end].Advance <= width)
-            pen += _source[end++].Advance;
+        for (; end < _source.Count && _source[end].Character != '\n' && pen + _source[end].Advance <= width; end++)
+            pen += _source[end].Advance;
         _lines[^1] = new Line(start, end, pen + _ellipsis.Advance);
     }
 

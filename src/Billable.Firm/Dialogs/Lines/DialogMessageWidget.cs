@@ -55,7 +55,7 @@ public sealed partial class DialogMessageWidget : UiComponent
     }
 
     /// <summary>The letters that take time to type.</summary>
-    public static string CleanText(string text) => Tags().Replace(text, "");
+    public static string CleanText(string text) => Tags.Replace(text, "");
 
     public void ClearLine()
     {
@@ -109,7 +109,7 @@ public sealed partial class DialogMessageWidget : UiComponent
         _arrow.Node.TweenLocalPosition(new Vector3(-Space.Tight, 0, 0), NudgeSeconds).SetLoops().SetYoyo().SetRealTime();
 
     [GeneratedRegex(@"</?[bi]>|<color=#[0-9a-fA-F]*>|</color>")]
-    private static partial Regex Tags();
+    private static partial Regex Tags { get; }
 
     private void StopTyping()
     {

@@ -24,6 +24,6 @@ public sealed class ZodUIInstaller(ZodUISystem uiSystem) : IInstaller
         builder.Single<PseudoPriceConversionService>();
         builder.Single<UIEventsListener>();
         foreach (var controller in Controllers)
-            builder.RegisterType(controller).AsSelf().AsImplementedInterfaces().SingleInstance();
+            builder.Single(controller);
     }
 }

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Gacha;
 
+/// <summary>What a spin gives.</summary>
 public enum GachaType
 {
     NONE,

@@ -50,6 +50,7 @@ public sealed record BusinessEvent(
     public string PlainItemId => ItemId.Replace(" ", "").Replace("&", "And");
 }
 
+/// <summary>The steps of a rewarded video, by the names that the services know.</summary>
 public enum VIDEO_AD_EVENT_ACTION
 {
     Printed,

@@ -17,7 +17,7 @@ public sealed class DIAnalyticsControllerInstaller(AnalyticsSettings? settings =
         builder.Single<AnalyticsFile>();
         builder.Single<LocalDesignAnalytics>();
         builder.Single<IAnalyticsProvider, DesignAnalyticsProvider>(AnalyticsController.DesignAnalytics);
-        builder.RegisterType<EditorAnalyticsProvider>().SingleInstance();
+        builder.Single<EditorAnalyticsProvider, EditorAnalyticsProvider>();
         builder.Single<AnalyticsController>();
     }
 

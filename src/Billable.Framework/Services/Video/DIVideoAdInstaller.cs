@@ -3,12 +3,6 @@ using Billable.Engine.Injection;
 
 namespace Billable.Framework.Services.Video;
 
-/// <summary>How the advertisement service knows the game.</summary>
-public sealed class RewardedVideoMediationSettings
-{
-    public string GameId { get; init; } = "";
-}
-
 /// <summary>Binds rewarded videos. The game binds the <see cref="IAdMediation"/> that supplies them.</summary>
 public sealed class DIVideoAdInstaller : IInstaller
 {

@@ -156,7 +156,8 @@ public sealed class VideoAdSystem(
 
     void IVideoAdReports.OnVideoNotReceived()
     {
-        if (++_adProviderReplies == adProviders.Count)
+        _adProviderReplies++;
+        if (_adProviderReplies == adProviders.Count)
             TrackOnceACycle(VIDEO_AD_EVENT_ACTION.NoVideos);
 
         var onVideoReceived = TakePreloadCallback();

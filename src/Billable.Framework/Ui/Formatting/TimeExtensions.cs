@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Billable.Engine.Localisation;
+using Billable.Framework.Core.Utilities;
 using static Billable.Framework.Ui.Formatting.TIME_UNIT;
 using static Billable.Framework.Ui.Formatting.TimeExtensionsUtil;
 
@@ -10,7 +11,7 @@ namespace Billable.Framework.Ui.Formatting;
 /// <summary>Writes durations, rounded down to whole seconds. Time beyond the highest unit stays in that unit.</summary>
 public static class TimeExtensions
 {
-    public static DateTime ToDate(this int timestamp) => DateTime.UnixEpoch.AddSeconds(timestamp);
+    public static DateTime ToDate(this int timestamp) => timestamp.ToDateTime();
 
     extension<T>(T seconds)
         where T : INumber<T>
@@ -88,7 +89,8 @@ public static class TimeExtensions
                 continue;
             var name = longNames ? GetTimeUnitLongName(amount, unit, texts) : GetTimeUnitShortName(unit, texts);
             text.Append(CultureInfo.InvariantCulture, $"{(count > 0 ? " " : "")}{amount}{name}");
-            if (++count >= maxUnits && maxUnits >= 0)
+            count++;
+            if (count >= maxUnits && maxUnits >= 0)
                 break;
         }
 
