@@ -84,7 +84,11 @@ internal static class SampleLayouts
                 IconButton("NextOff", Theme.Action, "glyph_next"),
                 IconButton("Add", Theme.Confirm, "glyph_plus").With(Badge(Tag().Says("+9")))
             ),
-            Well(Fact(Heading().Says("Music"), Switch("Music")), Divider(), Fact(Heading().Says("Sounds"), Switch("Muted"))),
+            Well(
+                Fact(Heading().Says("Music"), Switch("Music")),
+                Divider(),
+                Fact(Heading().Says("Sounds"), Row(Tappable("Explain", Icon("icon_question", IconSize.Small)), Switch("Muted")))
+            ),
             Section(Heading().Says("Progress")),
             Row(
                 Column(Bar(0.02f), Bar(0.6f), Bar(1, Theme.Confirm, "Done")).Flex(),

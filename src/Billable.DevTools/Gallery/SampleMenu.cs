@@ -52,7 +52,11 @@ internal sealed class SampleMenu(Action<ZodMenu> layout) : ZodMenu
         Log.Info($"Gallery: {button.Node.Name} clicked.");
         if (button.Node.Name == "Explain")
             _tooltip.Toggle("Clicks, coins and the odd objection.", button.Node.Rect());
-        else if (button is ButtonRepeatable && ++_repeats % RepeatsBeforePopup == 0)
+        if (button is not ButtonRepeatable)
+            return;
+
+        _repeats++;
+        if (_repeats % RepeatsBeforePopup == 0)
             UISystem.NotEnoughGemsPopupController.ShowMenu();
     }
 }
