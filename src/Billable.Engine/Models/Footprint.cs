@@ -7,7 +7,7 @@ public readonly record struct Footprint(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;
 
-    public Vector2 Centre => (Min + Max) / 2;
+    public Vector2 Center => (Min + Max) / 2;
 
     public static Footprint Around(IEnumerable<Vector3> points)
     {

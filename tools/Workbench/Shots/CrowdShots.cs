@@ -32,7 +32,7 @@ public sealed class CrowdShots : IShotList
     /// <param name="lift">How far above the middle the room is shown, as a share of the screen's height.</param>
     private static void Show(SimulatedGame game, string room, float nearness, float lift = 0)
     {
-        var center = Extras.Fill(game.Stage, "OFFICE_01").Zones.First(zone => zone.Plan.Id == room).Plan.Area.Centre;
+        var center = Extras.Fill(game.Stage, "OFFICE_01").Zones.First(zone => zone.Plan.Id == room).Plan.Area.Center;
         var focus = new Vector3(center.X, 0.5f, center.Y);
         var distance = Viewpoint.Distance * nearness;
         var camera = game

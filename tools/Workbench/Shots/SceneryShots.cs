@@ -21,10 +21,10 @@ public sealed class SceneryShots : IShotList
         var focus = building.Plan.Focus;
         var extent = building.Extent;
         yield return View($"{name}-new-near", building, focus, 0.4f, AsNew);
-        yield return View($"{name}-new-far", building, extent.Centre, 1, AsNew);
-        yield return View($"{name}-growing", building, extent.Centre, 0.6f, AsGrowing);
+        yield return View($"{name}-new-far", building, extent.Center, 1, AsNew);
+        yield return View($"{name}-growing", building, extent.Center, 0.6f, AsGrowing);
         yield return View($"{name}-complete-near", building, focus, 0.25f, AsComplete);
-        yield return View($"{name}-complete-far", building, extent.Centre, 1, AsComplete);
+        yield return View($"{name}-complete-far", building, extent.Center, 1, AsComplete);
         Vector2[] corners = [extent.Min, extent.Max, extent.Min with { X = extent.Max.X }, extent.Max with { X = extent.Min.X }];
         foreach (var (index, corner) in corners.Index())
             yield return View($"{name}-corner-{index + 1}", building, corner, 1, AsComplete) with
@@ -37,7 +37,7 @@ public sealed class SceneryShots : IShotList
         from room in building.Rooms
         from look in Enumerable.Range(1, room.Kit.Looks)
         let zoom = room.Kit.Size.X > 9 ? 0.08f : 0
-        let shot = View($"scenery-room-{room.KitName}-{look}", building, room.Area.Centre, zoom, _ => new Showing(look))
+        let shot = View($"scenery-room-{room.KitName}-{look}", building, room.Area.Center, zoom, _ => new Showing(look))
         select shot with
         {
             Sizes = [(900, 700)],

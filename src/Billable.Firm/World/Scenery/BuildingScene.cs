@@ -73,7 +73,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
         var rooms = building.Rooms.Where(room => room.HasWalls).Select(room => room.Area);
         foreach (var area in building.Plan.Halls.Select(hall => hall.Area).Concat(rooms))
         {
-            var interior = parent.AddPoint("Interior", area.Centre.AtHeight());
+            var interior = parent.AddPoint("Interior", area.Center.AtHeight());
             interior.Add(new BoxCollider { IsTrigger = true, Size = area.Size.AtHeight(2) });
             interior.Add<InteriorArea>();
         }
@@ -92,7 +92,7 @@ public sealed class BuildingScene(Building building, ISceneryDresser dresser, St
 
         void Cover(Footprint area, FloorBox box)
         {
-            box.Center = area.Centre.AtHeight();
+            box.Center = area.Center.AtHeight();
             box.Size = area.Size.AtHeight(1);
             node.Add(box);
         }

@@ -67,7 +67,7 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
         return rig;
     }
 
-    private Vector3 Middle(float height) => plan.LocalArea.Centre.AtHeight(height);
+    private Vector3 Middle(float height) => plan.LocalArea.Center.AtHeight(height);
 
     private Vector3 PlaceOf(ZoneAnchor anchor) =>
         plan.Kit.Anchors.TryGetValue(anchor, out var place)
@@ -130,7 +130,7 @@ internal sealed class ZoneRigger(ZonePlan plan, ZoneArt art, ISceneryDresser dre
             chair.Active = false;
             chair.Add(new MeshView(art.Prop(set.Model)) { IsStatic = true });
             foreach (var solid in solids)
-                chair.Add(new Obstacle { Center = solid.Centre.AtHeight(), Size = solid.Size.AtHeight(1) });
+                chair.Add(new Obstacle { Center = solid.Center.AtHeight(), Size = solid.Size.AtHeight(1) });
             AddSlots(chair, set.Slots);
         }
 

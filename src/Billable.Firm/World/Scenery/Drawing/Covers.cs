@@ -31,8 +31,8 @@ internal static class Covers
         // The stations of an empty room stand in it under dust sheets.
         if (zone is { Parent: null, Stations: [] })
         {
-            sketch.Add("leftovers", new Vector3(1.2f, 0, area.Centre.Y), 90);
-            sketch.Add("paintPots", new Vector3(area.Max.X - 1.3f, 0, area.Centre.Y - 0.4f));
+            sketch.Add("leftovers", new Vector3(1.2f, 0, area.Center.Y), 90);
+            sketch.Add("paintPots", new Vector3(area.Max.X - 1.3f, 0, area.Center.Y - 0.4f));
         }
 
         return sketch;
@@ -47,7 +47,7 @@ internal static class Covers
         {
             var bays = (int)(area.Size.X / 1.8f);
             for (var i = 0; i < bays; i++)
-                sketch.Add("scaffold", new Vector3(area.Centre.X + ((i - ((bays - 1) / 2f)) * 1.8f), 0, 0.5f));
+                sketch.Add("scaffold", new Vector3(area.Center.X + ((i - ((bays - 1) / 2f)) * 1.8f), 0, 0.5f));
         }
 
         Along(area, 0.5f, (at, yaw, length) => sketch.Add("hazardStripe", at, yaw, new Vector3(length, 1, 1)));
@@ -59,8 +59,8 @@ internal static class Covers
     {
         sketch.Floor(area, FloorPattern.Plain, sketch.Paint("gravel"));
         Along(Inset(area, 0.2f), 1.5f, (at, yaw, length) => sketch.Add("hoarding", at, yaw, new Vector3(length, 1, 1)));
-        sketch.Add("overgrowth", area.Centre.AtHeight());
-        return area.Centre.AtHeight(0.01f);
+        sketch.Add("overgrowth", area.Center.AtHeight());
+        return area.Center.AtHeight(0.01f);
     }
 
     /// <returns>The middle of the roof's flat top.</returns>
@@ -88,7 +88,7 @@ internal static class Covers
         sketch.Slab(flat, height - 0.06f, height, tiles.Shaded(1.4f));
         if (flat.Size.X > 5)
             sketch.Add("roofPlant", (flat.Min + new Vector2(0.7f, 0.55f)).AtHeight(height));
-        return flat.Centre.AtHeight(height + 0.01f);
+        return flat.Center.AtHeight(height + 0.01f);
     }
 
     private static Footprint Inset(Footprint area, float by) => new(area.Min + new Vector2(by), area.Max - new Vector2(by));

@@ -65,8 +65,8 @@ internal sealed class Surroundings
             {
                 var cell = new Footprint(new Vector2(left, back), new Vector2(right, front));
                 if (
-                    !layout.IsIndoors(cell.Centre)
-                    && plan.Ground.LastOrDefault(patch => patch.Area.Contains(cell.Centre)) is { } top
+                    !layout.IsIndoors(cell.Center)
+                    && plan.Ground.LastOrDefault(patch => patch.Area.Contains(cell.Center)) is { } top
                 )
                     sketch.Slab(cell, LandHeight, LandHeight, colours.Resolve(top.Colour));
             }
