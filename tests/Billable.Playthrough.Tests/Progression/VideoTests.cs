@@ -85,6 +85,18 @@ public sealed class VideoTests : FirmTest
     }
 
     [Fact]
+    public void TheBoostRunsDownOnceWhileAnotherBuildingIsPlayed()
+    {
+        Firm.Travel(2);
+        Boost.OnProfitVideoWatched();
+        Firm.Play(300);
+
+        Firm.Travel(1);
+
+        Assert.InRange(Boost.GetProfitsRemainingTime(), 270, 300);
+    }
+
+    [Fact]
     public void TheDailyCapRefusesUntilTheNextDayButNotAPlayerWhoIsSparedVideos()
     {
         var cap = Get<IGameStaticModel>().GetConfiguration()!.MaxDailyVideoAds;

@@ -46,17 +46,17 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
 
     public IAwaySimulationResult SimulateGame(int seconds)
     {
-        _videoProfits.Tick(seconds);
+        // The firm's own timers, its hired workers' among them, ran on while another building was played.
+        var secondsClosed = Math.Max(0, seconds - _time.CalculateTimePlayedElsewhere());
+        _videoProfits.Tick(secondsClosed);
         _draft.Tick(seconds);
-        _skills.Tick(seconds);
-        _timeReducer.SimulationTick(seconds);
+        _skills.Tick(secondsClosed);
+        _timeReducer.SimulationTick(secondsClosed);
 
         // Valued first: an office that is finished during the absence has earned nothing.
         var rooms = _zones.Find<ZodZoneController>(static _ => true);
         var earned = EarningsOver(seconds);
 
-        // The hired workers' time has run on while another building was played, and must not be charged twice.
-        var secondsClosed = Math.Max(0, seconds - _time.CalculateTimePlayedElsewhere());
         var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, secondsClosed);
         OfflineWork.Advance(
             rooms,

@@ -18,13 +18,15 @@ public sealed class ZodAwayTimeService : IAwayTimeService
 
     public int GetCurrentTime() => _clock.Time;
 
-    public int CalculateTimeAwayStartTime() =>
-        _saves.Root.Vendrels.Vendrels.GetValueOrDefault(CityStaticModelsService.CityToId(_saves.Root.CityLevel))?.Timestamp ?? 0;
+    public int CalculateTimeAwayStartTime() => StampOf(CityStaticModelsService.CityToId(_saves.Root.CityLevel));
 
     /// <summary>How much of the absence from the loaded building the player spent in another one.</summary>
-    public int CalculateTimePlayedElsewhere() => Math.Max(0, _saves.Root.Timestamp - CalculateTimeAwayStartTime());
+    public int CalculateTimePlayedElsewhere() =>
+        Math.Max(0, StampOf(_saves.Root.Vendrels.CurrentVendrelId) - CalculateTimeAwayStartTime());
 
     public int CalculateTimeAwayLimit() => int.MaxValue;
 
     public bool HasUnlimitedTime() => true;
+
+    private int StampOf(string building) => _saves.Root.Vendrels.Vendrels.GetValueOrDefault(building)?.Timestamp ?? 0;
 }
