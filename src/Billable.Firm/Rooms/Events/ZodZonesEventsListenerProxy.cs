@@ -120,7 +120,7 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
             room.RefreshRoofAndBuildIndicator();
         if (zone is CubicleController)
             zone.Hierarchy.ParentZone?.Hierarchy.FindAll<ZodZoneController>().ForEach(sibling => sibling.TryShowLevelZero());
-        if (IsDivorceOffice(zone) && _zones.Find(IsDivorceOffice).Count == 1)
+        if (IsDivorceOffice(zone) && zone.Model.Level == 1 && _zones.Find(IsDivorceOffice).Count == 1)
         {
             var counter = _ids.GetIdByCurrentVendrel(ZodZoneDependenciesService.DivorceOfficeSession);
             _counters.SetInt(counter, _statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));

@@ -26,6 +26,8 @@ public sealed class EmergencyDrawTests : EmergencyTest
         Firm.Play(1);
 
         Assert.True(rooms.CanBuildEmergenciesZone());
+        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Assert.True(rooms.CanBuildEmergenciesZone());
     }
 
     [Fact]
