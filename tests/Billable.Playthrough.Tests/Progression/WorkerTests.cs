@@ -68,6 +68,40 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void ABuildThatWaitsForATeamStillWaitsAfterARestart()
+    {
+        StartBuild(Second);
+        Hire("BONUS_BUILDER", seconds: 2);
+        StartBuild(First);
+        Firm.Play(3);
+        var remaining = Firm.Room(First).Build.RemainingTime;
+
+        Firm.Restart(secondsClosed: 20);
+
+        Assert.Equal(Second, TeamsRoom);
+        Assert.True(Firm.Room(First).Build.IsPaused);
+        Assert.Equal(remaining, Firm.Room(First).Build.RemainingTime, tolerance: 0.1);
+    }
+
+    [Fact]
+    public void ABuildThatLostItsHiredBuilderDuringATripWaitsForTheTeam()
+    {
+        Hire("BONUS_BUILDER", seconds: 5);
+        StartBuild(First);
+        StartBuild(Second);
+        Firm.Travel(2);
+        Firm.Play(6);
+
+        Firm.Travel(1);
+
+        var waiting = TeamsRoom == First ? Second : First;
+        Assert.True(Firm.Room(waiting).Build.IsPaused);
+        Firm.Room(TeamsRoom!).Build.FinishBuildingProcess();
+        Assert.Equal(waiting, TeamsRoom);
+        Assert.False(Firm.Room(waiting).Build.IsPaused);
+    }
+
+    [Fact]
     public void FinishingAnotherJobForGemsIsOfferedOnlyWhereItFreesAWorker()
     {
         StartBuild(Second);

@@ -61,7 +61,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
         OfflineWork.Advance(
             rooms,
             seconds,
-            room => pausedBuilds.ContainsKey(room.Model.Id),
+            room => room.Build.IsPaused || pausedBuilds.ContainsKey(room.Model.Id),
             room => room.Build.RemainingTime,
             (room, time) => room.SimulationTick(time)
         );

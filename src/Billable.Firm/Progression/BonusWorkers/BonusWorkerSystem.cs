@@ -86,7 +86,15 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     {
         _pending.Clear();
         foreach (var (type, queue) in record.PendingBonusItemIds)
-            queue.ForEach(itemId => PushPendingWorkItemId(type, itemId));
+        {
+            foreach (var itemId in queue)
+            {
+                PushPendingWorkItemId(type, itemId);
+                // An investigation's own record says that it waits; a room's does not.
+                _jobs.Room(type, itemId)?.Build.TryPauseBuildJob();
+            }
+        }
+
         foreach (var saved in record.ActiveBonusWorkers)
         {
             if (GetBonusWorkerById(saved.ModelId) is not { } worker)

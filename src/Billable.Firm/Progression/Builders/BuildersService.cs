@@ -88,13 +88,14 @@ public sealed class BuildersService : IBuildersService
         if (_subscription is not null)
             return;
 
-        OnBuildersAmountChange(_user.GetResourceAmount(ResourceName));
-        _subscription = _user.SubscribeLocal(ResourceName, OnBuildersAmountChange);
-        foreach (var room in _zones.Find(zone => zone.Build.IsBuilding))
+        CreateBuilders(_user.GetResourceAmount(ResourceName));
+        foreach (var room in _zones.Find(zone => zone.Build.IsBuilding).OrderBy(zone => zone.Build.IsPaused))
         {
-            if (_bonusWorkers.GetBonusWorkerAssignedToItemId(WorkerType, room.Model.Id) is null)
-                PutToWork(AnyIdle, room);
+            if (_bonusWorkers.GetBonusWorkerAssignedToItemId(WorkerType, room.Model.Id) is null && !PutToWork(AnyIdle, room))
+                LetWait(room);
         }
+
+        _subscription = _user.SubscribeLocal(ResourceName, OnBuildersAmountChange);
     }
 
     public BuilderController? CreateBuilder(eZodBuilderType colour)
@@ -123,10 +124,7 @@ public sealed class BuildersService : IBuildersService
             return false;
         freed.Rest();
         _listener.OnBuilderGoToRest();
-        var waiting = _bonusWorkers.IsAnyWorkPending(WorkerType)
-            ? _zones.FindFirst(room => room.Build is { IsBuilding: true, IsPaused: true })
-            : null;
-        return waiting is null || !PutToWork(freed, waiting);
+        return !TryTakeOverWaitingBuild(freed);
     }
 
     public bool AreEnoughBuildersIdle(int count) => IdleBuilders.Count >= count;
@@ -141,7 +139,25 @@ public sealed class BuildersService : IBuildersService
 
     private void OnBuildersAmountChange(int amount)
     {
+        CreateBuilders(amount);
+        IdleBuilders.ForEach(team => TryTakeOverWaitingBuild(team));
+    }
+
+    private void CreateBuilders(int amount)
+    {
         while (_builders.Count < Math.Min(amount, MAX_BUILDERS))
             CreateBuilder((eZodBuilderType)_builders.Count);
+    }
+
+    private bool TryTakeOverWaitingBuild(BuilderController team) =>
+        _bonusWorkers.IsAnyWorkPending(WorkerType)
+        && _zones.FindFirst(static room => room.Build is { IsBuilding: true, IsPaused: true }) is { } waiting
+        && PutToWork(team, waiting);
+
+    /// <summary>For a build whose hired builder ran out while another building was played.</summary>
+    private void LetWait(ZoneController room)
+    {
+        if (!room.Build.IsPaused && room.Build.TryPauseBuildJob())
+            _bonusWorkers.PushPendingWorkItemId(WorkerType, room.Model.Id);
     }
 }
