@@ -36,14 +36,17 @@ public sealed class ClientShowOfficeAlert : ClientStateMachineBaseAction
     protected override void OnEnter() => Client.ShowAlert(eClientAlert.PROCEDURE);
 }
 
-/// <summary>Shows why the client is giving up.</summary>
+/// <summary>Shows why the client is giving up, and on which room.</summary>
 public sealed class ClientShowAngry(IClientEventsListener listener) : ClientStateMachineBaseAction
 {
     public eClientAlert Alert { get; set; }
 
+    /// <summary>None for an office, which has the icon of its cases.</summary>
+    public string? RoomIcon { get; set; }
+
     protected override void OnEnter()
     {
-        Client.ShowAlert(Alert);
+        Client.ShowAlert(Alert, RoomIcon);
         listener.OnClientLeftAngry(Client);
     }
 }

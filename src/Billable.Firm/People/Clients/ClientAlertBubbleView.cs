@@ -10,7 +10,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.People.Clients;
 
 /// <summary>A speech bubble that pops up over a client, stays a few seconds and shrinks away.</summary>
-public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image icon) : Component
+public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image room) : Component
 {
     private const float PopSeconds = 0.2f;
     private const float StaySeconds = 3.5f;
@@ -22,12 +22,15 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
     public static Template Of(eClientAlert kind) =>
         new(() =>
         {
-            var icon = Icon(size: IconUnits);
-            var bubble = Bubble(Row(kind == eClientAlert.PROCEDURE ? null : Icon("icon_cross_face", IconUnits), icon).Gap(0));
+            var room = Icon(size: IconUnits);
+            var reason = ReasonIcon(kind) is { } sprite
+                ? Row(Icon("icon_cross_face", IconUnits), Icon(sprite, IconUnits)).Gap(0)
+                : null;
+            var bubble = Bubble(Row(reason, room).Gap(0));
             bubble.Node.Require<StackLayout>().Padded(Space.Tight);
             var root = new Node($"{kind}Alert");
             root.AddChild(Overhead.Of(bubble, TailHeight));
-            return root.Add(new ClientAlertBubbleView(kind, bubble.Node, icon)).Node;
+            return root.Add(new ClientAlertBubbleView(kind, bubble.Node, room)).Node;
         });
 
     public void BindView(Node parent)
@@ -38,15 +41,11 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
         Transform.LocalScale = Vector3.One;
     }
 
-    public void Show(string procedureType)
+    /// <param name="procedureType">Shown by its icon, unless the bubble is about another room than an office.</param>
+    /// <param name="roomIcon">That other room's.</param>
+    public void Show(string procedureType, string? roomIcon)
     {
-        icon.Sprite = kind switch
-        {
-            eClientAlert.QUEUE => "icon_queue",
-            eClientAlert.SIT => "icon_chair",
-            eClientAlert.TIME => "icon_hourglass",
-            _ => IconOf(procedureType),
-        };
+        room.Sprite = roomIcon ?? IconOf(procedureType);
         Node.Active = true;
         balloon.KillTweens();
         balloon.Transform.LocalScale = Vector3.Zero;
@@ -61,6 +60,15 @@ public sealed class ClientAlertBubbleView(eClientAlert kind, Node balloon, Image
     public void Hide() => Node.Active = false;
 
     protected override void OnDisabled() => balloon.KillTweens();
+
+    private static string? ReasonIcon(eClientAlert kind) =>
+        kind switch
+        {
+            eClientAlert.QUEUE => "icon_queue",
+            eClientAlert.SIT => "icon_chair",
+            eClientAlert.TIME => "icon_hourglass",
+            _ => null,
+        };
 
     // By a part of the name, which may begin with a building's prefix.
     private static string IconOf(string procedureType) =>

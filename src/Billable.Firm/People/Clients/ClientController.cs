@@ -23,7 +23,7 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
     public ClientModel ClientModel => (ClientModel)Model;
 
     /// <summary>The bubble takes the place of any other that is still up.</summary>
-    public void ShowAlert(eClientAlert alert)
+    public void ShowAlert(eClientAlert alert, string? roomIcon = null)
     {
         if (View?.AlertPoint is not { } point)
             return;
@@ -36,7 +36,7 @@ public sealed class ClientController(ClientModel model) : ZodPeopleController(mo
         }
 
         bubble.BindView(point);
-        bubble.Show(ClientModel.ProcedureType);
+        bubble.Show(ClientModel.ProcedureType, roomIcon);
     }
 
     public void HideAlerts()

@@ -1,14 +1,15 @@
 using Billable.Engine.Routines;
+using Billable.Engine.Timing;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Tutorials.Actions;
 
 /// <summary>
-/// Has a script lead the player to start building a room, then finishes the work early, since the player can only watch.
+/// Has a script lead the player to start building a room, then makes the time fly, since the player can only watch.
 /// A room that is built or under way has no build button to point at, so its script is skipped.
 /// </summary>
-public sealed class TeachBuilding(IZonesSystem zones, DialogFromFileSystem dialogs) : InputAction
+public sealed class TeachBuilding(IZonesSystem zones, DialogFromFileSystem dialogs, Clock clock) : InputAction
 {
     private const float WorkSeconds = 2.5f;
 
@@ -39,8 +40,12 @@ public sealed class TeachBuilding(IZonesSystem zones, DialogFromFileSystem dialo
         }
 
         SelectService.Lock(DialogFromFileSystem.NoTaps);
-        yield return Wait.Seconds(WorkSeconds);
-        if (room.Build.IsBuilding)
-            room.Build.FinishBuildingProcess();
+        // The time left can be seen running out, so that nobody wonders about the time that was announced.
+        var pace = room.Build.RemainingTime / WorkSeconds;
+        while (room.Build.IsBuilding)
+        {
+            yield return Wait.NextFrame;
+            room.Build.ForceTick(clock.DeltaTime * pace);
+        }
     }
 }

@@ -21,6 +21,7 @@ public sealed class CaseFileWidget : CaseElementsGridWidget
     private readonly Localizer _texts = null!;
 
     private readonly Image _portrait = Icon();
+    private readonly Label _room = Tag("UI_SEASON_CASE_ROOM").Tinted(Theme.White);
     private readonly Label _client = Title();
     private readonly Label _story = Caption().Tinted(Theme.White);
     private readonly Label _clueText = Caption().Centered().Tinted(Theme.Ink);
@@ -33,15 +34,15 @@ public sealed class CaseFileWidget : CaseElementsGridWidget
         var file = new CaseFileWidget { WidgetParent = clues.Node, InitialSize = 0 };
         var portrait = Portrait(file._portrait);
         var showcase = Showcase(portrait, Theme.White.WithAlpha(0.35f));
-        var poster = Row(showcase, Lines(file._client, file._story).Flex()).Justified(Align.Center);
+        var poster = Row(showcase, Lines(file._room, file._client, file._story).Flex()).Justified(Align.Center);
         file._poster = Banner(Theme.Navy, poster.Flex()).Padded(Space.Normal);
         poster.Adaptive(isWide =>
         {
             poster.Axis = isWide ? Axis.Vertical : Axis.Horizontal;
             poster.Align = isWide ? Align.Stretch : Align.Center;
             file._client.Node.Parent!.Element().Flex = isWide ? 0 : 1;
-            file._client.Align = isWide ? Align.Center : Align.Start;
-            file._story.Align = file._client.Align;
+            foreach (var line in (Label[])[file._room, file._client, file._story])
+                line.Align = isWide ? Align.Center : Align.Start;
             showcase.Padded(isWide ? Space.Loose : 0).Node.Children[0].Active = isWide;
             portrait.Sized(isWide ? IconSize.Hero - Space.Loose : IconSize.Huge);
         });
