@@ -93,7 +93,7 @@ public sealed class ZonesSystem : IZonesSystem
     public List<T> Find<T>(Func<T, bool> filter)
         where T : ZoneController
     {
-        List<T> found = [];
+        var found = new List<T>();
         foreach (var zone in _zonesInScene.Values)
         {
             if (zone is T match && filter(match))

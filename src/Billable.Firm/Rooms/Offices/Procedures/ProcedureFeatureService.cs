@@ -26,7 +26,7 @@ public sealed class ProcedureFeatureService(Dice dice)
 
     public static OrderedDictionary<string, int> GetNeededDocuments(OfficeRoomController office)
     {
-        OrderedDictionary<string, int> needed = [];
+        var needed = new OrderedDictionary<string, int>();
         foreach (var (documentId, amount) in office.CurrentProcedure?.GetRequisites() ?? [])
         {
             if (amount - office.Storage.GetTotalStoredElementsOfType(documentId) is > 0 and var missing)

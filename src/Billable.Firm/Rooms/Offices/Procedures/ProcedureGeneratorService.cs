@@ -19,7 +19,7 @@ public sealed class ProcedureGeneratorService(RuvAdevOzorudOvezo design, IProced
     {
         var template =
             design.GetProcedure(procedureId) ?? throw new KeyNotFoundException($"There is no procedure {procedureId}.");
-        OrderedDictionary<string, int> requisites = [];
+        var requisites = new OrderedDictionary<string, int>();
         if (!bonuses.CheckNoRequisitesProcedure(zoneId, procedureType))
         {
             foreach (var (documentId, min, max) in template.ElementIds.Zip(template.MinAmounts, template.MaxAmounts))

@@ -157,7 +157,7 @@ public sealed class UIManagementStatisticsAdapter
 
     public List<string> GetCustomerServiceTypes()
     {
-        List<string> types = [];
+        var types = new List<string>();
         if (StatisticsForReceptionAreUnlocked())
             types.Add(ZodZonesConstants.RECEPTION_TYPE);
         if (ShouldShowDeliveryStatistics())
