@@ -74,11 +74,17 @@ public sealed class ChestSystem(
     public TimeSpan GetOpenTimeLeft(ChestModel chest) =>
         chest.Data.IsOpening ? GetOpenTimeLeft(chest.Data) : TimeSpan.FromSeconds(chest.Template.TimeToOpen);
 
-    public int GetOpenInstantlyPriceQuantity(ChestDynamicModel chest, out TimeSpan timeLeft) =>
-        GetOpenInstantlyPriceQuantity(timeLeft = GetOpenTimeLeft(chest));
+    public int GetOpenInstantlyPriceQuantity(ChestDynamicModel chest, out TimeSpan timeLeft)
+    {
+        timeLeft = GetOpenTimeLeft(chest);
+        return GetOpenInstantlyPriceQuantity(timeLeft);
+    }
 
-    public int GetOpenInstantlyPriceQuantity(ChestModel chest, out TimeSpan timeLeft) =>
-        GetOpenInstantlyPriceQuantity(timeLeft = GetOpenTimeLeft(chest));
+    public int GetOpenInstantlyPriceQuantity(ChestModel chest, out TimeSpan timeLeft)
+    {
+        timeLeft = GetOpenTimeLeft(chest);
+        return GetOpenInstantlyPriceQuantity(timeLeft);
+    }
 
     public int GetOpenInstantlyPriceQuantity(TimeSpan timeLeft) =>
         buildings.Resources.CalculateConversionToPremium(ResourcesWarehouse.Time, (int)Math.Floor(timeLeft.TotalSeconds));

@@ -275,7 +275,8 @@ public class ItemSystem
         _user.SpendResource(currency, template.CraftingCost);
         foreach (var (stack, amount) in materials)
         {
-            if ((stack.Quantity -= amount) == 0)
+            stack.Quantity -= amount;
+            if (stack.Quantity == 0)
                 resourcesInventory.Remove(stack);
         }
 

@@ -34,7 +34,10 @@ public sealed class RecyclingList(float rowHeight, Func<Node> buildRow, Action<N
 
     public void Reload(int count)
     {
-        _content.Node.Element().MinHeight = _content.Node.Element().PreferredHeight = (_count = count) * rowHeight;
+        _count = count;
+        var element = _content.Node.Element();
+        element.MinHeight = count * rowHeight;
+        element.PreferredHeight = count * rowHeight;
         Arrange(refillAll: true);
     }
 

@@ -131,7 +131,8 @@ public sealed class SoakRun
         }
         else if (Firm.Ui.CurrentMenuInStack is { } menu)
         {
-            Require(++_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
+            _movesBehindMenus++;
+            Require(_movesBehindMenus < MovesToCloseAMenu, $"{menu.Node.Name} does not close.");
             Dismiss();
         }
         else if (!IsClaiming)

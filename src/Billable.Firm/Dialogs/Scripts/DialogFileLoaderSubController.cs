@@ -77,7 +77,7 @@ public sealed class DialogFileLoaderSubController(ContentFolder content, Injecto
             }
             catch (FormatException error)
             {
-                Log.Error($"Error parsing line. Command: {line}. Exception: {error.Message}");
+                Log.Error($"Error parsing line. Command: {line}. Exception: {error.Message}", error);
             }
         }
 

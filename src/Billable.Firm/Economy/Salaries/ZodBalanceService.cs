@@ -49,7 +49,8 @@ public sealed class ZodBalanceService
 
     public void Tick(float deltaTime)
     {
-        if ((_hourlyTimer -= deltaTime) > 0)
+        _hourlyTimer -= deltaTime;
+        if (_hourlyTimer > 0)
             return;
         ResetHourlyTimer();
         ApplyHourlyBalance();

@@ -72,7 +72,7 @@ public sealed class IcuWorkerWaitForPatient(IPeopleSystem people, EmployeesSyste
 
     private bool IsClaimed(ClientController patient)
     {
-        foreach (var (_, employee) in staff.HiredEmployees)
+        foreach (var employee in staff.HiredEmployees.Values)
         {
             if (employee is ICUWorkerController worker && worker.AssignedClient == patient)
                 return true;

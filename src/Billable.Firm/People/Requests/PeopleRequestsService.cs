@@ -21,13 +21,13 @@ public sealed class PeopleRequestsService
     }
 
     public bool TrySendMoveRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
-        TrySendRequestInternal(new PeopleMoveRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+        TrySendRequestInternal(new PeopleMoveRequest(NextId(), ownerId, targetId, slot.Model.Id, zone.Model.Id));
 
     public bool TrySendTeleportRequest(int ownerId, int targetId, SlotController slot, ZoneController zone) =>
-        TrySendRequestInternal(new PeopleTeleportRequest(++_lastId, ownerId, targetId, slot.Model.Id, zone.Model.Id));
+        TrySendRequestInternal(new PeopleTeleportRequest(NextId(), ownerId, targetId, slot.Model.Id, zone.Model.Id));
 
     public bool TrySendAnimationRequest(int ownerId, int targetId, string stateName, bool oneShot) =>
-        TrySendRequestInternal(new PeopleAnimationRequest(++_lastId, ownerId, targetId, stateName, oneShot));
+        TrySendRequestInternal(new PeopleAnimationRequest(NextId(), ownerId, targetId, stateName, oneShot));
 
     public bool IsRequestActive(int requestId) => _active.ContainsKey(requestId);
 
@@ -40,6 +40,12 @@ public sealed class PeopleRequestsService
         foreach (var id in _active.Keys.ToArray())
             TryCancelRequest(id);
         _active.Clear();
+    }
+
+    private int NextId()
+    {
+        _lastId++;
+        return _lastId;
     }
 
     private bool TrySendRequestInternal(PeopleRequest request)

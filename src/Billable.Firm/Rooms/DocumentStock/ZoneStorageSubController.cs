@@ -103,7 +103,7 @@ public sealed class ZoneStorageSubController(ZodZoneController room, IZoneBonusP
     private int OwnTotal()
     {
         var total = 0;
-        foreach (var (_, amount) in _stored)
+        foreach (var amount in _stored.Values)
             total += amount;
         return total;
     }
