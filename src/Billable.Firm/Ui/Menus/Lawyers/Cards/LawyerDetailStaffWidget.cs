@@ -51,10 +51,10 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
         card.Shape = card.Shape with { Border = isSelected ? 9 : 3, BorderColor = isSelected ? Theme.Navy : Theme.Sand };
     }
 
-    /// <summary>Stamps a candidate who has had their offer with the answer.</summary>
+    /// <summary>Stamps a candidate who has had their offer with the answer, unless the badge of their new office says it.</summary>
     public void MarkAnswer(LawyerDraftCandidate candidate)
     {
-        _hiredMark.Node.Active = candidate.Hired;
+        _hiredMark.Node.Active = candidate is { Hired: true, Candidate.Office: null };
         _refusedMark.Node.Active = candidate is { OfferReceived: true, Hired: false };
     }
 

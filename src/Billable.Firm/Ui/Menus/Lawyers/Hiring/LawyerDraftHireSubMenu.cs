@@ -155,11 +155,11 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
             var amount = _adapter.GetSalaryText(lawyer, (float)candidate.OfferReceivedAmount);
             _answerIcon.Sprite = candidate.Hired ? "icon_handshake" : "icon_forbidden";
             _answer.Text = candidate.Hired ? _adapter.GetLawyerHiredText(lawyer) : _texts.Get("UI_DRAFT_REFUSED", TextSheets.Ui);
-            _answerDetail.Text = _texts.Format(
-                candidate.Hired ? "UI_DRAFT_ACCEPTED_DESC" : "UI_DRAFT_REFUSED_DESC",
-                TextSheets.Ui,
-                amount
-            );
+            var detail =
+                !candidate.Hired ? "UI_DRAFT_REFUSED_DESC"
+                : lawyer.Office is null ? "UI_DRAFT_ACCEPTED_DESC"
+                : "UI_DRAFT_SEATED_DESC";
+            _answerDetail.Text = _texts.Format(detail, TextSheets.Ui, amount);
             return;
         }
 
