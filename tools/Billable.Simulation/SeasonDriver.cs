@@ -13,6 +13,14 @@ public static class SeasonDriver
         public SeasonController Season =>
             firm.Get<ISeasonsSystem>().CurrentSeason ?? throw new InvalidOperationException("Every season is finished.");
 
+        /// <summary>The number of the first season that belongs to a building.</summary>
+        public int FirstSeasonOf(int building) =>
+            1
+            + firm.Get<ISeasonStaticModelProvider>()
+                .GetAllStaticModels()
+                .TakeWhile(season => season.VendrelRelatedLevel != building)
+                .Count();
+
         /// <summary>Starts the current season, due or not.</summary>
         public void StartSeason()
         {

@@ -25,14 +25,14 @@ public sealed class QuestTests : FirmTest
     {
         var before = Held;
         Firm.HireStaff("RECEPTION_BOOTH_01");
-        var money = Firm.Money;
+        var gems = Gems;
         OpenMenu();
         Assert.True(Game.Shows("Hire a receptionist"));
 
         Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
         Game.Wait(4);
 
-        Assert.Equal(money + Get<IGameStaticModel>().GetQuest(HireReceptionist)!.RewardAmount[0], Firm.Money, 0.01);
+        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest(HireReceptionist)!.RewardAmount[0], Gems);
         Assert.False(Game.Shows("Hire a receptionist"));
         var after = Held;
         Assert.DoesNotContain(after[0], before);

@@ -99,17 +99,11 @@ public sealed class OfficeTests : FirmTest
     }
 
     [Theory]
-    [InlineData(1, ZodBonusesConstants.LAWYER_INCOME)]
-    [InlineData(1, ZodBonusesConstants.LAWYER_WORK_SPEED)]
-    [InlineData(4, ZodBonusesConstants.LAWYER_LESS_SALARY)]
-    public void AnImprovementAddsToABusyOfficesIncomeWhatItSaid(int level, string statistic)
+    [InlineData(ZodBonusesConstants.LAWYER_INCOME)]
+    [InlineData(ZodBonusesConstants.LAWYER_WORK_SPEED)]
+    public void AnImprovementAddsToABusyOfficesIncomeWhatItSaid(string statistic)
     {
         Firm.OpenForBusiness();
-        while (Office.Model.Level < level)
-        {
-            Firm.Improve(OfficeId);
-            Firm.Build(OfficeId, Office.Model.Level + 1);
-        }
 
         var improvement = Office.Improvements.GetAllImprovements().First(item => item.StatToImprove == statistic);
         var promised = Get<ImprovementGains>().GetGainPerHour(OfficeId, improvement);

@@ -17,7 +17,6 @@ namespace Workbench.Benchmarks;
 internal sealed class BusyFirm
 {
     private const int Crowd = 110;
-    private const int FirstSeasonOfTheBuilding = 3;
     private const string Emergency = "LARGE_CRUISE";
 
     private int _clientsSent;
@@ -55,7 +54,7 @@ internal sealed class BusyFirm
     /// <summary>From now on a season runs, and an emergency that never ends.</summary>
     public void AddSeasonAndEmergency()
     {
-        Firm.StartSeason(FirstSeasonOfTheBuilding);
+        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
         Firm.ClearTheScreen();
         _hasEmergencies = true;
         new EmergencyDriver(Firm).Start(Emergency);

@@ -179,9 +179,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Firm.Travel(2);
         Firm.Collect();
         OpenFirm();
-        Firm.StartSeason(
-            Get<RuvAdevOzorudOvezo>().Seasons.Values.TakeWhile(season => season.VendrelRelatedLevel != 2).Count() + 1
-        );
+        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
         Firm.OpenSeasonRooms();
         Firm.ClearTheScreen();
         Firm.Tune("SEASONAL_EMERGENCY_CHANCE", 1);

@@ -34,14 +34,14 @@ public sealed class SeasonTests : FirmTest
     private List<string> Reported => _analytics.Sent.FindAll(id => id.StartsWith("Season:", StringComparison.Ordinal));
 
     [Fact]
-    public void TheFirstSeasonStartsOnceWithTheDivorceOfficesSecondLevelAndOpensItsRooms()
+    public void TheFirstSeasonStartsOnceWithTheSecondDivorceOfficeAndOpensItsRooms()
     {
         Firm.Build("OFFICEROOM_DIVORCE_01");
         Firm.Play(2);
         Assert.False(Firm.Season.HasStarted);
         Assert.False(Firm.Room("ICU_01").CanBuild);
 
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Firm.Build("OFFICEROOM_DIVORCE_02");
         Firm.Build("RECEPTION_01", level: 3);
         Firm.Play(2);
 
@@ -58,7 +58,7 @@ public sealed class SeasonTests : FirmTest
     public void AStartThatFailsIsTriedAgainAtTheNextBuild()
     {
         Firm.Game.Wire.IsCut = true;
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Firm.Build("OFFICEROOM_DIVORCE_02");
         Firm.Play(30);
         Assert.False(Firm.Season.HasStarted);
         Assert.Empty(Game.TakeUnexpectedErrors());
@@ -86,7 +86,7 @@ public sealed class SeasonTests : FirmTest
     [Fact]
     public void AClockThatIsSetBackDoesNotStartTheSeasonAgain()
     {
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Firm.Build("OFFICEROOM_DIVORCE_02");
         Firm.PlayUntil(() => Seasons.IsSeasonActive);
         Firm.Season.AddSeasonPoints(15);
 
@@ -256,7 +256,8 @@ public sealed class SeasonTests : FirmTest
     [Fact]
     public void ASeasonLostWhileInTheSecondBuildingIsClaimedThereAndThatBuildingsFirstIsThenWon()
     {
-        Firm.StartSeason(2);
+        var next = Firm.FirstSeasonOf(building: 2);
+        Firm.StartSeason(next - 1);
         Firm.ReachSeasonStep(2);
         Firm.Travel(2);
         Firm.Restart(Firm.Season.Model.DurationInSeconds + 60);
@@ -271,11 +272,11 @@ public sealed class SeasonTests : FirmTest
 
         Firm.PlayUntil(() => Get<DialogFromFileSystem>().IsPlaying, limitSeconds: 5);
         Firm.ClearTheScreen();
-        Assert.Equal("SEASON_02", Firm.Season.Id);
+        Assert.Equal($"SEASON_0{next - 1}", Firm.Season.Id);
         Firm.ClaimSeasonPrizes();
-        Assert.Equal("SEASON_03", Firm.Season.Id);
+        Assert.Equal($"SEASON_0{next}", Firm.Season.Id);
 
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Firm.Build("OFFICEROOM_DIVORCE_02");
         Firm.PlayUntil(() => Seasons.IsSeasonActive, limitSeconds: 10);
         Firm.OpenForBusiness();
         Firm.OpenSeasonRooms();
@@ -284,14 +285,14 @@ public sealed class SeasonTests : FirmTest
         Firm.ReachSeasonStep();
         Firm.ClaimSeasonPrizes();
 
-        Assert.Contains("Season:SEASON_03:FINISHED_VICTORY", Reported);
+        Assert.Contains($"Season:SEASON_0{next}:FINISHED_VICTORY", Reported);
     }
 
     [Fact]
     public void TheSecondBuildingKeepsItsCaseAndItsClientThroughARestart()
     {
         Firm.Travel(2);
-        Firm.StartSeason(3);
+        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
         Firm.Restart();
         Assert.NotNull(Case);
         Assert.Null(Case.Client.View);
@@ -305,7 +306,7 @@ public sealed class SeasonTests : FirmTest
     [Fact]
     public void ACaseLeftBehindInTheOtherBuildingOpensNothingAndMakesWayForTheNext()
     {
-        Firm.StartSeason(3);
+        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
         Firm.Build("MEETING_01");
         Firm.Travel(2);
         Firm.Season.FinishSeason();
@@ -319,7 +320,7 @@ public sealed class SeasonTests : FirmTest
 
         var client = Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Id == "SPECIAL_CLIENT"));
         Assert.Same(Case.Client, client);
-        Assert.Equal("CASE_04", Case.Model.StaticModel.Id);
+        Assert.Equal(Firm.Season.Model.StaticModel.CaseId, Case.Model.StaticModel.Id);
     }
 
     [Fact]

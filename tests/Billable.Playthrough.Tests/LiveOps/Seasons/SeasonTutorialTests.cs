@@ -24,7 +24,7 @@ public sealed class SeasonTutorialTests : TutorialTest
         Firm.Build("MONEY_VAULT_01", level: 5);
         Firm.HireStaff("PARALEGAL_STATION_01");
         Firm.HireStaff("DELIVERY_BOOTH_01");
-        Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);
+        Firm.Build("OFFICEROOM_DIVORCE_02");
         Follow(eZodTutorial.Season01Start);
         Assert.True(Game.Shows("A Hairy Business"));
         Firm.ClearTheScreen();
@@ -133,7 +133,7 @@ public sealed class SeasonTutorialTests : TutorialTest
         OpenTheFirmFor(eZodTutorial.Season01Start);
         Firm.Travel(2);
 
-        Firm.StartSeason(3);
+        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
 
         Follow(eZodTutorial.Season01Start);
         Assert.True(Get<IZoneDependenciesService>().CanBuildICUZone());
