@@ -227,6 +227,10 @@ public class ZodZoneController : ZoneController
 
         if (saveModel is ZodZonePersistentModel record)
             Storage.LoadPersistentData(record.Storage);
+
+        // A build that the design has shortened since the save ends as it is loaded, before the room has its tier.
+        if (Model.Level > saveModel.Level)
+            (this as IZodImprovementZone)?.Improvements.CheckGoNextTier();
     }
 
     protected virtual void PostLoadInternal(ZodZonePersistentModel record) { }

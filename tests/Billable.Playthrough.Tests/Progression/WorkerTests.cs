@@ -1,7 +1,9 @@
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Investigations;
+using Billable.Framework.GameData.Users;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
@@ -65,6 +67,38 @@ public sealed class WorkerTests : FirmTest
         Assert.Equal(First, TeamsRoom);
         Assert.False(Firm.Room(First).Build.IsPaused);
         Assert.False(Hired.IsAnyWorkPending(Builder));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWorkerWhoComesWhileAJobWaitsTakesItUp(bool toStay)
+    {
+        StartBuild(Second);
+        StartResearch("PATIENCE");
+        Hire("BONUS_BUILDER", seconds: 2);
+        Hire("BONUS_RESEARCHER", seconds: 2);
+        StartBuild(First);
+        StartResearch("HEADHUNTER");
+        Firm.Play(3);
+        Assert.True(Firm.Room(First).Build.IsPaused);
+        Assert.True(Firm.Investigation("HEADHUNTER").Model.IsPaused);
+
+        if (toStay)
+        {
+            Get<UserController>().AddResourceAmount(BuildersService.ResourceName, 1);
+            Get<UserController>().AddResourceAmount(InvestigatorsCurrencyController.CURRENCY_ID, 1);
+        }
+        else
+        {
+            Hire("BONUS_BUILDER", seconds: 60);
+            Hire("BONUS_RESEARCHER", seconds: 60);
+        }
+
+        Assert.False(Firm.Room(First).Build.IsPaused);
+        Assert.False(Firm.Investigation("HEADHUNTER").Model.IsPaused);
+        Assert.False(Hired.IsAnyWorkPending(Builder));
+        Assert.False(Hired.IsAnyWorkPending(Researcher));
     }
 
     [Fact]

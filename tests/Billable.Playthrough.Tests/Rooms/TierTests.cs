@@ -5,6 +5,7 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Framework.Server;
+using Billable.Modules.BuildJobs;
 using Billable.Simulation;
 using Newtonsoft.Json;
 
@@ -59,6 +60,19 @@ public sealed class TierTests : FirmTest
         Firm.PlayUntil(() => Tier.LastGivenPrize == 2, limitSeconds: 10);
 
         Assert.Equal(stars + 3, Stars);
+    }
+
+    [Fact]
+    public void ABuildThatTheDesignHasShortenedSinceTheSaveStillBringsTheNextTier()
+    {
+        CompleteTier();
+        var office = Firm.Room(Office);
+        var record = office.Save();
+        record.BuildJob = new BuildJobSaveModel { Duration = 2e6f, TimeElapsed = 1e6f };
+
+        office.Load(record);
+
+        Assert.Equal((2, 1), (office.Model.Level, Tier.TierIndex));
     }
 
     [Fact]

@@ -20,8 +20,11 @@ public interface IBonusWorkersService
 
     bool IsAnyWorkPending(string type);
 
-    /// <summary>Gives the first waiting job of a kind to one of the firm's own workers, when one is free.</summary>
+    /// <summary>A hired worker's time has run out, or one of the firm's own has finished a job.</summary>
     void OnBonusItemWorkFinished(string type);
+
+    /// <summary>Gives the first job of a kind that waits to a free worker, if there is one.</summary>
+    void HandOutWaitingJob(string type);
 
     bool AreCommonFreeInvestigators();
 
@@ -74,6 +77,8 @@ public sealed class BonusWorkersService : IBonusWorkersService
         if (freed && type == Builder)
             _buildersListener.OnBuilderGoToRest();
         _workers.TryMarkPendingWorkAsFinished(type, itemId);
+        if (freed)
+            HandOutWaitingJob(type);
         return freed;
     }
 
@@ -85,6 +90,11 @@ public sealed class BonusWorkersService : IBonusWorkersService
             _buildersListener.OnBuilderDestroy();
         else
             _researchListener.OnInvestigatorsAmountChanged(_currencies.InvestigatorsCurrencyController.GetPremiumAmount());
+        HandOutWaitingJob(type);
+    }
+
+    public void HandOutWaitingJob(string type)
+    {
         if (_workers.PopPendingWorkItemId(type) is { Length: > 0 } itemId && !TryHandOver(type, itemId))
             _workers.PushPendingWorkItemId(type, itemId);
     }
@@ -102,6 +112,12 @@ public sealed class BonusWorkersService : IBonusWorkersService
 
     private bool TryHandOver(string type, string itemId)
     {
+        if (GetBonusWorkerAvailable(type) is { } hired)
+        {
+            TryPutBonusWorkerToWork(hired, itemId);
+            return true;
+        }
+
         if (_jobs.Room(type, itemId) is { } room)
             return _builders.PutToWork(_builders.AnyIdle, room);
         if (!AreCommonFreeInvestigators())

@@ -26,7 +26,7 @@ public sealed class SaveBonusWorkersUseCases(IBonusWorkerSystem workers)
 }
 
 /// <summary>What the HUD and the shop ask of the bonus workers.</summary>
-public sealed class UIBonusWorkersUseCases(IBonusWorkerSystem workers, Localizer texts)
+public sealed class UIBonusWorkersUseCases(IBonusWorkerSystem workers, IBonusWorkersService jobs, Localizer texts)
 {
     public float GetBonusWorkerRemainingTime(string type) => workers.GetBonusWorkerRemainingTime(type);
 
@@ -39,8 +39,10 @@ public sealed class UIBonusWorkersUseCases(IBonusWorkerSystem workers, Localizer
 
     public bool TryAddBonusToWorker(string workerId, int seconds)
     {
-        var worker = workers.GetBonusWorkerById(workerId);
-        worker?.AddBonusTime(seconds);
-        return worker is not null;
+        if (workers.GetBonusWorkerById(workerId) is not { } worker)
+            return false;
+        worker.AddBonusTime(seconds);
+        jobs.HandOutWaitingJob(worker.WorkerType);
+        return true;
     }
 }

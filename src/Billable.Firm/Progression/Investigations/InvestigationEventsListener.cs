@@ -77,6 +77,10 @@ public sealed class InvestigationEventsListener
             _ui.MainMenu.Refresh();
         _ui.Header.RefreshInvestigators();
         _ui.ShopMenuController.TryRefresh();
+
+        // The amount is announced at every start too, before there is any research.
+        if (_game.IsPlaying)
+            _bonusWorkers.HandOutWaitingJob(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
     }
 
     private void RefreshScreens()
