@@ -154,7 +154,7 @@ public sealed class ResearchTests : FirmTest
     public void ALockedOneLeadsToItsParentWhichSaysWhatItLacks()
     {
         // Listed although its parent, which needs a room, is not.
-        Firm.Investigation("ARCHIVE_UNLOCK").Model.StaticModel.ZonesRequired = [];
+        Firm.Investigation("ARCHIVE_UNLOCK").Model.StaticModel.ZonesRequired.Clear();
         Open("ARCHIVE_UNLOCK");
         Game.Tap("UpgradeInvestigationPopup_Solve");
         Firm.Play(3);

@@ -8,6 +8,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Framework.GameData.Statistics;
+using Newtonsoft.Json;
 
 namespace Billable.Playthrough.Tests.Progression;
 
@@ -150,7 +151,8 @@ public sealed class SkillEffectTests : FirmTest
     public void AFirmWideSkillCanChooseTheNextOrdinaryCandidatesDraft()
     {
         var generator = Get<LawyerAttributeGenerator>();
-        CastOnceOnTheFirm(eSkillType.RARE_DRAFT).Model.StaticModel.ProcedureAffected = "GACHA_TOKENS_1";
+        var skill = CastOnceOnTheFirm(eSkillType.RARE_DRAFT);
+        JsonConvert.PopulateObject("{ procedureAffected: 'GACHA_TOKENS_1' }", skill.Model.StaticModel);
 
         var counts = Array.ConvertAll(
             [true, false, false],
@@ -196,7 +198,7 @@ public sealed class SkillEffectTests : FirmTest
     // The design has no firm-wide skill, so another one's row is given the type.
     private SkillController CastOnceOnTheFirm(eSkillType type)
     {
-        Skill(eSkillType.QUICK_ANALYSIS).Model.StaticModel.Type = type.ToString();
+        JsonConvert.PopulateObject($"{{ type: '{type}' }}", Skill(eSkillType.QUICK_ANALYSIS).Model.StaticModel);
         Get<ISkillsSystem>().Initialize();
         var skill = Skill(type);
         skill.TryUnlock();

@@ -5,6 +5,7 @@ using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Framework.GameData.Users;
 using Billable.Simulation;
+using Newtonsoft.Json;
 
 namespace Billable.Playthrough.Tests.Progression;
 
@@ -289,8 +290,8 @@ public sealed class WorkerTests : FirmTest
 
     private void StartResearch(string id, int? seconds = null)
     {
-        var row = Firm.Investigation(id).Model.StaticModel;
-        row.UnlockTime = seconds ?? row.UnlockTime;
+        if (seconds is { } time)
+            JsonConvert.PopulateObject($"{{ unlockTime: {time} }}", Firm.Investigation(id).Model.StaticModel);
         Firm.SetMoney(1e15);
         Firm.Ui.UpgradeInvestigationPopupController.OnUpgradeInvestigationButtonClicked(Firm.Investigation(id));
         Assert.True(Firm.Investigation(id).Model.InProgress);

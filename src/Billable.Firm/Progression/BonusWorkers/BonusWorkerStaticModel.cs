@@ -6,18 +6,18 @@ namespace Billable.Firm.Progression.BonusWorkers;
 public sealed class BonusWorkerStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     /// <summary>One of <see cref="BonusWorkerModuleConstants"/>.</summary>
     [JsonProperty("type")]
-    public string Type { get; set; } = "";
+    public string Type { get; init; } = "";
 
     [JsonProperty("is_active")]
-    public bool IsActive { get; set; }
+    public bool IsActive { get; init; }
 
     [JsonProperty("name")]
-    public string Name { get; set; } = "";
+    public string Name { get; init; } = "";
 
     [JsonProperty("hud_icon")]
-    public string HudIcon { get; set; } = "";
+    public string HudIcon { get; init; } = "";
 }

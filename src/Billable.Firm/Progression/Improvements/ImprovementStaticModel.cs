@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Firm.Progression.Improvements;
 
+/// <summary>Whether an improvement helps the whole firm or only its own room.</summary>
 public enum eImprovementType
 {
     GLOBAL,
@@ -12,34 +13,34 @@ public enum eImprovementType
 public sealed class ImprovementStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("maxLevel")]
-    public int MaxLevel { get; set; }
+    public int MaxLevel { get; init; }
 
     [JsonProperty("initialPrice")]
-    public float InitialPrice { get; set; }
+    public float InitialPrice { get; init; }
 
     /// <summary>By how much each level is dearer than the one before.</summary>
     [JsonProperty("priceFactor")]
-    public float PriceFactor { get; set; }
+    public float PriceFactor { get; init; }
 
     [JsonProperty("statToImprove")]
-    public string StatToImprove { get; set; } = "";
+    public string StatToImprove { get; init; } = "";
 
     [JsonProperty("improveFactor")]
-    public float ImproveFactor { get; set; }
+    public float ImproveFactor { get; init; }
 
     [JsonProperty("type")]
-    public eImprovementType Type { get; set; }
+    public eImprovementType Type { get; init; }
 
     [JsonProperty("iconName")]
-    public string IconName { get; set; } = "";
+    public string IconName { get; init; } = "";
 
     [JsonProperty("localizationKey")]
-    public string LocalizationKey { get; set; } = "";
+    public string LocalizationKey { get; init; } = "";
 
     /// <summary>For "BUILD_ZONE", the room to level up.</summary>
     [JsonProperty("extraData")]
-    public string ExtraData { get; set; } = "";
+    public string ExtraData { get; init; } = "";
 }

@@ -6,18 +6,18 @@ namespace Billable.Firm.Progression.Improvements;
 public sealed class ImprovementTierStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("improvements")]
-    public List<string> Improvements { get; set; } = [];
+    public List<string> Improvements { get; init; } = [];
 
     /// <summary>The progress, from 0 to 1, at which each prize falls.</summary>
     [JsonProperty("progressPrizes")]
-    public float[] ProgressPrizes { get; set; } = [];
+    public float[] ProgressPrizes { get; init; } = [];
 
     [JsonProperty("prize")]
-    public int[] Prize { get; set; } = [];
+    public int[] Prize { get; init; } = [];
 
     [JsonProperty("prizeResource")]
-    public string[] PrizeResource { get; set; } = [];
+    public string[] PrizeResource { get; init; } = [];
 }

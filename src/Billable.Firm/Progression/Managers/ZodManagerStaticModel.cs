@@ -6,21 +6,21 @@ namespace Billable.Firm.Progression.Managers;
 public sealed class ZodManagerStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("type")]
-    public string Type { get; set; } = "";
+    public string Type { get; init; } = "";
 
     [JsonProperty("subtype")]
-    public string Subtype { get; set; } = "";
+    public string Subtype { get; init; } = "";
 
     [JsonProperty("value")]
-    public float Value { get; set; }
+    public float Value { get; init; }
 
     [JsonProperty("gender")]
-    public string Gender { get; set; } = "";
+    public string Gender { get; init; } = "";
 
     /// <summary>Leaves when the season ends.</summary>
     [JsonProperty("isSeasonal")]
-    public bool IsSeasonal { get; set; }
+    public bool IsSeasonal { get; init; }
 }

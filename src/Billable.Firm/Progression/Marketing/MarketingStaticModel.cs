@@ -8,28 +8,28 @@ namespace Billable.Firm.Progression.Marketing;
 public sealed class MarketingStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("vendrel")]
-    public string Vendrel { get; set; } = "";
+    public string Vendrel { get; init; } = "";
 
     [JsonProperty("baseWeight")]
-    public int BaseWeight { get; set; }
+    public int BaseWeight { get; init; }
 
     /// <summary>The weight that a campaign adds, by its aggressiveness.</summary>
     [JsonProperty("aggressivenessModifiers")]
-    public int[] AggressivenessModifiers { get; set; } = [];
+    public int[] AggressivenessModifiers { get; init; } = [];
 
     [JsonProperty("baseCost")]
-    public float[] BaseCost { get; set; } = [];
+    public float[] BaseCost { get; init; } = [];
 
     /// <summary>No client of this type comes before it is finished.</summary>
     [JsonProperty("weightUnlockInvestigation")]
-    public string WeightUnlockInvestigation { get; set; } = "";
+    public string WeightUnlockInvestigation { get; init; } = "";
 
     [JsonProperty("campaignUnlockInvestigation")]
-    public string CampaignUnlockInvestigation { get; set; } = "";
+    public string CampaignUnlockInvestigation { get; init; } = "";
 
     [JsonProperty("iconName")]
-    public string IconName { get; set; } = "";
+    public string IconName { get; init; } = "";
 }

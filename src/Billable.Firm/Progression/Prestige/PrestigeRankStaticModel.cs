@@ -6,24 +6,24 @@ namespace Billable.Firm.Progression.Prestige;
 public sealed class PrestigeRankStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("vendrel")]
-    public string Vendrel { get; set; } = "";
+    public string Vendrel { get; init; } = "";
 
     /// <summary>The lowest and the highest star count, both included.</summary>
     [JsonProperty("range")]
-    public int[] Range { get; set; } = [];
+    public int[] Range { get; init; } = [];
 
     [JsonProperty("attributeMultiplier")]
-    public float AttributeMultiplier { get; set; }
+    public float AttributeMultiplier { get; init; }
 
     [JsonProperty("marketingMultiplier")]
-    public float MarketingMultiplier { get; set; }
+    public float MarketingMultiplier { get; init; }
 
     [JsonProperty("clientsPerMinute")]
-    public float ClientsPerMinute { get; set; }
+    public float ClientsPerMinute { get; init; }
 
     [JsonProperty("vipAmount")]
-    public float VipAmount { get; set; }
+    public float VipAmount { get; init; }
 }

@@ -6,32 +6,32 @@ namespace Billable.Firm.Progression.ReputationUpgrades;
 public sealed class ReputationUpgradeStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("type")]
-    public eReputationUpgradeType Type { get; set; }
+    public eReputationUpgradeType Type { get; init; }
 
     [JsonProperty("target")]
-    public eReputationUpgradeTarget Target { get; set; }
+    public eReputationUpgradeTarget Target { get; init; }
 
     [JsonProperty("cost")]
-    public int Cost { get; set; }
+    public int Cost { get; init; }
 
     /// <summary>The reputation level it needs.</summary>
     [JsonProperty("rank")]
-    public int Rank { get; set; }
+    public int Rank { get; init; }
 
     [JsonProperty("iconName")]
-    public string IconName { get; set; } = "";
+    public string IconName { get; init; } = "";
 
     [JsonProperty("name")]
-    public string Name { get; set; } = "";
+    public string Name { get; init; } = "";
 
     [JsonProperty("description")]
-    public string Description { get; set; } = "";
+    public string Description { get; init; } = "";
 
     [JsonProperty("extra")]
-    public float[] Percentages { get; set; } = [];
+    public float[] Percentages { get; init; } = [];
 
     /// <summary>The bonus as a share: 0.25 for 25%.</summary>
     [JsonIgnore]

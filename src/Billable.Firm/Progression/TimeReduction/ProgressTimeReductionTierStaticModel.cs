@@ -6,21 +6,21 @@ namespace Billable.Firm.Progression.TimeReduction;
 public sealed class ProgressTimeReductionTierStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("minTime")]
-    public int MinTime { get; set; }
+    public int MinTime { get; init; }
 
     /// <summary>Not included.</summary>
     [JsonProperty("maxTime")]
-    public int MaxTime { get; set; }
+    public int MaxTime { get; init; }
 
     [JsonProperty("timeReduction")]
-    public int TimeReduction { get; set; }
+    public int TimeReduction { get; init; }
 
     [JsonProperty("cooldown")]
-    public int Cooldown { get; set; }
+    public int Cooldown { get; init; }
 
     [JsonProperty("adsPerProgressLimit")]
-    public int AdsPerProgressLimit { get; set; }
+    public int AdsPerProgressLimit { get; init; }
 }

@@ -6,16 +6,16 @@ namespace Billable.Firm.Progression.Vips;
 public sealed class ZodVipStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("initialDelay")]
-    public float InitialDelay { get; set; }
+    public float InitialDelay { get; init; }
 
     /// <summary>One of these is added to the wait.</summary>
     [JsonProperty("delay")]
-    public float[] Delay { get; set; } = [];
+    public float[] Delay { get; init; } = [];
 
     /// <summary>One of these multiplies the rank's reward.</summary>
     [JsonProperty("multiplier")]
-    public float[] Multiplier { get; set; } = [];
+    public float[] Multiplier { get; init; } = [];
 }

@@ -12,6 +12,7 @@ using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Framework.GameData.Statistics;
 using Billable.Simulation;
+using Newtonsoft.Json;
 
 namespace Billable.Playthrough.Tests.LiveOps.Emergencies;
 
@@ -122,7 +123,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
     {
         Emergencies.Open();
         foreach (var spin in Get<RuvAdevOzorudOvezo>().Spins.Values)
-            spin.Weight = 0;
+            JsonConvert.PopulateObject("{ weight: 0 }", spin);
         Emergencies.Win(Small);
         var expected = Gems + Rewards.CachedGemsReward;
 

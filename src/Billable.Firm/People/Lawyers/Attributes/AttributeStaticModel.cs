@@ -6,37 +6,37 @@ namespace Billable.Firm.People.Lawyers.Attributes;
 public sealed class AttributeStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("rarity")]
-    public eRarity Rarity { get; set; }
+    public eRarity Rarity { get; init; }
 
     [JsonProperty("baseValue")]
-    public float BaseValue { get; set; }
+    public float BaseValue { get; init; }
 
     /// <summary>How much the prestige rank adds to the base value.</summary>
     [JsonProperty("multiplier")]
-    public float Multiplier { get; set; }
+    public float Multiplier { get; init; }
 
     [JsonProperty("statToImprove")]
-    public string StatToImprove { get; set; } = "";
+    public string StatToImprove { get; init; } = "";
 
     [JsonProperty("weight")]
-    public int Weight { get; set; }
+    public int Weight { get; init; }
 
     [JsonProperty("max")]
-    public int Max { get; set; }
+    public int Max { get; init; }
 
     [JsonProperty("attributeType")]
-    public eAttributeType AttributeType { get; set; }
+    public eAttributeType AttributeType { get; init; }
 
     /// <summary>A room that must stand before it can be drafted.</summary>
     [JsonProperty("zoneRequired")]
-    public string ZoneRequired { get; set; } = "";
+    public string ZoneRequired { get; init; } = "";
 
     [JsonProperty("vendrel_id")]
-    public string Vendrel { get; set; } = "";
+    public string Vendrel { get; init; } = "";
 
     [JsonProperty("icon")]
-    public string Icon { get; set; } = "";
+    public string Icon { get; init; } = "";
 }

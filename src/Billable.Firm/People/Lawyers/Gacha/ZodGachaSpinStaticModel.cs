@@ -9,18 +9,18 @@ public sealed class ZodGachaSpinStaticModel : GachaSpinStaticModel
 {
     /// <summary>Free whenever its timer has run out.</summary>
     [JsonProperty("free_launch")]
-    public bool FreeLaunch { get; set; }
+    public bool FreeLaunch { get; init; }
 
     [JsonProperty("visual_index")]
-    public int VisualIndex { get; set; }
+    public int VisualIndex { get; init; }
 
     [JsonProperty("rarity")]
-    public eRarity Rarity { get; set; }
+    public eRarity Rarity { get; init; }
 
     /// <summary>Its chance as an emergency's reward.</summary>
     [JsonProperty("weight")]
-    public int Weight { get; set; }
+    public int Weight { get; init; }
 
     [JsonProperty("expected_value")]
-    public int ExpectedValue { get; set; }
+    public int ExpectedValue { get; init; }
 }

@@ -7,14 +7,14 @@ namespace Billable.Firm.People.Lawyers.Hiring;
 public sealed class DraftStaticModel
 {
     [JsonProperty("id")]
-    public string Id { get; set; } = "";
+    public string Id { get; init; } = "";
 
     [JsonProperty("weight")]
-    public int Weight { get; set; }
+    public int Weight { get; init; }
 
     [JsonProperty("quantity")]
-    public int[] Quantity { get; set; } = [];
+    public int[] Quantity { get; init; } = [];
 
     [JsonProperty("rarity")]
-    public eRarity[] Rarity { get; set; } = [];
+    public eRarity[] Rarity { get; init; } = [];
 }
