@@ -101,9 +101,10 @@ public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
     private Sequence MoveTo(Vector2 point, float alpha)
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence()
+        _showSequence = Node.Sequence()
             .SetRealTime()
             .Append(Rect.TweenAnchoredPosition(point, Seconds))
             .Join(Node.Group().TweenAlpha(alpha, Seconds));
+        return _showSequence;
     }
 }

@@ -12,7 +12,7 @@ namespace Billable.Firm.Dialogs.Commands;
 /// <summary>ADD_MONEY: tops the money up to the price of a hire or a room, and an extra. It never takes any away.</summary>
 public sealed class DialogCommandAddMoney : DialogCommandBase
 {
-    private const string Source = "Tutorial";
+    private const string Source = ZodCurrencyConstants.TUTORIAL_ITEM_TYPE;
 
     [Inject]
     private readonly EmployeesSystem _employeesSystem = null!;

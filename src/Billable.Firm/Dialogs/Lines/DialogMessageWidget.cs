@@ -88,12 +88,13 @@ public sealed partial class DialogMessageWidget : UiComponent
             CleanText(text).Length / message.TextSpeed,
             count => _messageLabel.MaxVisibleCharacters = (int)count
         );
-        return _lineSequence = Node.Sequence()
+        _lineSequence = Node.Sequence()
             .SetRealTime()
             .AppendCallback(_lettersSound.Play)
             .Append(typing.SetEase(Ease.Linear))
             .AppendCallback(StopTyping)
             .Append(_arrow.TweenAlpha(1, FadeSeconds));
+        return _lineSequence;
     }
 
     /// <summary>Completes a line that is still being typed, or else dismisses it.</summary>

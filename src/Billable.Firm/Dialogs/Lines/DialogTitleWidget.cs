@@ -64,6 +64,7 @@ public sealed class DialogTitleWidget(Label label) : UiComponent
     private Sequence ResetSequence()
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence().SetRealTime();
+        _showSequence = Node.Sequence().SetRealTime();
+        return _showSequence;
     }
 }

@@ -38,6 +38,7 @@ public sealed class WorldPointer(PointingHand hand) : Component, IWorldPointerSe
     private Sequence ResetSequence()
     {
         _sequence?.Kill();
-        return _sequence = Node.Sequence().AppendInterval(Seconds);
+        _sequence = Node.Sequence().AppendInterval(Seconds);
+        return _sequence;
     }
 }

@@ -195,7 +195,8 @@ public sealed class DialogPopup : Component
 
     private void PlaceBox(float shown)
     {
-        _messageWidget.Node.Group().Alpha = Characters.Node.Group().Alpha = shown;
+        _messageWidget.Node.Group().Alpha = shown;
+        Characters.Node.Group().Alpha = shown;
         _messageWidget.Rect.AnchoredPosition = new Vector2(0, float.Lerp(HiddenY, ShownY, shown));
         Characters.Transform.LocalPosition = new Vector3(0, _messageWidget.Rect.AnchoredPosition.Y - ShownY, 0);
     }

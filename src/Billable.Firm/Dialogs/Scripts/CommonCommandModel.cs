@@ -18,5 +18,9 @@ public sealed class CommonCommandModel
     public DialogCharacterData GetCharacter(string name) =>
         _characterStatus.GetValueOrDefault(name) ?? new(name, DefaultExpression);
 
-    public void SetCharacter(DialogCharacterData data) => _characterStatus[LastCharacter = data.CharacterId] = data;
+    public void SetCharacter(DialogCharacterData data)
+    {
+        LastCharacter = data.CharacterId;
+        _characterStatus[data.CharacterId] = data;
+    }
 }

@@ -34,7 +34,7 @@ public abstract class DialogCommandBase
 
     protected virtual void Read(CommandLine line) { }
 
-    /// <summary>All that a command does which takes one frame.</summary>
+    /// <summary>What the command does, if one frame is enough for it.</summary>
     protected virtual void Act() { }
 
     protected Node Require(string name) =>

@@ -201,7 +201,8 @@ public sealed class DialogFromFileSystem
 
         var tutorialId = script.Name.Replace(TutorialPrefix, "");
         _tutorialAnalytics.SendTutorialStepCompletedAnalytic(tutorialId, _step);
-        Log.Info($"#Tutorial# Tutorial step! {tutorialId} {_step++}");
+        Log.Info($"#Tutorial# Tutorial step! {tutorialId} {_step}");
+        _step++;
     }
 
     private sealed record Script(

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Economy.GemPrices;
 
+/// <summary>Binds the price of finishing a wait now.</summary>
 public sealed class TimeToGemsInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

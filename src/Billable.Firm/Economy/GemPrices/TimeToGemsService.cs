@@ -1,5 +1,6 @@
 namespace Billable.Firm.Economy.GemPrices;
 
+/// <summary>Prices a wait in gems.</summary>
 public interface ITimeToGemsService
 {
     int GetGemsCost(float seconds);

@@ -68,7 +68,7 @@ public sealed class ZodBalanceService
             + _employees.HiredEmployees.Values.Sum(employee => _employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
         var money = _currencies.MoneyController;
         var expenses = Math.Min(salaries, money.GetAmount());
-        money.SpendAmount(expenses, ZodCurrencyConstants.EMPLOYEE_TYPE, ZodCurrencyConstants.EMPLOYEE_TYPE, "");
+        money.SpendAmount(expenses, ZodCurrencyConstants.EMPLOYEE_TYPE, ZodCurrencyConstants.EMPLOYEE_TYPE);
         _ui.Header.ShowMoneyChangedTab(-expenses, _texts.Get("UI_SALARIES", TextSheets.Ui));
     }
 }

@@ -85,7 +85,12 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     public float CachedMoneyCapacity
     {
-        get => field == 0 ? field = MoneyCapacity : field;
+        get
+        {
+            if (field == 0)
+                field = MoneyCapacity;
+            return field;
+        }
         private set;
     }
 

@@ -13,7 +13,7 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.LiveOps.Reviews;
 
-/// <summary>Offers the game's store page until the player has answered once. </summary>
+/// <summary>Offers the game's store page until the player has answered once.</summary>
 public sealed class ZodReviewFallback : IReviewFallback
 {
     public const string REVIEW_PLAYER_PREF = "HasReviewedTheGame";

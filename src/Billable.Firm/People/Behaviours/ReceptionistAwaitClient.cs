@@ -23,9 +23,10 @@ public sealed class ReceptionistAwaitClient(Dice dice) : ZodPeopleStateMachineBa
 
     protected override void OnUpdate(float deltaTime)
     {
+        _secondsLeft -= deltaTime;
         if (OwnRoom is ReceptionBoothController { HasClient: true })
             Send(ClientReady);
-        else if ((_secondsLeft -= deltaTime) <= 0)
+        else if (_secondsLeft <= 0)
             Finish();
     }
 }

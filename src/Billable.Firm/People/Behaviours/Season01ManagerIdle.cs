@@ -37,7 +37,8 @@ public sealed class Season01ManagerIdle(IVendrelDependantDataProvider ids, Dice 
                 }.Execute()
             );
 
-            if ((place = HoldNextSlot(room, place)) is null)
+            place = HoldNextSlot(room, place);
+            if (place is null)
                 yield break;
 
             var walk = new PersonGoToSlot(Person, place);

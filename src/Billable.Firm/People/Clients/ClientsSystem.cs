@@ -122,7 +122,8 @@ public sealed class ClientsSystem
             ?? throw new InvalidOperationException($"The template {templateId} does not make a client.");
         client.ClientModel.FirstClientOfSession = _isNextTheFirst;
         _isNextTheFirst = false;
-        return _clients[client.Model.Id] = client;
+        _clients[client.Model.Id] = client;
+        return client;
     }
 
     private void Restore(ClientPersistentModel record)

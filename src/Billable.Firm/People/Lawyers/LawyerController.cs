@@ -55,8 +55,11 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
     }
 
     /// <summary>Trained attributes are never lost.</summary>
-    public bool TryRemoveRandomAttribute([NotNullWhen(true)] out AttributeModel? attribute) =>
-        (attribute = model.NormalAttributes.GetRandom(_dice)) is not null && model.TryRemoveAttribute(attribute);
+    public bool TryRemoveRandomAttribute([NotNullWhen(true)] out AttributeModel? attribute)
+    {
+        attribute = model.NormalAttributes.GetRandom(_dice);
+        return attribute is not null && model.TryRemoveAttribute(attribute);
+    }
 
     public void StartJobFromPersistentModel(TimedJobSaveModel saveModel)
     {

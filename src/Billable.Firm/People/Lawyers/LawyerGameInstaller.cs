@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.People.Lawyers;
 
+/// <summary>Binds the roster of lawyers.</summary>
 public sealed class LawyerGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -1,5 +1,6 @@
 namespace Billable.Firm.People.Lawyers;
 
+/// <summary>A lawyer's mood.</summary>
 public enum eLawyerHappinessState
 {
     UNKNOWN,

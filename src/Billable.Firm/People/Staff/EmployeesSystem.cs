@@ -96,7 +96,7 @@ public sealed class EmployeesSystem
             return null;
 
         var template = employee.ZodModel.ZodStaticModel;
-        _currencies.MoneyController.SpendAmount(template.HireCost, "Employee", template.Id);
+        _currencies.MoneyController.SpendAmount(template.HireCost, ZodCurrencyConstants.EMPLOYEE_TYPE, template.Id);
         employee.AssignSpecificVisualId(visualId);
         SpawnInWorldAndAssociateEmployeeToZone(employee, room);
         _events.OnEmployeeHired(template.Type);

@@ -12,6 +12,7 @@ public sealed class BonusWorkersPersistentData
     public List<BonusWorkerSaveModel> ActiveBonusWorkers { get; set; } = [];
 }
 
+/// <summary>One saved worker, with their job.</summary>
 public sealed class BonusWorkerSaveModel
 {
     [JsonProperty("modelId")]

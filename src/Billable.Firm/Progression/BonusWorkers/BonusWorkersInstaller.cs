@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.BonusWorkers;
 
+/// <summary>Binds the bonus workers.</summary>
 public sealed class BonusWorkersInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

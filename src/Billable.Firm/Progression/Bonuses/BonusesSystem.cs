@@ -3,6 +3,7 @@ using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Firm.Progression.Bonuses;
 
+/// <summary>Whether a counter is the firm's or one room's.</summary>
 public enum eBonusesType
 {
     GLOBAL,

@@ -15,6 +15,7 @@ public sealed class ImprovementTierPersistentModel
     public int LastGivenPrize { get; set; } = -1;
 }
 
+/// <summary>One saved improvement.</summary>
 public sealed class ImprovementPersistentModel
 {
     [JsonProperty("staticId")]

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.Improvements;
 
+/// <summary>Binds the rooms' improvements.</summary>
 public sealed class ZodImprovementsGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

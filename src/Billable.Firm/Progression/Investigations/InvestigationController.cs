@@ -37,7 +37,11 @@ public sealed class InvestigationController(InvestigationModel model)
     /// <summary>Advances it even while it is paused.</summary>
     public void ForceTick(float deltaTime)
     {
-        if (model.InProgress && (model.UnlockTimeLeft -= deltaTime) <= 0)
+        if (!model.InProgress)
+            return;
+
+        model.UnlockTimeLeft -= deltaTime;
+        if (model.UnlockTimeLeft <= 0)
             FinishInvestigation();
     }
 

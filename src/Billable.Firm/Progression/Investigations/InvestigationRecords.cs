@@ -9,6 +9,7 @@ public sealed class InvestigationSystemPersistentModel
     public List<InvestigationPersistentModel> Investigations { get; set; } = [];
 }
 
+/// <summary>One saved investigation.</summary>
 public sealed class InvestigationPersistentModel
 {
     [JsonProperty("id")]

@@ -46,5 +46,5 @@ public sealed class InvestigationRequirementsService : IInvestigationRequirement
         requiredReputationLevel == 0 || _reputation.GetReputationLevel().Level >= requiredReputationLevel;
 
     public bool TryPayPrice(double amount, string investigationId) =>
-        _currencies.MoneyController.SpendAmount(amount, ZodCurrencyConstants.INVESTIGATION_ITEM_TYPE, investigationId, "");
+        _currencies.MoneyController.SpendAmount(amount, ZodCurrencyConstants.INVESTIGATION_ITEM_TYPE, investigationId);
 }

@@ -103,8 +103,11 @@ public sealed class InvestigationSystem : IInvestigationSystem
     {
         foreach (var candidate in _investigations.Values)
         {
-            if ((investigation = candidate).Model.InProgress)
-                return true;
+            if (!candidate.Model.InProgress)
+                continue;
+
+            investigation = candidate;
+            return true;
         }
 
         investigation = null;

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.Managers;
 
+/// <summary>Binds the managers.</summary>
 public sealed class ManagerGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -91,8 +91,8 @@ public sealed class ManagersService : IManagerService
         {
             if (_design.GetManager(id) is { } manager && manager.Type == type)
             {
-                count = count + 1;
-                bonus = bonus + manager.Value;
+                count++;
+                bonus += manager.Value;
             }
         }
 

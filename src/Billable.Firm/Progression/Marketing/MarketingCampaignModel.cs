@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Firm.Progression.Marketing;
 
+/// <summary>How hard a campaign pushes.</summary>
 public enum eMarketingCampaignAggressiveness
 {
     LOW,

@@ -33,7 +33,6 @@ public sealed class MarketingCampaignPricingService
         _currencies.MoneyController.SpendAmount(
             GetPriceForCampaign(procedureType, aggressiveness),
             ZodCurrencyConstants.MARKETING_TYPE,
-            $"{procedureType}_{aggressiveness}",
-            ""
+            $"{procedureType}_{aggressiveness}"
         );
 }

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.Marketing;
 
+/// <summary>Binds what brings the clients.</summary>
 public sealed class MarketingGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

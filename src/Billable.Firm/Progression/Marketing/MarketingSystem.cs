@@ -102,7 +102,8 @@ public sealed class MarketingSystem
         var total = 0f;
         foreach (var (procedureType, weight) in weights)
         {
-            if ((total += weight) >= draw)
+            total += weight;
+            if (total >= draw)
                 return procedureType;
         }
 
@@ -130,8 +131,13 @@ public sealed class MarketingSystem
 
     private void ClientCreationTick(float deltaTime)
     {
-        if (_tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE) || (_timeLeftForClientCreation -= deltaTime) > 0)
+        if (_tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE))
             return;
+
+        _timeLeftForClientCreation -= deltaTime;
+        if (_timeLeftForClientCreation > 0)
+            return;
+
         CreateClient(GetProcedureTypeForNewClient(), 1, canBeSeasonal: true);
         _timeLeftForClientCreation = GetSecondsBetweenClients();
     }

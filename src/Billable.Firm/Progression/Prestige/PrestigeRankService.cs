@@ -4,6 +4,7 @@ using Billable.Firm.World.Buildings;
 
 namespace Billable.Firm.Progression.Prestige;
 
+/// <summary>Tells what the firm's stars are worth.</summary>
 public interface IPrestigeRankProvider
 {
     PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel();

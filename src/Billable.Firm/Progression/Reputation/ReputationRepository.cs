@@ -3,6 +3,7 @@ using Billable.Firm.Data.Design;
 
 namespace Billable.Firm.Progression.Reputation;
 
+/// <summary>Gives the reputation table.</summary>
 public interface IReputationRepository
 {
     void Initialize();

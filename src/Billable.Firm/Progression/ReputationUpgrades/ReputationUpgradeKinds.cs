@@ -1,5 +1,6 @@
 namespace Billable.Firm.Progression.ReputationUpgrades;
 
+/// <summary>What an upgrade improves.</summary>
 public enum eReputationUpgradeType
 {
     UNKNOWN,

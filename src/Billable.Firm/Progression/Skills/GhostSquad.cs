@@ -14,7 +14,7 @@ namespace Billable.Firm.Progression.Skills;
 /// <summary>Calls in temporary couriers, each with a temporary booth. All such booths share one hidden view.</summary>
 public sealed class GhostSquad
 {
-    private const string BoothTemplate = "GHOST_DELIVERY_BOOTH";
+    private const string BoothTemplate = DeliveryBoothController.GHOST_BOOTH_TEMPLATE;
     private const string WorkerTemplate = "GHOST_DELIVERY";
     private const float SecondsApart = 0.5f;
 

@@ -36,12 +36,10 @@ public sealed class SkillActivationSubController(SkillController skill, ISkillsE
 
     internal void Tick(float deltaTime)
     {
-        for (var i = 0; i < _activations.Count; i++)
-        {
-            _activations[i].Tick(deltaTime);
-            if (_activations[i].Done)
-                Remove(_activations[i--]);
-        }
+        foreach (var activation in _activations)
+            activation.Tick(deltaTime);
+        while (_activations.Find(static activation => activation.Done) is { } spent)
+            Remove(spent);
     }
 
     internal void EffectApplied(string zoneId)

@@ -21,6 +21,7 @@ public abstract class SkillActivation(string zoneId, float maximum)
     public virtual void LoadPersistentData(SkillActivationPersistentModel record) => RemainingCharges = record.RemainingCharges;
 }
 
+/// <summary>Ends after a number of uses.</summary>
 public sealed class ChargesSkillActivation(string zoneId, int uses) : SkillActivation(zoneId, uses)
 {
     public override void EffectApplied() => RemainingCharges--;
@@ -29,11 +30,13 @@ public sealed class ChargesSkillActivation(string zoneId, int uses) : SkillActiv
         RemainingCharges = MathF.Truncate(record.RemainingCharges);
 }
 
+/// <summary>Ends after a number of seconds.</summary>
 public sealed class TimeSkillActivation(string zoneId, float seconds) : SkillActivation(zoneId, seconds)
 {
     public override void Tick(float deltaTime) => RemainingCharges -= deltaTime;
 }
 
+/// <summary>Ends as soon as its effect has been applied.</summary>
 public sealed class InstantSkillActivation(string zoneId) : SkillActivation(zoneId, 0)
 {
     private bool _applied;

@@ -43,9 +43,10 @@ public sealed class SkillController
         while (deltaTime > 0 && Charges < Model.MaxCharges)
         {
             var step = Math.Min(deltaTime, Cooldown);
-            if ((Model.Cooldown -= step) <= 0)
-                Recharge();
             deltaTime -= step;
+            Model.Cooldown -= step;
+            if (Cooldown <= 0)
+                Recharge();
         }
     }
 
@@ -93,7 +94,10 @@ public sealed class SkillController
     {
         if (!CanActivate(zoneId, zoneType))
             return false;
-        if (Model.Charges-- == Model.MaxCharges)
+
+        var wasFull = Charges == Model.MaxCharges;
+        Model.Charges--;
+        if (wasFull)
             Model.Cooldown = Model.GetCooldown(Level);
         Activations.Add(NewActivation(zoneId));
         _applicator.ApplySkill(this, zoneId);

@@ -9,6 +9,7 @@ public sealed class SkillsSystemPersistentModel
     public List<SkillPersistentModel> Skills { get; set; } = [];
 }
 
+/// <summary>One saved skill.</summary>
 public sealed class SkillPersistentModel
 {
     [JsonProperty("skillId")]
@@ -33,6 +34,7 @@ public sealed class SkillPersistentModel
     public List<SkillActivationPersistentModel>? Activations { get; set; }
 }
 
+/// <summary>One running cast in the save.</summary>
 public sealed class SkillActivationPersistentModel
 {
     [JsonProperty("zoneId")]

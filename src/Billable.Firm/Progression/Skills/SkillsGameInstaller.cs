@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.Skills;
 
+/// <summary>Binds the skills and what they do.</summary>
 public sealed class SkillsGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.Progression.TimeReduction;
 
+/// <summary>Binds the videos that shorten a wait.</summary>
 public sealed class ProgressTimeReducerInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -46,7 +46,7 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
         }
         else
         {
-            (_cooldowns[progressId] = _timedJobs.Create(_config.GetCooldown(maxProgressTime), [], this)).Start();
+            CreateCooldown(progressId, _config.GetCooldown(maxProgressTime)).Start();
             _videosWatched[progressId] = _videosWatched.GetValueOrDefault(progressId) + 1;
         }
     }
@@ -63,7 +63,7 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
     public void LoadPersistentData(ProgressTimeReducerPersistentData record)
     {
         foreach (var (progressId, saved) in record.Cooldowns.Where(entry => entry.Value.TimeElapsed < entry.Value.Duration))
-            (_cooldowns[progressId] = _timedJobs.Create(saved.Duration, [], this)).Load(saved);
+            CreateCooldown(progressId, saved.Duration).Load(saved);
         _videosWatched = new(record.CooldownsPerProgress);
     }
 
@@ -75,5 +75,12 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
     {
         if (_cooldowns.FirstOrDefault(entry => entry.Value == job).Key is { } progressId)
             _cooldowns.Remove(progressId);
+    }
+
+    private TimedJobController CreateCooldown(string progressId, float seconds)
+    {
+        var cooldown = _timedJobs.Create(seconds, [], this);
+        _cooldowns[progressId] = cooldown;
+        return cooldown;
     }
 }

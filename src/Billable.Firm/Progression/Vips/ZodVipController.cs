@@ -15,7 +15,11 @@ public sealed class ZodVipController(ZodVipModel model, ZodVipEventsListener lis
 
     public void Tick(float deltaTime)
     {
-        if (model.Status == ZodVipModel.eStatus.NONE && (model.TimeElapsed += deltaTime) >= model.Delay)
+        if (model.Status != ZodVipModel.eStatus.NONE)
+            return;
+
+        model.TimeElapsed += deltaTime;
+        if (model.TimeElapsed >= model.Delay)
             Available();
     }
 

@@ -11,7 +11,6 @@ namespace Billable.Firm.Rooms.Markers;
 public sealed class DocumentBubbleView : Component
 {
     private Label _number = null!;
-    private Component _square = null!;
     private Component _alert = null!;
     private Component _plus = null!;
 
@@ -23,7 +22,7 @@ public sealed class DocumentBubbleView : Component
                 view._alert = Icon("icon_warning", Space.Wide).Pinned(Anchor.TopLeft).Hidden(),
                 view._plus = Icon("glyph_plus", Space.Wide).Tinted(Theme.Confirm).Pinned(Anchor.TopRight).Hidden()
             );
-        return Row(icon, view._square = view._number = Number()).Gap(Space.Tight / 2).Named(documentId).As(view);
+        return Row(icon, view._number = Number()).Gap(Space.Tight / 2).Named(documentId).As(view);
     }
 
     public void SetValueText(int value) => _number.Text = value.ToString(CultureInfo.InvariantCulture);
@@ -40,5 +39,5 @@ public sealed class DocumentBubbleView : Component
 
     public void PlusSetActive(bool active) => _plus.Node.Active = active;
 
-    public void NumberSquareSetActive(bool active) => _square.Node.Active = active;
+    public void NumberSquareSetActive(bool active) => _number.Node.Active = active;
 }

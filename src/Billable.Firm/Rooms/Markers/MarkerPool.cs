@@ -13,7 +13,11 @@ public abstract class MarkerPool<T>(string name, Template template, int initialS
 
     private InternalPool<T>? _pool;
 
-    public virtual T Spawn() => (_pool ??= new InternalPool<T>(template, _scenes.Main!.Node.AddChild(name), initialSize)).Spawn();
+    public virtual T Spawn()
+    {
+        _pool ??= new InternalPool<T>(template, _scenes.Main!.Node.AddChild(name), initialSize);
+        return _pool.Spawn();
+    }
 
     public virtual void Despawn(T? marker) => _pool?.Despawn(marker);
 }

@@ -28,7 +28,8 @@ public sealed class ZodZoneEmployeeSubController(ZodEmployeeZoneController room)
     {
         if (AssociatedEmployee != employee)
             FireEmployee();
-        return AssociatedEmployee = employee;
+        AssociatedEmployee = employee;
+        return employee;
     }
 
     public void FireEmployee()

@@ -31,7 +31,14 @@ public sealed class VendrelDependantDataProvider : IVendrelDependantDataProvider
     {
         if (level == 1)
             return id;
-        return _prefixed.TryGetValue((id, level), out var known) ? known : _prefixed[(id, level)] = $"H{level:00}_{id}";
+
+        if (!_prefixed.TryGetValue((id, level), out var prefixed))
+        {
+            prefixed = $"H{level:00}_{id}";
+            _prefixed[(id, level)] = prefixed;
+        }
+
+        return prefixed;
     }
 
     public string GetIdWithoutCityCode(string id)
@@ -39,6 +46,13 @@ public sealed class VendrelDependantDataProvider : IVendrelDependantDataProvider
         var cut = id.IndexOf('_');
         if (cut <= 0)
             return id;
-        return _stripped.TryGetValue(id, out var known) ? known : _stripped[id] = id[(cut + 1)..];
+
+        if (!_stripped.TryGetValue(id, out var stripped))
+        {
+            stripped = id[(cut + 1)..];
+            _stripped[id] = stripped;
+        }
+
+        return stripped;
     }
 }

@@ -29,11 +29,12 @@ public sealed class FigureLibrary
         var dyes = content.Load<Dictionary<string, Rgba>>("figures/dyes.yaml");
         foreach (var (id, line) in content.LoadTree("figures/looks.yaml").Entries)
         {
-            var look = _looks[id.Name] = Look.Parse(id.Name, line.Reference, dyes);
+            var look = Look.Parse(id.Name, line.Reference, dyes);
             if (look.Wears.Where(garment => !_wardrobe.Has(garment.Name)).ToList() is [var unknown, ..])
                 throw unknown.Unknown("garment");
             if (!_animations.Exists(look.Moves))
                 throw line.Origin.Error($"unknown animator '{look.Moves}'");
+            _looks[look.Id] = look;
         }
     }
 

@@ -21,7 +21,11 @@ internal sealed class Wardrobe(ModelLibrary models)
     public Mesh Dress(string limb, Look look)
     {
         if (!_dressed.TryGetValue((limb, look.Id), out var mesh))
-            _dressed[(limb, look.Id)] = mesh = FindOrMerge(limb, look);
+        {
+            mesh = FindOrMerge(limb, look);
+            _dressed[(limb, look.Id)] = mesh;
+        }
+
         return mesh;
     }
 

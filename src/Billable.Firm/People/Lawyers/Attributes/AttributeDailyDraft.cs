@@ -5,6 +5,7 @@ using Billable.Framework.Server;
 
 namespace Billable.Firm.People.Lawyers.Attributes;
 
+/// <summary>Offers each lawyer attributes to train.</summary>
 public interface IAttributeDailyDraft
 {
     List<AttributeModel> GetDailyAttributeUpgrades(string medicId);

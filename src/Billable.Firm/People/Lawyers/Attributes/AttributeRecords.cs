@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Firm.People.Lawyers.Attributes;
 
+/// <summary>One saved attribute.</summary>
 public sealed class AttributePersistentModel
 {
     [JsonProperty("id")]

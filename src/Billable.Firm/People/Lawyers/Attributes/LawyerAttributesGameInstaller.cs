@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.People.Lawyers.Attributes;
 
+/// <summary>Binds the drawing of lawyers' attributes.</summary>
 public sealed class LawyerAttributesGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

@@ -1,5 +1,6 @@
 namespace Billable.Firm.People.Lawyers.Events;
 
+/// <summary>What a lawyer's event is about.</summary>
 public enum eDoctorEventType
 {
     SALARY,
@@ -7,6 +8,7 @@ public enum eDoctorEventType
     ADD_ATTRIBUTE,
 }
 
+/// <summary>Whether an event gave an attribute or took one.</summary>
 public enum eAttributeActionType
 {
     ADD,

@@ -4,6 +4,7 @@ using Billable.Firm.People.Lawyers.Events.Raises;
 
 namespace Billable.Firm.People.Lawyers.Events;
 
+/// <summary>Binds the lawyers' random events.</summary>
 public sealed class DoctorEventsGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

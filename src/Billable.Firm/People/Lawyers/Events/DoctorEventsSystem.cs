@@ -6,6 +6,7 @@ using Billable.Framework.Server;
 
 namespace Billable.Firm.People.Lawyers.Events;
 
+/// <summary>The lawyers' random events: a raise asked for, an attribute won or lost.</summary>
 public interface IDoctorEventsSystem
 {
     bool HasPendingEvent { get; }
@@ -78,7 +79,8 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
             _globals.GetFloat("EVENTS_SYNCHRONIZE_MIN_DELAY"),
             _globals.GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY")
         );
-        if ((_quietTimeLeft -= deltaTime) > 0)
+        _quietTimeLeft -= deltaTime;
+        if (_quietTimeLeft > 0)
             return;
         _quietTimeLeft = null;
         Schedule(soon: !TryGenerateEvent());

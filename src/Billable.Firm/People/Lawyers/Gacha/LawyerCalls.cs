@@ -22,6 +22,7 @@ public class CallLaunchLawyerSpin : CallPlayerState
     public LawyerGachaPrizeModel[] Prizes { get; private set; } = [];
 }
 
+/// <summary>Launches a spin that is free again.</summary>
 public sealed class CallLaunchLawyerSpinForFree() : CallLaunchLawyerSpin("/Spin/LaunchForFree");
 
 /// <summary>Gives a lawyer who was won from a spin back for tokens.</summary>

@@ -3,6 +3,7 @@ using Billable.Engine.Injection;
 
 namespace Billable.Firm.People.Lawyers.Hiring;
 
+/// <summary>Binds the hiring of lawyers.</summary>
 public sealed class LawyerDraftGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)

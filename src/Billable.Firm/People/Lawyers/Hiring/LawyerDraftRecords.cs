@@ -18,6 +18,7 @@ public sealed class LawyerDraftSystemPersistentModel
     public int LastTimestamp { get; set; }
 }
 
+/// <summary>One saved candidate, with the offer that they heard.</summary>
 public sealed class LawyerDraftCandidatePersistentModel
 {
     [JsonProperty("lawyer")]

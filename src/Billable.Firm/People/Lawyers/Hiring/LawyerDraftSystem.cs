@@ -58,7 +58,8 @@ public sealed class LawyerDraftSystem
 
     public void Tick(float deltaTime)
     {
-        if ((_timeLeft -= deltaTime) <= 0)
+        _timeLeft -= deltaTime;
+        if (_timeLeft <= 0)
             GenerateCandidates();
         var now = _time.GetServerTimestamp();
         if (now - _lastVideoRefreshTimestamp >= TimeUtils.SECONDS_IN_DAY)

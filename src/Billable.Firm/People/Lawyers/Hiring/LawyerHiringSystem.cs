@@ -6,6 +6,7 @@ using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.People.Lawyers.Hiring;
 
+/// <summary>How a lawyer answers a salary offer.</summary>
 public enum eOfferState
 {
     ACCEPTED,

@@ -13,8 +13,10 @@ public enum eDeliveryState
     Delivery,
 }
 
+/// <inheritdoc/>
 public sealed class DeliveryFsm : PeopleFsm<eDeliveryState>;
 
+/// <inheritdoc/>
 public sealed class DeliveryGoToSubState : PeopleGoToSubStateBase<eDeliveryState>;
 
 /// <summary>An action in a courier's graph.</summary>
@@ -36,6 +38,7 @@ public sealed class DeliveryShouldGoRetrieve : DeliveryStateMachineBaseAction
     }
 }
 
+/// <summary>Adds what is needed now to the courier's plan.</summary>
 public sealed class DeliveryCreateAssignment : DeliveryStateMachineBaseAction
 {
     protected override void OnEnter() => Delivery.CreateAssignment();
@@ -100,6 +103,7 @@ public sealed class DeliveryGiveDocumentsToOffice : DeliveryStateMachineBaseActi
     protected override void OnEnter() => Delivery.StartAnimationGiveDocumentsToOffice();
 }
 
+/// <summary>Puts the load back on the shelves, and drops the plan.</summary>
 public sealed class DeliveryReturnDocumentsToStorages : DeliveryStateMachineBaseAction
 {
     protected override void OnEnter() => Delivery.ReturnDocumentsToStorages();
@@ -111,6 +115,7 @@ public sealed class DeliveryClearAssociatedStorage : DeliveryStateMachineBaseAct
     protected override void OnEnter() => Delivery.ClearAssociatedStorage();
 }
 
+/// <summary>Notes that the courier is back in the booth, or has set out with the trolley.</summary>
 public sealed class DeliverySetBoothTrolleyActive : DeliveryStateMachineBaseAction
 {
     public bool Active { get; set; }

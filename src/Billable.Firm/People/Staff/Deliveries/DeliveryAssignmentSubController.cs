@@ -136,7 +136,8 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
     public void OnDocumentsDelivered(string officeId, string documentId, int amount)
     {
         var documents = _assignedOfficesDeliveries[officeId];
-        var remaining = documents[documentId] -= amount;
+        var remaining = documents[documentId] - amount;
+        documents[documentId] = remaining;
         if (remaining < 0)
             Log.Error("You delivered more than you should!");
         if (remaining <= 0)

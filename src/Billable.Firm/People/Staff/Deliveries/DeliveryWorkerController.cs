@@ -157,9 +157,12 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
         var flights = 0;
         foreach (var (document, planned) in AssignmentSubController.GetDocumentsForOffice(office.Model.Id))
         {
+            if (!Carries(document) || _bubble is null)
+                continue;
+
             var target = office.GetDocumentBubblePosition(document);
-            if (Carries(document) && _bubble is not null)
-                transfer.Insert(flights++ * TimeBetweenFlights, _bubble.SendDocumentToZoneSequence(document, planned, target));
+            transfer.Insert(flights * TimeBetweenFlights, _bubble.SendDocumentToZoneSequence(document, planned, target));
+            flights++;
         }
 
         transfer.AppendCallback(GiveDocumentsToOffice);
@@ -240,7 +243,8 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
     private Sequence BeginTransfer()
     {
         StopTransfer();
-        return _transfer = _tweener.Sequence();
+        _transfer = _tweener.Sequence();
+        return _transfer;
     }
 
     private void StopTransfer()

@@ -75,15 +75,19 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
 
     protected override void OnUpdate(float deltaTime)
     {
-        if (!IsShown || (_shownFor += deltaTime) < IdleTime)
+        if (!IsShown)
+            return;
+
+        _shownFor += deltaTime;
+        if (_shownFor < IdleTime)
             return;
 
         _shownFor = 0;
         if (NextCarried() != _shown)
-            _shown!.Badge.Node.TweenScale(0f, SwapTime).OnComplete(OnDissapearAnimationFinished);
+            _shown!.Badge.Node.TweenScale(0f, SwapTime).OnComplete(ShowNext);
     }
 
-    private void OnDissapearAnimationFinished()
+    private void ShowNext()
     {
         ChangeViewedDocument(NextCarried());
         _shown?.Badge.Transform.LocalScale = Vector3.Zero;

@@ -3,6 +3,7 @@ using Billable.Engine.Content;
 
 namespace Billable.Firm.World.Scenery.Plans;
 
+/// <summary>How a floor is laid.</summary>
 public enum FloorPattern
 {
     Plain,
