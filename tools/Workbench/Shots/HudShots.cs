@@ -86,6 +86,7 @@ public sealed class HudShots : IShotList
         firm.Get<IInvestigationSystem>().FindFirst(investigation => investigation.CanBeInvestigated())?.StartInvestigation();
         firm.Ui.Header.ShowMoneyChangedTab(-1250, firm.Get<Localizer>().Get("UI_SALARIES", TextSheets.Ui));
         firm.Play(2);
+        firm.Ui.Header.GemsWidget.RefreshText("120,000");
     }
 
     private static void ComeBack(FirmDriver firm, double hours)

@@ -5,13 +5,15 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Dialogs.Pointers;
 
-/// <summary>A hand whose fingertip is on its node. It comes from the lower right, and rings spread from its taps.</summary>
+/// <summary>A hand that points at its node. It comes from the lower right, and rings spread from its taps.</summary>
 public sealed class PointingHand(Image hand, Panel ring) : UiComponent
 {
     private const float Side = 204;
     private const float FadeSeconds = 0.2f;
     private const float TapSeconds = 0.9f;
-    private static readonly Vector2 Fingertip = new(0.2f, 0.88f);
+
+    // A little beyond the fingertip, so that the hand does not hide the price on a button.
+    private static readonly Vector2 Pivot = new(0.2f, 1.06f);
     private static readonly Vector2 Lift = new(30, -36);
 
     private float _phase;
@@ -23,7 +25,7 @@ public sealed class PointingHand(Image hand, Panel ring) : UiComponent
     public static PointingHand Build()
     {
         var hand = Make("Hand", new Image { Sprite = "icon_pointing_hand" });
-        hand.Rect.Pin(Anchor.Center, new Vector2(Side)).Pivot = Fingertip;
+        hand.Rect.Pin(Anchor.Center, new Vector2(Side)).Pivot = Pivot;
         var ring = Plate(Theme.White.WithAlpha(0.35f), Shapes.Round with { Border = 12, BorderColor = Theme.Gold });
         ring.Rect.Pin(Anchor.Center, new Vector2(Side));
         ring.Node.Group();

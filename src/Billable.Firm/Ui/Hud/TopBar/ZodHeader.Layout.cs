@@ -25,8 +25,8 @@ public sealed partial class ZodHeader
         var bar = new ZodHeader();
         bar._firstLine = Line(
             bar.ReputationWidget = ReputationWidget.Build(Widths.Price),
-            bar.MoneyWidget = HeaderTabWidget.Build("Money", "icon_money", 396, eFocusTarget.FAMILY, ProgressBar(Theme.Confirm)),
-            bar.GemsWidget = HeaderTabWidget.Build("Gems", "icon_gems", 264, eFocusTarget.COINS)
+            bar.MoneyWidget = HeaderTabWidget.Build("Money", "icon_money", 360, eFocusTarget.FAMILY, ProgressBar(Theme.Confirm)),
+            bar.GemsWidget = HeaderTabWidget.Build("Gems", "icon_gems", 300, eFocusTarget.COINS)
         );
         bar._workforce = Line(
             bar.TokensWidget = HeaderTabWidget.Build("Tokens", "icon_tokens", Narrow),

@@ -58,6 +58,6 @@ public sealed class AmbulanceTravelWidget(AmbulanceController ambulance) : BaseW
         IsReturning = isReturning;
         _icon.Transform.LocalScale = new Vector3(isReturning ? -1 : 1, 1, 1);
         _loadBadge.Node.Active = isReturning;
-        _load.Text = ambulance.Load.ToDotSeparated();
+        _load.Text = $"<sprite=icon_clients> {ambulance.Load.ToDotSeparated()}";
     }
 }

@@ -27,7 +27,7 @@ public sealed class EmergenciesRewardWidget : BaseWidget
     private Image _rewardIcon = null!;
     private Image _rays = null!;
     private Label _rewardText = null!;
-    private Label _rewardUnit = null!;
+    private Label _rewardKind = null!;
     private Panel _goalPlate = null!;
     private Image _goalMark = null!;
     private Label _rewardGoal = null!;
@@ -47,8 +47,7 @@ public sealed class EmergenciesRewardWidget : BaseWidget
         _rewardId = rewardId;
         _button.Node.Name = $"EmergenciesMenu_{rewardId}";
         _rewardIcon.Sprite = _adapter.GetEmergencyRewardIcon(rewardId);
-        _rewardUnit.Text = _adapter.GetEmergencyRewardUnit(rewardId);
-        _rewardUnit.Node.Active = _rewardUnit.Text.Length > 0;
+        _rewardKind.Text = _adapter.GetEmergencyRewardKind(rewardId);
         _rewardGoal.Text = _adapter.GetEmergencyRewardPatientsGoal(emergencyId, rewardId);
         _newSkillMark.Node.Active = _adapter.IsNewSkillReward(rewardId);
         _levelUpMark.Node.Active = _adapter.IsLevelUpSkillReward(rewardId);
@@ -93,7 +92,7 @@ public sealed class EmergenciesRewardWidget : BaseWidget
         );
         var card = Card(
             prize.Sized(IconSize.Large - Space.Tight).AlignSelf(Align.Center),
-            Lines(_rewardText = Number().Centered(), _rewardUnit = Caption().Centered()),
+            Lines(_rewardText = Number().Centered(), _rewardKind = Caption().Centered()),
             _goalPlate = Pill(Theme.Slate, _goalMark = Icon(size: Space.Wide), _rewardGoal = Tag())
         );
         _button = Tappable("EmergenciesMenu_Reward", card.Gap(Space.Tight / 2).Padded(new Insets(Space.Tight, Space.Normal)));

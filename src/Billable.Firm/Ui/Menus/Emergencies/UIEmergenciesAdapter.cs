@@ -78,11 +78,9 @@ public sealed class UIEmergenciesAdapter
             var reward => AmountOf(reward).ToDotSeparated("N0"),
         };
 
-    /// <summary>What the amount counts. A skill needs no such word.</summary>
-    public string GetEmergencyRewardUnit(string rewardId) =>
-        FindReward(rewardId) is { IsSkillReward: false } reward
-            ? _texts.Get($"UI_EMERGENCY_PAYS_{reward.Resource}", TextSheets.Ui)
-            : "";
+    /// <summary>What kind of reward the amount or the name is.</summary>
+    public string GetEmergencyRewardKind(string rewardId) =>
+        FindReward(rewardId) is { } reward ? _texts.Get($"UI_EMERGENCY_PAYS_{reward.Resource}", TextSheets.Ui) : "";
 
     public string GetEmergencyRewardDescription(string rewardId) =>
         FindReward(rewardId) switch

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
@@ -8,25 +7,23 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
-/// <summary>Lies over a prize's card: its lower edge, gold with the season's manager, and the flash of a claim.</summary>
+/// <summary>Lies behind what a prize's card says: its rim, gold with the season's manager, and the flash of a claim.</summary>
 public sealed class SeasonPassStepProgressWidget : Component
 {
     private const float FlashRiseSeconds = 0.02f;
 
+    private static readonly PanelShape RimShape = Shapes.Card with { Border = 6 };
+
     [Inject]
     private readonly SeasonUIAdapter _season = null!;
 
-    private readonly Panel _edge = Plate(Theme.Sand, Shapes.Round);
+    private readonly Panel _rim = Plate(Theme.White, RimShape);
     private readonly Panel _glow = Plate(Theme.Gold.WithAlpha(0), Shapes.Card);
 
     public static SeasonPassStepProgressWidget Build()
     {
         var widget = new SeasonPassStepProgressWidget();
-        var edge = widget._edge.Pinned(Anchor.Bottom).Rect;
-        edge.Pin(Anchor.Bottom, new Vector2(-2 * Space.Loose, Space.Tight / 2));
-        edge.AnchorMin = Anchor.BottomLeft;
-        edge.AnchorMax = Anchor.BottomRight;
-        return Layer(widget._edge, widget._glow.Filling()).Filling().As(widget);
+        return Layer(widget._rim.Filling(), widget._glow.Filling()).Filling().As(widget);
     }
 
     public void ClaimSequence(float duration)
@@ -37,5 +34,5 @@ public sealed class SeasonPassStepProgressWidget : Component
     }
 
     public void RefreshProgressImagesTint() =>
-        _edge.Color = _season.HasSeasonManager() ? Theme.Gold : Theme.Named("season_reached");
+        _rim.Shape = RimShape with { BorderColor = _season.HasSeasonManager() ? Theme.Gold : Theme.Named("season_reached") };
 }

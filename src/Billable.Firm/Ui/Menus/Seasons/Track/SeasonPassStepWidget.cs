@@ -27,7 +27,9 @@ public sealed class SeasonPassStepWidget : Component
     {
         var card = new SeasonPassStepWidget();
         var captions = Row(card._aheadCaption, card._claimedCaption, Spacer(), card._freeMark, card._premiumMark);
-        return Card(captions, card._prizePart).Named("FeaturedPrize").Gap(Space.Tight / 2).With(card._progressPart).As(card);
+        var plate = Card(captions, card._prizePart).Named("FeaturedPrize").Gap(Space.Tight / 2).With(card._progressPart);
+        card._progressPart.Node.SiblingIndex = 0;
+        return plate.As(card);
     }
 
     public void SetData(SeasonPrizeModel prize)
