@@ -37,10 +37,6 @@ public sealed class ImprovementGains
                     CasesPerHour(Math.Max(duration - (step * baseDuration), ShortestDuration(baseDuration)))
                     - CasesPerHour(duration)
                 ),
-            ZodBonusesConstants.LAWYER_LESS_SALARY => Math.Min(
-                (office.Lawyer?.LawyerModel.BaseSalary ?? 0) * step,
-                office.Lawyer?.GetSalary() ?? 0
-            ),
             _ => 0,
         };
     }
