@@ -166,6 +166,21 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void ABuildThatAnUpdateHasShortenedToItsEndFreesItsHiredBuilder()
+    {
+        Hire("BONUS_BUILDER", seconds: 86_400);
+        Array.Fill(Firm.Room(First).Model.Template.BuildDuration, 50_000);
+        StartBuild(First);
+        Firm.Play(1);
+        Firm.Room(First).ForceTick(49_000);
+
+        Firm.Restart();
+
+        Assert.False(Firm.Room(First).Build.IsBuilding);
+        Assert.Equal(1, Hired.CountAvailableBonusWorkers(Builder));
+    }
+
+    [Fact]
     public void JobsWhoseHiredWorkersRunOutWhileAwayAreFinishedByThoseWhoComeFree()
     {
         StartBuild(Second);

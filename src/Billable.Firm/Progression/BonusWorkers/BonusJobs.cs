@@ -22,6 +22,9 @@ public sealed class BonusJobs
 
     public bool IsHere(string type, string id) => Room(type, id) is not null || Investigation(type, id) is not null;
 
+    public bool HasEnded(string type, string id) =>
+        Room(type, id) is { Build.IsBuilding: false } || Investigation(type, id) is { Model.InProgress: false };
+
     public bool TryPause(string type, string id)
     {
         if (Investigation(type, id) is not { Model.InProgress: true } investigation)

@@ -84,10 +84,11 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     public void Load(BonusWorkersPersistentData record)
     {
+        // A build whose time an update has shortened may have ended as its room was loaded.
         _pending.Clear();
         foreach (var (type, queue) in record.PendingBonusItemIds)
         {
-            foreach (var itemId in queue)
+            foreach (var itemId in queue.Where(itemId => !_jobs.HasEnded(type, itemId)))
             {
                 PushPendingWorkItemId(type, itemId);
                 // An investigation's own record says that it waits; a room's does not.
@@ -100,7 +101,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
             if (GetBonusWorkerById(saved.ModelId) is not { } worker)
                 continue;
             worker.SetBonusTime(saved.BonusRemainingTime);
-            worker.BonusItemId = saved.BonusItemId ?? "";
+            worker.BonusItemId = saved.BonusItemId is { } job && !_jobs.HasEnded(worker.WorkerType, job) ? job : "";
         }
     }
 

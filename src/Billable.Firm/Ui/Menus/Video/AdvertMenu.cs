@@ -49,7 +49,7 @@ public sealed class AdvertMenu : ZodMenu
 
         _elapsed += deltaTime;
         ShowTime();
-        if (IsComplete)
+        if (IsComplete && HasFocus)
             UISystem.HideMenu(this);
     }
 
