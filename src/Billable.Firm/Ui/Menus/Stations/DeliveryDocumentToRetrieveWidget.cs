@@ -20,7 +20,11 @@ public sealed class DeliveryDocumentToRetrieveWidget : BaseWidget
     public static DeliveryDocumentToRetrieveWidget Build()
     {
         var badge = new DeliveryDocumentToRetrieveWidget();
-        return Pill(Theme.Cream, badge._icon = Icon(size: IconSize.Tiny)).Named("Fetches").Hidden().As(badge);
+        return Pill(Theme.Cream, badge._icon = Icon(size: IconSize.Tiny))
+            .Padded(Space.Tight / 2)
+            .Named("Fetches")
+            .Hidden()
+            .As(badge);
     }
 
     public void SetData(DeliveryBoothController? booth) => _booth = booth;

@@ -111,17 +111,18 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
 
     private string Numeral(int level) => HasRomanLevels ? level.ToRoman() : level.ToDotSeparated();
 
-    private EmployeeStorageInfoWidget LayOut() =>
-        LayOutCard(
+    private EmployeeStorageInfoWidget LayOut()
+    {
+        var worker = LayOutWorker(
+            RankPanel = Pill(Theme.Info, _rank = Tag()),
+            _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex()).Gap(Space.Tight),
+            _improvementProgress = ProgressBar(Theme.Gold)
+        );
+        _document = DeliveryDocumentToRetrieveWidget.Build();
+        Frame.With(_document.Pinned(Anchor.BottomRight, Space.Normal, -Space.Normal));
+        return LayOutCard(
                 Row(
-                    LayOutWorker(
-                            Row(_document = DeliveryDocumentToRetrieveWidget.Build(), RankPanel = Pill(Theme.Info, _rank = Tag()))
-                                .Gap(Space.Tight),
-                            _notAssignedWarning = Row(Icon("icon_warning", IconSize.Tiny), Caption("UI_STATION_VACANT").Flex())
-                                .Gap(Space.Tight),
-                            _improvementProgress = ProgressBar(Theme.Gold)
-                        )
-                        .Flex(),
+                    worker.Flex(),
                     _hire = Button("StationCard_Hire", Theme.Action, ButtonText("UI_EMPLOYEES_HIRE")),
                     _open = Button(
                             "StationCard",
@@ -139,4 +140,5 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
             .Justified(Align.Center)
             .Do(card => card.Node.Element().MinHeight = Height)
             .As(this);
+    }
 }
