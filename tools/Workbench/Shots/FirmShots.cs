@@ -1,3 +1,5 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Ui.Menus.Help;
 using Billable.Firm.Ui.Menus.Settings;
 using Billable.Firm.Ui.Menus.Travel;
@@ -37,6 +39,18 @@ public sealed class FirmShots : IShotList
             ),
             new("settings", game => Open<SettingsMenuController>(game, menu => menu.ShowMenu())),
             new("settings-help", game => Open<HelpMenuController>(game, menu => menu.ShowMenu())),
+            new(
+                "settings-help-end",
+                game =>
+                {
+                    var firm = FirmDriver.Start(game);
+                    firm.Get<HelpMenuController>().ShowMenu();
+                    game.Wait(1);
+                    var topics = firm.Ui.CurrentMenuInStack!.Node.Find<ScrollView>()!;
+                    topics.Offset = topics.MaxOffset;
+                    game.Wait(0.5);
+                }
+            ),
             new("review", game => Open<IReviewFallback>(game, reviews => reviews.RequestReview())),
             new("review-no-store", game => Open<StandInNotices>(game, notices => notices.ShowNoStorePage())),
             new("sign-in-refused", game => Open<IAuthenticationSystem>(game, signIn => signIn.Authenticate(null, null))),
