@@ -18,6 +18,7 @@ public static class ZodZonesConstants
     public const string TRAFFIC_TYPE = "TrafficOffice";
     public const string DIVORCE_TYPE = "DivorceOffice";
     public const string HACKING_TYPE = "HackingOffice";
+    public const string DENTIST_TYPE = "DentistOffice";
     public const string RECEPTION_TYPE = "Reception";
     public const string RECEPTION_BOOTH_TYPE = "ReceptionBooth";
     public const string VAULT_TYPE = "MoneyVault";

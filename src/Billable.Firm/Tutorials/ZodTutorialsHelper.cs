@@ -14,7 +14,6 @@ using Billable.Firm.Ui.Popups;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Travel;
-using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Ui;
 using Billable.Modules.Tutorials;
@@ -193,10 +192,7 @@ public sealed class ZodTutorialsHelper
         var wasRunning = IsAnyTutorialRunning;
         _tutorialService.CompleteCompletedTutorials();
         if (IsAnyTutorialRunning)
-        {
-            Debug.Log("#Tutorial# NOPE, a tutorial is running.");
             return false;
-        }
 
         // A tutorial cut short never reaches the actions that would lift its locks.
         if (wasRunning)
@@ -206,7 +202,6 @@ public sealed class ZodTutorialsHelper
         if (_dialogs.IsPlaying || IsPlayerBusy || StartFirstDue(candidates) is not { } id)
             return false;
         OnTutorialStarted(id);
-        Debug.Log($"#Tutorial# Tutorial {id} started.");
         return true;
     }
 

@@ -152,7 +152,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
     }
 
     public void OnZoneUpgradeStarted(ZoneController zone) =>
-        SendGameplayEvent($"ZONE_UPGRADED/{zone.Model.Id}/{zone.Model.Level}");
+        SendGameplayEvent(ZONE_UPGRADED_FORMAT, zone.Model.Id, zone.Model.Level);
 
     public void OnZoneImprovementUpgraded(string zoneId, string improvementId)
     {
@@ -166,7 +166,7 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
         SendGameplayEvent(IMPROVEMENT_UPGRADED);
         if ((zone as OfficeRoomController)?.Improvements.GetImprovement(improvementId) is { } improvement)
-            SendGameplayEvent($"IMPROVEMENT/{zoneId}/{improvementId}/{improvement.Level}");
+            SendGameplayEvent(IMPROVEMENT_LEVEL_FORMAT, zoneId, improvementId, improvement.Level);
     }
 
     public void OnOfficeProcedureStarted(string procedureType)
@@ -214,13 +214,13 @@ public sealed class GameplayEventsListener : IGameplayEventsListener
 
     public void OnSkillActivated() => SendGameplayEvent(SKILL_ACTIVATED);
 
-    public void OnSkillSelected(string skillID) => SendAlsoAsAny("SKILLS/SELECTED/{0}", skillID);
+    public void OnSkillSelected(string skillID) => SendAlsoAsAny(SKILL_SELECTED_FORMAT, skillID);
 
-    public void OnSkillDeselected(string skillID) => SendAlsoAsAny("SKILLS/DESELECTED/{0}", skillID);
+    public void OnSkillDeselected(string skillID) => SendAlsoAsAny(SKILL_DESELECTED_FORMAT, skillID);
 
     public void OnSkillUsed(string skillID, string zoneID, bool isPersistentActivation)
     {
-        SendAlsoAsAny("SKILLS/USED/{0}", skillID);
+        SendAlsoAsAny(SKILL_USED_FORMAT, skillID);
         if (!isPersistentActivation)
             _statistics.OnSkillUsed();
     }

@@ -6,6 +6,7 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.World.Sound;
 using Billable.Framework.Ui.Colours;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -20,7 +21,7 @@ public sealed partial class DialogMessageWidget : UiComponent
     private const float FadeSeconds = 0.2f;
     private const float NudgeSeconds = 0.4f;
 
-    private readonly AudioSource _lettersSound = new() { Clip = "typing", Loop = true };
+    private readonly AudioSource _lettersSound = new() { Clip = ZodSounds.TYPING, Loop = true };
     private readonly Label _messageLabel = Body().Named("DialogMessage").Do(label => label.FontSize = 44);
     private readonly Image _arrow = Icon("glyph_next", IconSize.Tiny).Tinted(Theme.Confirm).Named("DialogArrow");
 

@@ -10,7 +10,7 @@ namespace Billable.Firm.Economy.Currencies;
 /// <summary>The vault's capacity: the loaded building's figure for its level, raised by the managers.</summary>
 public sealed class MoneyCapacityService : ICurrencyCapacityService
 {
-    public const string VAULT_TYPE_ID = "MoneyVault";
+    public const string VAULT_TYPE_ID = ZodZonesConstants.VAULT_TYPE;
 
     [Inject]
     private readonly IZonesSystem _zones = null!;

@@ -9,6 +9,7 @@ using Billable.Firm.Rooms.Offices;
 using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 using static Billable.Firm.Progression.Bonuses.ZodBonusesConstants;
+using static Billable.Firm.Rooms.ZodZonesConstants;
 using Perk = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeType;
 using Target = Billable.Firm.Progression.ReputationUpgrades.eReputationUpgradeTarget;
 
@@ -88,8 +89,8 @@ public sealed class ZodBonusesService
             : Attribute(QUEUE_TIMEOUT, zoneId) + Attribute(GetQueueTimeOutStat(procedureType), zoneId);
         var room = zoneType switch
         {
-            "Reception" => Pair(_ids.GetIdByCurrentVendrel(WAITING_TIME_CLIENTS_RECEPTION), zoneId),
-            "TrafficOffice" or "DivorceOffice" or "HackingOffice" or "DentistOffice" => Pair(WAITING_TIME_CLIENTS_OFFICE, zoneId),
+            RECEPTION_TYPE => Pair(_ids.GetIdByCurrentVendrel(WAITING_TIME_CLIENTS_RECEPTION), zoneId),
+            TRAFFIC_TYPE or DIVORCE_TYPE or HACKING_TYPE or DENTIST_TYPE => Pair(WAITING_TIME_CLIENTS_OFFICE, zoneId),
             _ => 0,
         };
         return 1
@@ -188,8 +189,8 @@ public sealed class ZodBonusesService
         Ceiling(
             zoneType switch
             {
-                "Reception" => Pair(_ids.GetIdByCurrentVendrel(UPGRADE_QUEUE_RECEPTION), zoneId),
-                "ICU" => Pair(_ids.GetIdByCurrentVendrel(ICU_BEDS_COUNT), zoneId),
+                RECEPTION_TYPE => Pair(_ids.GetIdByCurrentVendrel(UPGRADE_QUEUE_RECEPTION), zoneId),
+                ICU_TYPE => Pair(_ids.GetIdByCurrentVendrel(ICU_BEDS_COUNT), zoneId),
                 _ => Pair(UPGRADE_QUEUE_LAWYER_OFFICE, zoneId),
             }
         );

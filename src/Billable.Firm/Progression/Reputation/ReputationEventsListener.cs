@@ -4,6 +4,7 @@ using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
+using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
 using Billable.Modules.Selection;
 
@@ -12,7 +13,6 @@ namespace Billable.Firm.Progression.Reputation;
 /// <summary>Shows a change of reputation, and holds the player's input for a moment when a level is gained.</summary>
 public sealed class ReputationEventsListener
 {
-    private const string NoSuchObject = "ReputationLevelUpLock";
     private const float LockSeconds = 1f;
 
     [Inject]
@@ -56,7 +56,7 @@ public sealed class ReputationEventsListener
             yield return Wait.NextFrame;
 
         _camera.Lock();
-        _selection.Lock(NoSuchObject);
+        _selection.Lock(InputConstants.LOCK_ALL_FILTER);
         try
         {
             _ui.ReputationLevelUpPopupController.Show(level);

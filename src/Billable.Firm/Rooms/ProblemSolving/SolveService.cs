@@ -28,8 +28,6 @@ public interface ISolveService
 /// <summary>Closes what is open and opens the room or the investigation that the player needs first.</summary>
 public sealed class SolveService : ISolveService
 {
-    /// <summary>No object bears this name, so a lock on it lets no touch through.</summary>
-    private const string BlockingName = "NothingWhileSolving";
     private const float CameraSeconds = 0.2f;
 
     [Inject]
@@ -144,7 +142,7 @@ public sealed class SolveService : ISolveService
     private async Future WhileLocked(Func<Future> steps)
     {
         _camera.Lock();
-        _selection.Lock(BlockingName);
+        _selection.Lock(InputConstants.LOCK_ALL_FILTER);
         _tutorials.Disable();
         try
         {

@@ -1,3 +1,4 @@
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Dialogs;
 using Billable.Firm.People;
@@ -9,7 +10,6 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Stack;
-using Billable.Framework.Core.Diagnostics;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Cities;
@@ -135,7 +135,7 @@ public abstract class ZodTutorialController(ITutorialView view) : TutorialContro
         if (controller is null || name.Length == 0)
             return false;
         set(controller);
-        Debug.Log($"#Tutorial# Set {name} to {value}");
+        Log.Info($"#Tutorial# Set {name} to {value}");
         return true;
     }
 }

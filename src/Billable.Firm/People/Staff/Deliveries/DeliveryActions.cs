@@ -126,7 +126,7 @@ public sealed class DeliverySetBoothTrolleyActive : DeliveryStateMachineBaseActi
 /// <summary>Answers "YES" or "NO".</summary>
 public sealed class IsTemporaryWorker : DeliveryStateMachineBaseAction
 {
-    protected override void OnEnter() => Delivery.SendEvent(Delivery.ZodModel.Temporary ? "YES" : "NO");
+    protected override void OnEnter() => Delivery.SendEvent(Delivery.ZodModel.Temporary ? YesEventName : NoEventName);
 }
 
 /// <summary>Places the courier on a slot of their booth where no other stands. Temporary booths all share their places.</summary>

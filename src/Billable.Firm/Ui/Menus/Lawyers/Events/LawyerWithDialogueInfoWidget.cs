@@ -10,6 +10,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;
 using Billable.Firm.Ui.Menus.Lawyers.Cards;
 using Billable.Firm.World.Figures;
+using Billable.Firm.World.Sound;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Events;
@@ -45,7 +46,7 @@ public class LawyerWithDialogueInfoWidget : LawyerDetailInfoWidget
         bubble.Node.Element().MaxWidth = Widths.Column;
         bubble.Node.Children[^1].Rect().Pinned(Anchor.BottomLeft, IconSize.Large - Space.Normal, 1 - Space.Normal);
         card._bubble = bubble.Grouped();
-        card._textSound = bubble.As(new AudioSource { Clip = "typing", Loop = true });
+        card._textSound = bubble.As(new AudioSource { Clip = ZodSounds.TYPING, Loop = true });
         return Column(bubble, card.Stacked(LawyerAttributesWidget.WidgetSize.Small)).Gap(Space.Wide).As(card);
     }
 
