@@ -1,18 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Purchases;
-using Billable.Framework.GameData.Items;
 using Billable.Framework.Server;
 
 namespace Billable.Firm.LiveOps.Shop;
-
-/// <summary>The firm's own kinds of item.</summary>
-public sealed class VendrelItemType(string name) : ItemType(name)
-{
-    public static readonly VendrelItemType EXTRA_BUILDER_1 = new(nameof(EXTRA_BUILDER_1));
-    public static readonly VendrelItemType EXTRA_BUILDER_4 = new(nameof(EXTRA_BUILDER_4));
-    public static readonly VendrelItemType EXTRA_BUILDER_12 = new(nameof(EXTRA_BUILDER_12));
-}
 
 /// <summary>Counts and uses up the items that the server holds for the player.</summary>
 public sealed class InventoryService

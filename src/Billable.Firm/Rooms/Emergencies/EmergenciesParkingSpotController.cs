@@ -1,12 +1,9 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Engine.Tree;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.StaffedRooms;
-using Billable.Firm.Rooms.Views;
-using Billable.Firm.World.Scenery.Plans;
 using Billable.Modules.TimedJobs;
 using Billable.Modules.Zones;
 
@@ -71,23 +68,4 @@ public sealed class EmergenciesParkingSpotController : VendrelEmployeeZoneContro
         base.BindViewInternal(baseView);
         Ambulance.BindView(baseView);
     }
-}
-
-/// <summary>The pace of one trip.</summary>
-public sealed class EmergenciesTimedJobSpeedFactorService(EmergenciesParkingSpotController spot)
-    : ZodZoneTimedJobSpeedFactorService(spot)
-{
-    public override float GetSpeedFactor() => base.GetSpeedFactor() + spot.GetAmbulanceSpeedBonus();
-}
-
-/// <summary>A bay, with the points that its vehicle and crew move between.</summary>
-public sealed class EmergenciesParkingSpotZoneView : ZodZoneView
-{
-    public Transform ParamedicsSpawnPoint => Rig.Anchors[ZoneAnchor.ParamedicsSpawn].Transform;
-
-    public Transform AmbulanceEntryPoint => Rig.Anchors[ZoneAnchor.AmbulanceEntry].Transform;
-
-    public Transform TimedJobPoint => Rig.Anchors[ZoneAnchor.TimedJob].Transform;
-
-    public Node AmbulanceContainer => Rig.Anchors[ZoneAnchor.Ambulance];
 }

@@ -1,22 +1,10 @@
 using Billable.Engine.StateMachines;
-using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Tutorials.Actions;
-
-/// <summary>Asks whether the current emergency has served enough clients for a reward.</summary>
-public sealed class EmergencyHasRewardsToClaim(IEmergenciesSystem emergencies) : StateAction
-{
-    public MachineEvent YesEvent { get; set; }
-
-    public MachineEvent NoEvent { get; set; }
-
-    protected override void OnEnter() =>
-        Send(emergencies.CurrentEmergency is { Model.AnyRewardAchieved: true } ? YesEvent : NoEvent);
-}
 
 /// <summary>Sends its event unless a room could be built now, given the money: a builder is idle and the vault would hold the price.</summary>
 public sealed class CanTeachBuilding(IZonesSystem zones, IBuildersService builders, IZoneDependenciesService dependencies)
