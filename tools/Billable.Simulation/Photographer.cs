@@ -12,7 +12,8 @@ public sealed class Photographer : IDisposable
     public void Take(Stage stage, string path)
     {
         _window ??= new GameWindow(GameHost.Title, (320, 400), hidden: true);
-        using var renderer = new StageRenderer(_window, stage, RenderQuality.Full);
+        using var world = new WorldRenderer(_window.Gl, RenderQuality.Full);
+        using var renderer = new StageRenderer(_window, world, stage);
         renderer.SavePng(path);
     }
 

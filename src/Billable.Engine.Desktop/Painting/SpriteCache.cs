@@ -86,12 +86,19 @@ internal sealed class SpriteCache(Stage stage) : IDisposable
             return image;
         if (_images.Count >= MaxImages)
             ForgetImages();
-        if (stage.Get<SpriteCatalog>().FindSource(name) is not { } source)
+        if (FindSource(sprite) is not { } source)
             image = Rasterise(sprite, width, height);
         else if (source.Draw(name, Math.Min(width, height)) is { } pixels)
             image = SKImage.FromPixelCopy(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888), pixels.Bytes);
         _images[(name, width, height)] = image;
         return image;
+    }
+
+    // Only for what has no drawing: the first question makes each source list all that it can draw.
+    private ISpriteSource? FindSource(Sprite sprite)
+    {
+        var catalog = stage.Get<SpriteCatalog>();
+        return sprite.Drawing is null && catalog.FindDrawing(sprite.Name) is null ? catalog.FindSource(sprite.Name) : null;
     }
 
     private SKImage? Rasterise(Sprite sprite, int width, int height)

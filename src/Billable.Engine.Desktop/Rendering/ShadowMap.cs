@@ -55,6 +55,7 @@ internal sealed class ShadowMap : IDisposable
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, Flat, Texture, 0);
         gl.DrawBuffer(DrawBufferMode.None);
         gl.ReadBuffer(ReadBufferMode.None);
+        WorldShader.ResetState(gl);
         gl.Clear(ClearBufferMask.DepthBufferBit);
     }
 

@@ -16,13 +16,12 @@ public sealed class StageRenderer : IDisposable
     private readonly WorldRenderer _world;
     private readonly IUiLayer _ui;
 
-    public StageRenderer(GameWindow window, Stage stage, RenderQuality quality)
+    public StageRenderer(GameWindow window, WorldRenderer world, Stage stage)
     {
         _window = window;
         _stage = stage;
-        WorldShader.ResetState(window.Gl);
-        _world = new WorldRenderer(window.Gl, quality);
-        _ui = quality == RenderQuality.Economy ? new PictureLayer(window.Gl, stage) : new SkiaLayer(stage);
+        _world = world;
+        _ui = world.Quality == RenderQuality.Economy ? new PictureLayer(window.Gl, stage) : new SkiaLayer(stage);
         stage.Get<MeshSprites>().Renderer = DrawSprite;
     }
 
@@ -50,7 +49,6 @@ public sealed class StageRenderer : IDisposable
     {
         _stage.Get<MeshSprites>().Renderer = null;
         _ui.Dispose();
-        _world.Dispose();
     }
 
     private void Draw(uint framebuffer)

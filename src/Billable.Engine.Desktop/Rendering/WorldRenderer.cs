@@ -7,7 +7,7 @@ using Silk.NET.OpenGL;
 namespace Billable.Engine.Desktop.Rendering;
 
 /// <summary>Draws a <see cref="RenderWorld"/> through its cameras, and single meshes into pictures.</summary>
-internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
+public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
 {
     private const int Samples = 4;
     private const int BackdropStrips = 4;
@@ -35,7 +35,9 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private int _motionFramesLeft;
     private bool _sceneryChanged;
 
-    public void Draw(RenderWorld world, float cyclePosition, Screen screen, uint output)
+    internal RenderQuality Quality => quality;
+
+    internal void Draw(RenderWorld world, float cyclePosition, Screen screen, uint output)
     {
         WorldShader.ResetState(gl);
         for (var i = 0; i < world.OffscreenCameras.Count; i++)
@@ -77,7 +79,7 @@ internal sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     }
 
     /// <summary>Draws a picture's mesh alone, on a clear ground.</summary>
-    public SpritePixels Draw(MeshPicture picture, int width, int height)
+    internal SpritePixels Draw(MeshPicture picture, int width, int height)
     {
         WorldShader.ResetState(gl);
         using var mesh = new GpuMesh(gl, picture.Mesh);

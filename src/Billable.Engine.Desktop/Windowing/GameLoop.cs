@@ -10,7 +10,7 @@ namespace Billable.Engine.Desktop.Windowing;
 /// <summary>
 /// Runs a stage in a window until it quits: input, a frame, drawing, then sleep for the rest of the frame's time.
 /// </summary>
-public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
+public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage, FramePacer pacer)
 {
     private const int MinimisedPollMilliseconds = 250;
     private const int UnfocusedPicturesPerSecond = 10;
@@ -24,7 +24,7 @@ public sealed class GameLoop(GameWindow window, Stage stage, FramePacer pacer)
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
-        using var renderer = new StageRenderer(window, stage, window.Quality);
+        using var renderer = new StageRenderer(window, world, stage);
         var events = new WindowEvents(window, stage);
         var application = stage.Get<Application>();
         application.UrlRequested += OpenInBrowser;

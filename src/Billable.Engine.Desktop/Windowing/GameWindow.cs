@@ -50,7 +50,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The most this machine can draw at a playable rate.</summary>
     public RenderQuality Quality => SoftwareRenderers.Any(RendererName.Contains) ? RenderQuality.Economy : RenderQuality.Full;
 
-    internal GL Gl { get; }
+    public GL Gl { get; }
 
     /// <summary>Pixels per unit of the positions in pointer events.</summary>
     internal float PixelDensity => SDL_GetWindowPixelDensity(_window);

@@ -17,7 +17,9 @@ internal sealed record Track(string NodeName, TrackProperty Property, (float At,
             return Keys[Math.Max(next - 1, 0)].Value;
         var from = next > 0 ? Keys[next - 1] : Keys[^1] with { At = Keys[^1].At - 1 };
         var to = next < Keys.Length ? Keys[next] : Keys[0] with { At = Keys[0].At + 1 };
-        return Property == TrackProperty.Visible
+
+        // Between equal keys the value must stay exactly the same, so that the node is left alone.
+        return Property == TrackProperty.Visible || from.Value == to.Value
             ? from.Value
             : Vector3.Lerp(from.Value, to.Value, Ease.At((progress - from.At) / (to.At - from.At)));
     }

@@ -23,7 +23,7 @@ public static class Easing
             Ease.OutCirc => 1 - Ease.InCirc.At(1 - t),
             Ease.InSine => 1 - float.CosPi(t / 2),
             Ease.OutSine => float.SinPi(t / 2),
-            Ease.InOutSine => InOut(Ease.InSine, t),
+            Ease.InOutSine => (1 - float.CosPi(t)) / 2,
             Ease.InBack => t * t * (((overshoot + 1) * t) - overshoot),
             Ease.OutBack => 1 - Ease.InBack.At(1 - t, overshoot),
             Ease.OutElastic => 1 - (float.Exp2(-10 * t) * float.CosPi(t * 20 / 3)),

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Billable.Engine.Ui;
 
-/// <summary>A picture by name: one of an <see cref="ISpriteSource"/>, or else a drawing in <c>content/icons</c>.</summary>
+/// <summary>A picture by name: a drawing in <c>content/icons</c>, or else one of an <see cref="ISpriteSource"/>.</summary>
 public sealed record Sprite(string Name)
 {
     /// <summary>The SVG text of a sprite that did not ship with the game. Its name must be no other drawing's.</summary>

@@ -88,7 +88,19 @@ public class Fsm : Component, IFsm
     /// <summary>The machine that gets the ticks and events: the deepest of the first enabled ones.</summary>
     public Fsm Running => EnabledChild?.Running ?? this;
 
-    private Fsm? EnabledChild => _children.Find(static child => child.IsEnabled);
+    private Fsm? EnabledChild
+    {
+        get
+        {
+            foreach (var child in _children)
+            {
+                if (child.IsEnabled)
+                    return child;
+            }
+
+            return null;
+        }
+    }
 
     public void Initialize()
     {

@@ -4,6 +4,7 @@ using System.Threading.Tasks;
 using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Engine.Content;
+using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Input;
@@ -55,6 +56,9 @@ internal static class Launcher
         HeadStart.LoadContent(ContentFolder.Shipped);
         var icon = Task.Run(() => WindowIcon.Draw(ContentFolder.Shipped.ReadText("icon.svg")));
         using var window = OpenWindow(options, assembling);
+
+        // It needs no game yet, and its shaders take a while to compile.
+        using var world = new WorldRenderer(window.Gl, window.Quality);
         using var game = assembling.GetAwaiter().GetResult();
         Log.Info($"{GameHost.Title} {GameHost.Version}, drawn by {window.RendererName} ({window.Quality}).");
         HeadStart.LoadScenery(ContentFolder.Shipped);
@@ -63,7 +67,7 @@ internal static class Launcher
         game.Start(options.Scene);
         StartUpGarbage.CollectLater(game.Stage);
         window.SetIcon(icon.Result);
-        new GameLoop(window, game.Stage, pacer).Run();
+        new GameLoop(window, world, game.Stage, pacer).Run();
     }
 
     private static GameWindow OpenWindow(LaunchOptions options, Task<GameHost> assembling)

@@ -66,6 +66,22 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void AHeldKeyKeepsTheNodeExactlyStill()
+    {
+        _animator.Controller = Load(
+            "held",
+            "extends: figure\nstates: { idle: { loop: true, tracks: { Leg.position: [0.1, 0, 0] } } }"
+        );
+        _game.Tick();
+        var held = _leg.Transform.LocalPosition;
+        for (var frame = 0; frame < 20; frame++)
+        {
+            _game.Tick(1, 0.03f);
+            Assert.Equal(held, _leg.Transform.LocalPosition);
+        }
+    }
+
+    [Fact]
     public void ParametersPickTheStateAndRebindingForgetsThem()
     {
         _animator.SetBool("isMoving", true);

@@ -12,6 +12,7 @@ internal sealed class BenchWindow : IDisposable
 {
     private readonly SimulatedGame _game;
     private readonly GameWindow _window = new(GameHost.Title, (1280, 800));
+    private readonly WorldRenderer _world;
     private readonly StageRenderer _renderer;
 
     public BenchWindow(SimulatedGame game)
@@ -19,7 +20,8 @@ internal sealed class BenchWindow : IDisposable
         _game = game;
         _window.WaitForDisplay(false);
         _window.Measure(game.Get<Screen>());
-        _renderer = new StageRenderer(_window, game.Stage, _window.Quality);
+        _world = new WorldRenderer(_window.Gl, _window.Quality);
+        _renderer = new StageRenderer(_window, _world, game.Stage);
     }
 
     public void Play(int frames = 1)
@@ -32,11 +34,12 @@ internal sealed class BenchWindow : IDisposable
     }
 
     /// <summary>Hands the game to the executable's own loop, which keeps real time, until the game quits.</summary>
-    public void RunLoop() => new GameLoop(_window, _game.Stage, new FramePacer(_game.WallClock)).Run();
+    public void RunLoop() => new GameLoop(_window, _world, _game.Stage, new FramePacer(_game.WallClock)).Run();
 
     public void Dispose()
     {
         _renderer.Dispose();
+        _world.Dispose();
         _window.Dispose();
     }
 }

@@ -44,9 +44,14 @@ public sealed class MainMenuSalesWidget : BaseWidget
 
     protected override void TickInternal(float deltaTime)
     {
+        var hasEnded = false;
         foreach (var button in _buttons)
+        {
             button.RefreshTimerLabel();
-        if (_buttons.Exists(button => button.Sale is { } sale && _sales.GetSaleTimeLeft(sale) == 0))
+            hasEnded |= button.Sale is { } sale && _sales.GetSaleTimeLeft(sale) == 0;
+        }
+
+        if (hasEnded)
             Refresh();
     }
 }

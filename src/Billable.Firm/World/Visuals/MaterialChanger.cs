@@ -13,7 +13,7 @@ public sealed class MaterialChanger(IEnumerable<MeshView> renderers)
     {
         foreach (var (view, _) in _renderers)
         {
-            if (!excludedWords.Any(view.Node.Name.Contains))
+            if (!HasAny(excludedWords, view.Node.Name))
                 view.Tint = tint;
         }
     }
@@ -22,5 +22,16 @@ public sealed class MaterialChanger(IEnumerable<MeshView> renderers)
     {
         foreach (var (view, original) in _renderers)
             view.Tint = original;
+    }
+
+    private static bool HasAny(IReadOnlyList<string> words, string name)
+    {
+        for (var i = 0; i < words.Count; i++)
+        {
+            if (name.Contains(words[i]))
+                return true;
+        }
+
+        return false;
     }
 }
