@@ -279,6 +279,7 @@ public sealed class GameSystem : Component
         _vips.CreateDefaultVip();
         _marketing.Initialize();
         _builders.StartService();
+        _bonusWorkers.StartService();
         _sessions.AddActiveSessionToCount();
         foreach (var zone in _zones.Find<ZodZoneController>(static _ => true))
             zone.RefreshRoofAndBuildIndicator();

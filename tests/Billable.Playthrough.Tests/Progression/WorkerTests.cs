@@ -259,6 +259,21 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
+    public void WaitingResearchIsTakenUpOnArrivalByThoseHiredElsewhere()
+    {
+        StartResearch("PATIENCE", seconds: 10_000);
+        Hire("BONUS_RESEARCHER", seconds: 2);
+        StartResearch("HEADHUNTER", seconds: 10_000);
+        Firm.Play(3);
+        Firm.Travel(2);
+        Hire("BONUS_RESEARCHER", seconds: 3600);
+
+        Firm.Travel(1);
+
+        Assert.False(Firm.Investigation("HEADHUNTER").Model.IsPaused);
+    }
+
+    [Fact]
     public void ResearchThatLostItsResearcherDuringATripLeavesNobodyFree()
     {
         Hire("BONUS_RESEARCHER", seconds: 10);

@@ -23,8 +23,8 @@ public interface IBonusWorkersService
     /// <summary>A hired worker's time has run out, or one of the firm's own has finished a job.</summary>
     void OnBonusItemWorkFinished(string type);
 
-    /// <summary>Gives the first job of a kind that waits to a free worker, if there is one.</summary>
-    void HandOutWaitingJob(string type);
+    /// <summary>Gives the waiting jobs of a kind, in their order, to the workers who are free.</summary>
+    void HandOutWaitingJobs(string type);
 
     bool AreCommonFreeInvestigators();
 
@@ -78,7 +78,7 @@ public sealed class BonusWorkersService : IBonusWorkersService
             _buildersListener.OnBuilderGoToRest();
         _workers.TryMarkPendingWorkAsFinished(type, itemId);
         if (freed)
-            HandOutWaitingJob(type);
+            HandOutWaitingJobs(type);
         return freed;
     }
 
@@ -90,13 +90,13 @@ public sealed class BonusWorkersService : IBonusWorkersService
             _buildersListener.OnBuilderDestroy();
         else
             _researchListener.OnInvestigatorsAmountChanged(_currencies.InvestigatorsCurrencyController.GetPremiumAmount());
-        HandOutWaitingJob(type);
+        HandOutWaitingJobs(type);
     }
 
-    public void HandOutWaitingJob(string type)
+    public void HandOutWaitingJobs(string type)
     {
-        if (_workers.PopPendingWorkItemId(type) is { Length: > 0 } itemId && !TryHandOver(type, itemId))
-            _workers.PushPendingWorkItemId(type, itemId);
+        while (IsAnyoneFree(type) && _workers.PopPendingWorkItemId(type) is { Length: > 0 } itemId)
+            HandOver(type, itemId);
     }
 
     public bool AreCommonFreeInvestigators() =>
@@ -110,19 +110,16 @@ public sealed class BonusWorkersService : IBonusWorkersService
             )
             .Count;
 
-    private bool TryHandOver(string type, string itemId)
+    private bool IsAnyoneFree(string type) =>
+        GetBonusWorkerAvailable(type) is not null || (type == Builder ? _builders.ThereIsAnyIdle : AreCommonFreeInvestigators());
+
+    private void HandOver(string type, string itemId)
     {
         if (GetBonusWorkerAvailable(type) is { } hired)
-        {
             TryPutBonusWorkerToWork(hired, itemId);
-            return true;
-        }
-
-        if (_jobs.Room(type, itemId) is { } room)
-            return _builders.PutToWork(_builders.AnyIdle, room);
-        if (!AreCommonFreeInvestigators())
-            return false;
-        _jobs.Resume(type, itemId);
-        return true;
+        else if (_jobs.Room(type, itemId) is { } room)
+            _builders.PutToWork(_builders.AnyIdle, room);
+        else
+            _jobs.Resume(type, itemId);
     }
 }

@@ -4,9 +4,16 @@ using Billable.Framework.Ui.Formatting;
 namespace Billable.Firm.Progression.BonusWorkers;
 
 /// <summary>What the game loop and the offline simulation ask of the bonus workers.</summary>
-public sealed class GameBonusWorkersUseCases(IBonusWorkerSystem workers)
+public sealed class GameBonusWorkersUseCases(IBonusWorkerSystem workers, IBonusWorkersService jobs)
 {
     public void Initialize() => workers.Initialize();
+
+    /// <summary>For those who came free, or were hired, while another building was played.</summary>
+    public void StartService()
+    {
+        jobs.HandOutWaitingJobs(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER);
+        jobs.HandOutWaitingJobs(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
+    }
 
     public void Dispose() => workers.Dispose();
 
@@ -42,7 +49,7 @@ public sealed class UIBonusWorkersUseCases(IBonusWorkerSystem workers, IBonusWor
         if (workers.GetBonusWorkerById(workerId) is not { } worker)
             return false;
         worker.AddBonusTime(seconds);
-        jobs.HandOutWaitingJob(worker.WorkerType);
+        jobs.HandOutWaitingJobs(worker.WorkerType);
         return true;
     }
 }

@@ -80,7 +80,7 @@ public sealed class InvestigationEventsListener
 
         // The amount is announced at every start too, before there is any research.
         if (_game.IsPlaying)
-            _bonusWorkers.HandOutWaitingJob(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
+            _bonusWorkers.HandOutWaitingJobs(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
     }
 
     private void RefreshScreens()
