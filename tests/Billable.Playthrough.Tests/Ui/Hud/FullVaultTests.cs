@@ -5,6 +5,7 @@ using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Vaults;
 using Billable.Firm.Ui.Menus.Management;
+using Billable.Framework.GameData;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Ui.Hud;
@@ -12,7 +13,8 @@ namespace Billable.Playthrough.Tests.Ui.Hud;
 /// <summary>A full vault says so, and nobody loses a reward to it unasked.</summary>
 public sealed class FullVaultTests : FirmTest
 {
-    private const string HireReceptionist = "QuestsMenu_Claim_Q1_RECEPTIONIST_HIRED_1";
+    private const string HireReceptionist = "Q1_RECEPTIONIST_HIRED_1";
+    private const string Claim = $"QuestsMenu_Claim_{HireReceptionist}";
     private const string Office = "OFFICEROOM_TRAFFIC_01";
 
     private double Capacity => Get<MoneyCapacityService>().CurrencyCapacity;
@@ -45,19 +47,22 @@ public sealed class FullVaultTests : FirmTest
     [InlineData("BinaryChoicePopup_Confirm", true)]
     public void AQuestsMoneyThatDoesNotFitWaitsUnlessThePlayerInsists(string answer, bool isPaid)
     {
+        var quest = Get<IGameStaticModel>().GetQuest(HireReceptionist)!;
+        quest.RewardResource[0] = CurrencyService.MONEY_CURRENCY;
+        quest.RewardAmount[0] = 100;
         Firm.HireStaff("RECEPTION_BOOTH_01");
         Firm.SetMoney(Capacity - 10);
         Game.Tap("Hud_Quests");
         Game.Wait(1);
 
-        Game.Tap(HireReceptionist);
+        Game.Tap(Claim);
         Game.Wait(1);
         Assert.True(Game.Shows("room for only 10"));
         Game.Tap(answer);
         Game.Wait(4);
 
         Assert.Equal(isPaid ? Capacity : Capacity - 10, Firm.Money);
-        Assert.Equal(!isPaid, Game.Buttons(HireReceptionist).Any());
+        Assert.Equal(!isPaid, Game.Buttons(Claim).Any());
     }
 
     [Fact]
