@@ -29,6 +29,7 @@ public sealed class DialogCharacterWidget(Image image, Panel halo) : UiComponent
 
     [Inject]
     private readonly Dice _dice = null!;
+
     private Sequence? _showSequence;
     private (Sprite? Resting, Sprite? Speaking) _faces;
     private float _syllables;

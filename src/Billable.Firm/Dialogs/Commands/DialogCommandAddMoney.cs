@@ -1,5 +1,4 @@
 using System.Globalization;
-using Billable.Engine.Injection;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers.Hiring;
@@ -10,24 +9,16 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Dialogs.Commands;
 
 /// <summary>ADD_MONEY: tops the money up to the price of a hire or a room, and an extra. It never takes any away.</summary>
-public sealed class DialogCommandAddMoney : DialogCommandBase
+public sealed class DialogCommandAddMoney(
+    EmployeesSystem employees,
+    LawyerDraftSystem draft,
+    ILawyerHiringSystem hiring,
+    IZonesSystem zones,
+    ICurrencyService currencies
+) : DialogCommandBase
 {
     private const string Source = ZodCurrencyConstants.TUTORIAL_ITEM_TYPE;
 
-    [Inject]
-    private readonly EmployeesSystem _employeesSystem = null!;
-
-    [Inject]
-    private readonly LawyerDraftSystem _lawyerDraftSystem = null!;
-
-    [Inject]
-    private readonly ILawyerHiringSystem _lawyerHiringSystem = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zonesSystem = null!;
-
-    [Inject]
-    private readonly ICurrencyService _currencyService = null!;
     private string _targetType = "";
     private string _targetName = "";
     private double _extra;
@@ -43,27 +34,27 @@ public sealed class DialogCommandAddMoney : DialogCommandBase
     {
         var cost = _targetType switch
         {
-            "EMPLOYEE" => _employeesSystem.CalculateHiringCost(_targetName),
+            "EMPLOYEE" => employees.CalculateHiringCost(_targetName),
             "LAWYER" => GetLawyerHireCost(),
             "ZONE" => GetZoneBuildCost(),
             _ => 0,
         };
-        var money = _currencyService.MoneyController;
+        var money = currencies.MoneyController;
         if (cost + _extra - money.GetAmount() is > 0 and var missing)
             money.AddAmount(missing, Source, Source);
     }
 
     private double GetLawyerHireCost()
     {
-        var candidates = _lawyerDraftSystem.DraftCandidates;
+        var candidates = draft.DraftCandidates;
         var index = int.Parse(_targetName, CultureInfo.InvariantCulture);
         return candidates.Count == 0
             ? 0
-            : _lawyerHiringSystem.GetIdealSalaryForCandidate(candidates[Math.Clamp(index, 0, candidates.Count - 1)].Candidate);
+            : hiring.GetIdealSalaryForCandidate(candidates[Math.Clamp(index, 0, candidates.Count - 1)].Candidate);
     }
 
     private double GetZoneBuildCost() =>
-        _zonesSystem.Find(_targetName) is ZodZoneController room
+        zones.Find(_targetName) is ZodZoneController room
             ? room.GetBuildMoneyCost(room.ZodModel.NextLevel)
             : throw new InvalidOperationException($"There is no room {_targetName}.");
 }

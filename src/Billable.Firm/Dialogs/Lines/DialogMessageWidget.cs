@@ -30,6 +30,7 @@ public sealed partial class DialogMessageWidget : UiComponent
 
     [Inject]
     private readonly Localizer _texts = null!;
+
     private Sequence? _lineSequence;
     private Tween? _colorTween;
 

@@ -22,6 +22,7 @@ public sealed class DialogTitleWidget(Label label) : UiComponent
 
     [Inject]
     private readonly Localizer _texts = null!;
+
     private Sequence? _showSequence;
 
     public static DialogTitleWidget Build()

@@ -18,6 +18,7 @@ public sealed class DialogPopupExtraImageContent(Image image) : Component
 
     [Inject]
     private readonly IAssetProvider _assetProvider = null!;
+
     private Tween? _animation;
 
     /// <summary>The last animation to finish was a show.</summary>

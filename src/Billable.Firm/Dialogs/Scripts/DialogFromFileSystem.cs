@@ -51,6 +51,7 @@ public sealed class DialogFromFileSystem
 
     [Inject]
     private readonly Injector _injector = null!;
+
     private (string Name, Menu? Over)? _tapLock;
     private bool _hasEndedEarly;
     private int _step;

@@ -36,7 +36,7 @@ public sealed class BonusTerms
     {
         // An answer given before the building's rooms exist must not be kept.
         if (_offices is not { Count: > 0 })
-            _offices = _zones.Find<OfficeRoomController>(_ => true);
+            _offices = _zones.Find<OfficeRoomController>(static _ => true);
         var sum = 0f;
         foreach (var office in _offices)
         {

@@ -64,7 +64,7 @@ public sealed class InvestigationEventsListener
         _ui.ReceptionMenuController.TryRefresh();
         _ui.ReceptionBoothMenuController.TryRefresh();
         RefreshHud();
-        _zones.Find<ZodZoneController>(_ => true).ForEach(room => room.RefreshRoofAndBuildIndicator());
+        _zones.Find<ZodZoneController>(static _ => true).ForEach(room => room.RefreshRoofAndBuildIndicator());
         _statistics.OnInvestigationFinished(id);
         Report(investigation, ProgressionEvent.eProgressionEvent.COMPLETE);
         _game.SaveGame(false);

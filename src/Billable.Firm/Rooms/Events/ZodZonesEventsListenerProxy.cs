@@ -116,7 +116,7 @@ public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
 
     private void OpenWhatItAllows(ZoneController zone)
     {
-        foreach (var room in _zones.Find<ZodZoneController>(_ => true))
+        foreach (var room in _zones.Find<ZodZoneController>(static _ => true))
             room.RefreshRoofAndBuildIndicator();
         if (zone is CubicleController)
             zone.Hierarchy.ParentZone?.Hierarchy.FindAll<ZodZoneController>().ForEach(sibling => sibling.TryShowLevelZero());

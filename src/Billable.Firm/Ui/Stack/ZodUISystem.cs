@@ -49,6 +49,7 @@ public sealed partial class ZodUISystem : UISystem
 
     [Inject(Optional = true)]
     private readonly ZodTutorialsHelper? _tutorialGate = null;
+
     private readonly DockedView _dockedView = new();
     private bool _isInitialized;
 

@@ -46,8 +46,8 @@ public sealed class DeliveryAssignmentSubController(DeliveryWorkerController wor
 
     public void Initialize()
     {
-        _offices = _zones.Find<OfficeRoomController>(_ => true);
-        _storageRooms = _zones.Find<StorageRoomController>(_ => true);
+        _offices = _zones.Find<OfficeRoomController>(static _ => true);
+        _storageRooms = _zones.Find<StorageRoomController>(static _ => true);
         ClearAssignedDeliveries();
     }
 

@@ -20,6 +20,7 @@ public class BuyButton : ButtonBase
 
     [Inject]
     private readonly Localizer _texts = null!;
+
     private (double Price, eCurrencyType Type, LanguageCode Language)? _written;
 
     public Label PriceLabel { get; set; } = null!;

@@ -32,7 +32,8 @@ public sealed class RoomAvailableExtensionWidget : BaseWidget, IExtendButtonWidg
     {
         _room = room;
         _listener = listener;
-        var key = $"UI_{room.Hierarchy.FindFirst<ZodZoneController>(_ => true)?.ZodModel.ZodStaticModel.WorkerType}_POST_NAME";
+        var key =
+            $"UI_{room.Hierarchy.FindFirst<ZodZoneController>(static _ => true)?.ZodModel.ZodStaticModel.WorkerType}_POST_NAME";
         _post.Text = _texts.Has(key, TextSheets.Ui) ? _texts.Get(key, TextSheets.Ui) : "";
     }
 

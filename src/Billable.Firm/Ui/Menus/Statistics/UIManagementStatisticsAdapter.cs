@@ -70,7 +70,7 @@ public sealed class UIManagementStatisticsAdapter
     public float GetTotalRevenueValue() => _procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
 
     public float GetTotalEmployeesSalariesValue() =>
-        _employees.Find(_ => true).Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
+        _employees.Find(static _ => true).Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
 
     public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
 
@@ -79,7 +79,7 @@ public sealed class UIManagementStatisticsAdapter
 
     /// <summary>What the offices have really earned, however often they had to wait.</summary>
     public double GetFeesOfLastMinuteValue() =>
-        _zones.Find<OfficeRoomController>(_ => true).Sum(office => office.FeesOfLastMinute);
+        _zones.Find<OfficeRoomController>(static _ => true).Sum(office => office.FeesOfLastMinute);
 
     public string GetFeesOfLastMinute() => Gain(GetFeesOfLastMinuteValue());
 
