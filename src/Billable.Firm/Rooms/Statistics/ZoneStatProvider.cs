@@ -88,11 +88,11 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
     }
 
     /// <summary>The salaries of all the room's posts.</summary>
-    protected StatModel Costs() => Cost(Salaries(Staffed<ZodEmployeeZoneController>()));
+    protected StatModel Costs() => Cost("UI_STAT_WAGES", Salaries(Staffed<ZodEmployeeZoneController>()));
 
     /// <summary>The salary of one post, or no row while it is vacant.</summary>
     protected StatModel[] CostOf(ZodEmployeeZoneController post) =>
-        post.Employee.AssociatedEmployee is null ? [] : [Cost(Salaries(post))];
+        post.Employee.AssociatedEmployee is null ? [] : [Cost("UI_STAT_WAGE", Salaries(post))];
 
     protected StatModel Colored(string icon, string titleKey, string value, string colorKey = NeutralColor) =>
         Stat(icon, titleKey, GetManagementColorFormat(_colors, colorKey, value));
@@ -110,7 +110,7 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     private static string SpeedText(float speed) => speed.ToDotSeparatedOptionalDecimalsWithPrefix("x", 2);
 
-    private StatModel Cost(int salaries) => Stat(MoneyIcon, "UI_STAT_WAGES", RateText((-salaries).ToDotSeparated()));
+    private StatModel Cost(string titleKey, int salaries) => Stat(MoneyIcon, titleKey, RateText((-salaries).ToDotSeparated()));
 
     private string RateText(string value) => _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, value);
 }

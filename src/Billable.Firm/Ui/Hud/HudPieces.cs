@@ -11,7 +11,7 @@ namespace Billable.Firm.Ui.Hud;
 /// <summary>The look that the HUD's buttons share.</summary>
 public static class HudPieces
 {
-    public const float TileWidth = 168;
+    public const float TileWidth = 171;
 
     /// <summary>What a button pulses towards when something waits behind it.</summary>
     public static readonly Rgba Calling = Theme.Gold;

@@ -29,7 +29,7 @@ public sealed partial class ZodMainMenu
                 .Alerted(new PrestigeAlertsCalculator()),
             _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS"))
         );
-        _bottomContent = bottom.Gap(Space.Tight - 3).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
+        _bottomContent = bottom.Gap(Space.Tight / 2).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
         var left = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),

@@ -7,7 +7,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Skills;
 
-/// <summary>A centred row of pips, which close up when they would not fit otherwise.</summary>
+/// <summary>A row of pips, which close up when they would not fit otherwise.</summary>
 public abstract class SkillPipRow(float pipWidth) : UiComponent
 {
     public const float MAX_SPACING = 14;
@@ -15,6 +15,9 @@ public abstract class SkillPipRow(float pipWidth) : UiComponent
     private readonly List<VendrelSkillUseWidget> _pips = [];
 
     public IReadOnlyList<VendrelSkillUseWidget> Pips => _pips;
+
+    /// <summary>In place of the middle.</summary>
+    public bool StartsAtLeft { get; init; }
 
     public float Spacing =>
         _pips.Count < 2 ? 0 : Math.Min((Rect.Width - (pipWidth * _pips.Count)) / (_pips.Count - 1), MAX_SPACING);
@@ -40,8 +43,8 @@ public abstract class SkillPipRow(float pipWidth) : UiComponent
     protected override void OnLateUpdate()
     {
         var pitch = pipWidth + Spacing;
-        var middle = (_pips.Count - 1) / 2f;
+        var first = StartsAtLeft ? (pipWidth - Rect.Width) / 2 : -pitch * (_pips.Count - 1) / 2;
         for (var i = 0; i < _pips.Count; i++)
-            _pips[i].Node.Rect().AnchoredPosition = new Vector2((i - middle) * pitch, 0);
+            _pips[i].Node.Rect().AnchoredPosition = new Vector2(first + (i * pitch), 0);
     }
 }

@@ -38,7 +38,10 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
     /// <summary>It stands on the top edge of its parent.</summary>
     public static VendrelSkillInfoPopup Build()
     {
-        var popup = new VendrelSkillInfoPopup { _usesPool = VendrelSkillUsesWidgetPool.Build(IconSize.Large) };
+        var popup = new VendrelSkillInfoPopup
+        {
+            _usesPool = VendrelSkillUsesWidgetPool.Build(IconSize.Large, startsAtLeft: true),
+        };
         popup._timeLabel = Tag().Tinted(Theme.Ink).As(new TimeLabel());
         popup._timeContainer = Row(Icon("icon_clock", IconSize.Tiny), popup._timeLabel).Gap(Space.Tight);
         var card = ListRow(

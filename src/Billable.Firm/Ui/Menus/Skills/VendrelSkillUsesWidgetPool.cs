@@ -7,7 +7,8 @@ public sealed class VendrelSkillUsesWidgetPool(float pipWidth) : SkillPipRow(pip
 {
     private SkillController? _skill;
 
-    public static VendrelSkillUsesWidgetPool Build(float pipWidth) => Lay(new VendrelSkillUsesWidgetPool(pipWidth));
+    public static VendrelSkillUsesWidgetPool Build(float pipWidth, bool startsAtLeft = false) =>
+        Lay(new VendrelSkillUsesWidgetPool(pipWidth) { StartsAtLeft = startsAtLeft });
 
     public void SetData(SkillController skill) => _skill = skill;
 

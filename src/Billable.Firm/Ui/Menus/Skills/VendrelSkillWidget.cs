@@ -50,14 +50,17 @@ public sealed class VendrelSkillWidget : BaseWidget
             .With(
                 widget._icon.Filling(new Insets(Space.Tight, Space.Tight / 2, Space.Tight, Space.Tight + 6)),
                 widget._lockImage = Icon("icon_lock", IconSize.Tiny).Pinned(Anchor.TopRight, 6, Space.Tight),
-                widget._levelContainer = Badge(widget._levelText).Tinted(Theme.Navy).Pinned(Anchor.TopRight, 6, Space.Tight + 6)
+                widget._levelContainer = Badge(widget._levelText)
+                    .Tinted(Theme.Navy)
+                    .Height(IconSize.Tiny)
+                    .Pinned(Anchor.Top, 0, Space.Normal + 6)
             );
         widget._button = Tappable("SkillButton", tile);
         HoverName.AddOver(widget._button, Tag().Do(label => label.As(widget._name)));
         return Column(widget._button, widget._usesWidget)
             .Gap(Space.Tight)
             .Width(Side)
-            .Padded(new Insets(0, Space.Tight, 0, 0))
+            .Padded(new Insets(0, Space.Normal, 0, 0))
             .As(widget)
             .Node;
     }

@@ -119,7 +119,7 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
             _improvementProgress = ProgressBar(Theme.Gold)
         );
         _document = DeliveryDocumentToRetrieveWidget.Build();
-        Frame.With(_document.Pinned(Anchor.BottomRight, Space.Normal, -Space.Normal));
+        Frame.With(_document.Pinned(Anchor.BottomRight, Space.Tight, -Space.Tight));
         return LayOutCard(
                 Row(
                     worker.Flex(),
