@@ -28,7 +28,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private const float WideNameSize = 38;
 
     // The top leaves room for the ribbon.
-    private static readonly Insets TilePadding = new(Space.Tight, Space.Wide, Space.Tight, Space.Normal);
+    private static readonly Insets TilePadding = new(Space.Tight + 6, Space.Wide, Space.Tight + 6, Space.Normal);
     private static readonly Insets WideTilePadding = new(Space.Normal, Space.Loose, Space.Normal, Space.Normal);
 
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
