@@ -10,7 +10,7 @@ namespace Billable.Firm.Ui.Kit;
 // Everything that can be pressed. The name goes on the node that takes the click, where tutorials and scripts look for it.
 public static partial class Pieces
 {
-    private const float ButtonHeight = 108;
+    public const float ButtonHeight = 108;
 
     /// <summary>A raised button around a <see cref="ButtonText"/>, perhaps after an icon.</summary>
     public static ZodButtonBase Button(string name, Rgba color, params ReadOnlySpan<Component?> children) =>

@@ -50,7 +50,7 @@ public sealed class ZoneImprovementWidget : BaseWidget
         var lines = Lines(
             row._title = Heading(),
             row._description = Caption().Tinted(Theme.Positive).MaxLines(2),
-            Row(row._level = Tag().Tinted(Theme.Muted), row._gain = Tag().Tinted(Theme.Positive)).Gap(Space.Normal)
+            Row(row._level = Tag().Tinted(Theme.Muted), row._gain = Tag().Tinted(Theme.Positive)).Gap(Space.Tight)
         );
         var action = Lines(
                 row._improve = RepeatPriceButton("Improve_Button"),

@@ -115,7 +115,6 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> Rows() =>
         Cards()
-            .Gap(Space.Tight)
             .As(
                 new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(
                     ReputationSkillWidget.Build,

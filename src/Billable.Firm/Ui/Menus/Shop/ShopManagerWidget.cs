@@ -29,10 +29,11 @@ public class ShopManagerWidget : ShopInAppWidget
             card._background = Card(
                 Row(Portrait(card._icon), Lines(card._prefix, card._name, card._quote).Flex()).Flex(),
                 Row(
-                    card._property.Flex(),
-                    card.BuildBuyButton().Width(Widths.Price),
-                    card._hired = Pill(Theme.Positive, card._hiredLabel)
-                )
+                        card._property.Flex(),
+                        card.BuildBuyButton().Width(Widths.Price),
+                        card._hired = Pill(Theme.Positive, card._hiredLabel)
+                    )
+                    .Height(ButtonHeight)
             )
         ).As(card);
 

@@ -134,8 +134,8 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
     {
         var page = new LawyerDraftStaffSubMenu(mode);
-        var unassigned = Pieces.Cards().Gap(Space.Tight);
-        var assigned = Pieces.Cards().Gap(Space.Tight);
+        var unassigned = Pieces.Cards();
+        var assigned = Pieces.Cards();
         page._unassigned = unassigned.As(page.NewList(Theme.Confirm));
         page._assigned = assigned.As(page.NewList(Theme.Action));
         if (mode == eStaffMenuMode.ASSIGN_MENU)
