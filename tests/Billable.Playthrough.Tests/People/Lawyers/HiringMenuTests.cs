@@ -23,7 +23,9 @@ public sealed class HiringMenuTests : LawyerTest
         Assert.Same(second, office.Lawyer);
         Assert.Equal(ideal * 1.1, second.LawyerModel.BaseSalary, 0.001);
         Assert.Equal(["OfficeRoomMenu"], OpenMenus);
-        Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Remove");
+        Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Change");
+        Assert.Equal(0, Shown("Move here"));
+        Tap("AssignLawyerMenu_Close", "LawyerSubMenu_Remove");
         Assert.Null(office.Lawyer);
         Expect("The chair is empty");
     }
@@ -67,6 +69,19 @@ public sealed class HiringMenuTests : LawyerTest
                 .FindAll<LawyerDetailInfoWidget>();
             Assert.Equal(Draft.DraftCandidates.Select(entry => entry.Candidate), cards.Select(card => card.Lawyer));
         }
+    }
+
+    [Fact]
+    public void TheTimerRenewsNoCandidatesWhileThePlayerChooses()
+    {
+        var first = Draft.DraftCandidates[0];
+
+        Tap("Hud_Lawyers");
+        Game.Wait(Draft.TimeLeft() + 1);
+        Assert.Same(first, Draft.DraftCandidates[0]);
+        Tap("LawyerDraftMenu_Close");
+
+        Assert.DoesNotContain(first, Draft.DraftCandidates);
     }
 
     [Fact]

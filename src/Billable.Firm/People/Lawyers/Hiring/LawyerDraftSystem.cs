@@ -58,8 +58,8 @@ public sealed class LawyerDraftSystem
 
     public void Tick(float deltaTime)
     {
-        _timeLeft -= deltaTime;
-        if (_timeLeft <= 0)
+        _timeLeft = Math.Max(0, _timeLeft - deltaTime);
+        if (_timeLeft == 0 && !IsPlayerChoosing())
             GenerateCandidates();
         var now = _time.GetServerTimestamp();
         if (now - _lastVideoRefreshTimestamp >= TimeUtils.SECONDS_IN_DAY)
@@ -126,6 +126,10 @@ public sealed class LawyerDraftSystem
             _lawyers.FireLawyer(candidate.Candidate);
         _candidates.Clear();
     }
+
+    // Nobody may take the place of the candidate to whom the player is about to make an offer.
+    private bool IsPlayerChoosing() =>
+        _ui.LawyerDraftMenuController.IsShowingCandidates && _candidates.Exists(static candidate => !candidate.OfferReceived);
 
     private int GetNumberOfCandidates() =>
         _globals.GetInt(VendrelGlobalsConstants.BASE_DRAFT_CANDIDATES) + _bonuses.GetLawyerDraftBonusCandidatesAmount();

@@ -158,7 +158,9 @@ public sealed class UILawyerAdapter
     }
 
     public string GetNextDraftTimeText(double timeLeft) =>
-        _texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>");
+        timeLeft > 0
+            ? _texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>")
+            : _texts.Get("UI_DRAFT_TIME_UP", TextSheets.Ui);
 
     /// <summary>Firing a lawyer who was won from a spin is a server call, made behind the loading popup.</summary>
     public void FireLawyer(LawyerController lawyer)

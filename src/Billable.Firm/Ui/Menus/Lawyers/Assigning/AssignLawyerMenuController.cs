@@ -35,6 +35,9 @@ public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu
             Menu.Refresh();
     }
 
+    /// <summary>Whoever has this very office cannot be moved to it.</summary>
+    public bool Lists(LawyerController lawyer) => lawyer.Office != _officeRoom;
+
     public bool OnAssign(LawyerController lawyer) => Assign(lawyer, _adapter.AssignLawyerToOfficeRoom);
 
     public bool OnReAssign(LawyerController lawyer) => Assign(lawyer, _adapter.ReAssignLawyerToOfficeRoom);

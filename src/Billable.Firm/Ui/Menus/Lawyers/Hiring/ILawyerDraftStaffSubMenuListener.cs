@@ -5,6 +5,9 @@ namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 /// <summary>Carries out the actions that a staff list offers in its mode. Each answers whether it did.</summary>
 public interface ILawyerDraftStaffSubMenuListener
 {
+    /// <summary>Whether the list shows this lawyer.</summary>
+    bool Lists(LawyerController lawyer) => true;
+
     bool OnFire(LawyerController lawyer) => false;
 
     bool OnAssign(LawyerController lawyer) => false;

@@ -24,6 +24,8 @@ public sealed class LawyerDraftMenuController
     [Inject]
     private readonly Localizer _texts = null!;
 
+    public bool IsShowingCandidates => IsOpen && Menu.LawyerDraftHireSubMenu.IsVisible;
+
     public void Show()
     {
         UpdateParentMenuData();
@@ -33,8 +35,8 @@ public sealed class LawyerDraftMenuController
 
     public void TryRefreshDraftHireSubMenu()
     {
-        if (IsOpen && Menu.LawyerDraftHireSubMenu is { IsVisible: true } page)
-            page.Refresh();
+        if (IsShowingCandidates)
+            Menu.LawyerDraftHireSubMenu.Refresh();
     }
 
     public void TryRefreshStaffSubMenu()

@@ -52,7 +52,8 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     public override void Refresh()
     {
         Fill(_unassigned, "UnassignedLawyerWidget_", _hiredLawyers.Values.Where(lawyer => lawyer.Office is null));
-        Fill(_assigned, "AssignedLawyerWidget_", _hiredLawyers.Values.Where(lawyer => lawyer.Office is not null));
+        var assigned = _hiredLawyers.Values.Where(lawyer => lawyer.Office is not null && _listener.Lists(lawyer));
+        Fill(_assigned, "AssignedLawyerWidget_", assigned);
 
         _emptyWith.Node.Active = _assigned.Widgets.Count == 0;
         _emptyWithout.Node.Active = _unassigned.Widgets.Count == 0;
@@ -148,14 +149,19 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
                     Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
                     Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
                     Section(Heading("UI_DRAFT_WITH_OFFICE")),
-                    Column(page._emptyWith = NobodyAtWork(), assigned).Gap(Space.None).Flex()
+                    Column(page._emptyWith = NobodyAtWork(mode), assigned).Gap(Space.None).Flex()
                 )
             )
         );
     }
 
-    private static Panel NobodyAtWork() =>
-        Well(Icon("icon_chair", IconSize.Large), Body("UI_DRAFT_WITH_OFFICE_EMPTY").Tinted(Theme.Muted).Centered())
+    private static Panel NobodyAtWork(eStaffMenuMode mode) =>
+        Well(
+                Icon("icon_chair", IconSize.Large),
+                Body(mode == eStaffMenuMode.ASSIGN_MENU ? "UI_DRAFT_NOBODY_ELSE" : "UI_DRAFT_WITH_OFFICE_EMPTY")
+                    .Tinted(Theme.Muted)
+                    .Centered()
+            )
             .Padded(Space.Wide)
             .Justified(Align.Center)
             .Flex();
