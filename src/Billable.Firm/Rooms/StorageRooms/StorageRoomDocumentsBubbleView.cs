@@ -12,7 +12,10 @@ namespace Billable.Firm.Rooms.StorageRooms;
 /// <summary>The dark counter over a storage room: its kind of document, how many it holds, and an alert when it is full.</summary>
 public sealed class StorageRoomDocumentsBubbleView : RoomMarker
 {
-    private const float UnitsPerMetre = 90;
+    private const float UnitsPerMetre = 80;
+
+    // It is read from across the building.
+    private const float NumberSize = 56;
 
     private BubbleView _bubble = null!;
     private Image _icon = null!;
@@ -32,6 +35,7 @@ public sealed class StorageRoomDocumentsBubbleView : RoomMarker
             )
             .Padded(new Insets(Space.Tight, Space.Tight / 2, Space.Wide, Space.Tight / 2))
             .As(new BubbleView());
+        view._number.FontSize = NumberSize;
         view._bubble.Source = view._bubble.Node.Add<AudioSource>();
         return view.Wearing(view._bubble, UnitsPerMetre);
     }
