@@ -73,20 +73,20 @@ public sealed class ZodLocalNotificationGenerator : Component, ILocalPushNotific
     {
         if (!_game.IsPlaying)
             yield break;
+
         var builds = _zones.Find<ZodZoneController>(static _ => true).Select(zone => (double)zone.Build.RemainingTime);
         if (Soonest(builds, after: 0) is { } build)
             yield return CreateNotification(BUILD_FINISHED_NOTIFICATION, build);
+
         if (_spins.CanBeLaunchedForFree(FREE_GACHA_ID) && Soonest([_spins.RemainingTimeToFreeLaunch(FREE_GACHA_ID)]) is { } spin)
             yield return CreateNotification(FREE_GACHA_NOTIFICATION, spin);
         if (Soonest([_draft.TimeLeft()]) is { } roll)
             yield return CreateNotification(LAWYER_DRAFT_NOTIFICATION, roll);
-        if (
-            Soonest(
-                _investigations.FindAll(static item => item.Model.InProgress).Select(item => (double)item.Model.UnlockTimeLeft)
-            ) is
-            { } research
-        )
+
+        var running = _investigations.FindAll(static item => item.Model.InProgress);
+        if (Soonest(running.Select(item => (double)item.Model.UnlockTimeLeft)) is { } research)
             yield return CreateNotification(INVESTIGATION_FINISHED_NOTIFICATION, research);
+
         if (_emergencies.CanServeEmergencies())
             yield return AnnounceEmergency();
         if (

@@ -71,10 +71,8 @@ public sealed class AttributeGenerator : IAttributeGenerator
         var drawn = new List<AttributeStaticModel>();
         foreach (var rarity in rarities.Zip(quantities, Enumerable.Repeat).SelectMany(repeats => repeats))
         {
-            if (
-                GetRandomAttributeFromList(_attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn)) is
-                { } attribute
-            )
+            var pool = _attributes.Where(row => row.Rarity == rarity && IsUnlocked(row)).Except(drawn);
+            if (GetRandomAttributeFromList(pool) is { } attribute)
                 drawn.Add(attribute);
         }
 
