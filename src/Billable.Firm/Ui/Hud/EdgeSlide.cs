@@ -16,6 +16,8 @@ public sealed class EdgeSlide(float hiddenX, float seconds) : Component
 
     public void Show()
     {
+        if (!IsShown)
+            Node.ComeLast();
         IsShown = true;
         Node.Active = true;
         SlideTo(0).SetEase(Ease.OutBack);

@@ -46,6 +46,9 @@ public static class HudPieces
                 .With(icon.Filling(Space.Tight + 6))
         );
 
+    /// <summary>Whatever appears takes the last place in its column, and pushes no button from under the pointer.</summary>
+    public static void ComeLast(this Node tile) => tile.SiblingIndex = int.MaxValue;
+
     /// <summary>Gives a tile a count and a pulse.</summary>
     public static T Alerted<T, TRule>(this T tile, TRule calculator)
         where T : ButtonBase

@@ -94,7 +94,12 @@ public sealed partial class ZodMainMenu : ZodMenu
         RefreshBonusWorkerInvestigatorWidget();
     }
 
-    public void ShowVipButton() => _vipButton.Node.Active = true;
+    public void ShowVipButton()
+    {
+        if (!_vipButton.Node.Active)
+            _vipButton.Node.ComeLast();
+        _vipButton.Node.Active = true;
+    }
 
     public void HideVipButton() => _vipButton.Node.Active = false;
 

@@ -12,7 +12,7 @@ namespace Billable.Firm.Ui.Kit;
 /// The room that a menu's window is laid out in. It stays under the top bar's second line, which a narrow window has, and
 /// in a wide window it moves over as soon as someone speaks at the left.
 /// </summary>
-internal sealed class FrameArea(Menu menu, Panel window, Insets margin) : Component
+internal sealed class FrameArea(Panel window, Insets margin) : Component
 {
     private const float TopBarLine = 96;
 
@@ -40,10 +40,9 @@ internal sealed class FrameArea(Menu menu, Panel window, Insets margin) : Compon
 
     protected override void OnUpdate(float deltaTime)
     {
-        // It moves back only behind another menu. Otherwise it would slide from under the player's next click.
-        var target = menu.HasFocus ? Math.Max(WayToMake, _madeWay) : WayToMake;
-        var step = Stage.Clock.RealDeltaTime / UIAnimations.StandardDuration;
-        _madeWay += Math.Clamp(target - _madeWay, -step, step);
+        // It stays aside until it closes. Otherwise it would slide from under the player's next click.
+        if (_madeWay < WayToMake)
+            _madeWay = Math.Min(WayToMake, _madeWay + (Stage.Clock.RealDeltaTime / UIAnimations.StandardDuration));
         Arrange();
     }
 

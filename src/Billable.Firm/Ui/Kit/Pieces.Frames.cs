@@ -58,7 +58,7 @@ public static partial class Pieces
     public static Frame BottomSheet(ZodMenu menu, Panel? header, params ReadOnlySpan<Component?> children)
     {
         var (frame, area) = SlidingSheet(menu, header, children, docks: false);
-        area.As(new FrameArea(menu, frame.Window, margin: default));
+        area.As(new FrameArea(frame.Window, margin: default));
         return frame;
     }
 
@@ -98,7 +98,7 @@ public static partial class Pieces
         var backdrop = Backdrop(Theme.Dim);
         var window = Window(Shapes.Window, header, Column(children).Gap(Space.Wide).Padded(Space.Wide)).Width(Widths.Popup);
         var area = Column(window).Named("Area").Justified(Align.Center).Padded(FrameMargin);
-        menu.With(backdrop, area.As(new FrameArea(menu, window, FrameMargin))).As(new Dimmer(menu, backdrop));
+        menu.With(backdrop, area.As(new FrameArea(window, FrameMargin))).As(new Dimmer(menu, backdrop));
         return new Frame(backdrop, window, CloseButton: null);
     }
 

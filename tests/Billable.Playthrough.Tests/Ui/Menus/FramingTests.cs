@@ -79,7 +79,7 @@ public sealed class FramingTests : FirmTest
     }
 
     [Fact]
-    public void AMenuThatMadeWayForASpeakerMovesBackOnlyBehindAnother()
+    public void AMenuThatMadeWayForASpeakerStaysAsideUntilItCloses()
     {
         Firm.Play(1);
         Game.Tap("Hud_Settings");
@@ -91,11 +91,16 @@ public sealed class FramingTests : FirmTest
         Game.Wait(1);
         var aside = window.ScreenBox.Center.X;
         Firm.PlayUntil(() => !Get<IDialogService>().IsVisible);
+        Game.Tap("SettingsMenu_Help");
+        Game.Wait(1);
+        Game.Back();
         Game.Wait(1);
         Assert.True(aside > middle);
         Assert.Equal(aside, window.ScreenBox.Center.X);
 
-        Game.Tap("SettingsMenu_Help");
+        Game.Back();
+        Game.Wait(1);
+        Game.Tap("Hud_Settings");
         Game.Wait(1);
         Assert.Equal(middle, window.ScreenBox.Center.X);
     }
