@@ -39,7 +39,8 @@ public sealed class ShopGachaSpinWidget(string spinId) : ShopBaseWidget
     {
         var time = Tag();
         var card = new ShopGachaSpinWidget(spinId) { _timeLeft = time.As(new TimeLabel(3)) };
-        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), Lines(Tag("UI_SHOP_FREE_IN"), time))
+        card._timeTab = Pill(Theme.Premium, Icon("icon_video", IconSize.Tiny), Tag("UI_SHOP_FREE_IN"), time)
+            .Padded(new Insets(Space.Tight, Space.Tight / 2))
             .Pinned(Anchor.Bottom, 0, -Space.Tight)
             .Hidden();
         card._background.AlignSelf(Align.Center)
