@@ -26,6 +26,8 @@ public sealed class OfficeTests : FirmTest
 
     private OfficeRoomController Office => (OfficeRoomController)Firm.Room(OfficeId);
 
+    private float IncomePerMinute => (Office.GetReward() * 60 / Office.GetProcedureDuration(false)) - Office.Lawyer!.GetSalary();
+
     private double Earned => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
 
     [Fact]
@@ -106,16 +108,40 @@ public sealed class OfficeTests : FirmTest
         Firm.OpenForBusiness();
 
         var improvement = Office.Improvements.GetAllImprovements().First(item => item.StatToImprove == statistic);
-        var promised = Get<ImprovementGains>().GetGainPerHour(OfficeId, improvement);
-        var before = Income();
+        var promised = Get<OfficeGains>().GetGainPerHour(OfficeId, improvement);
+        var before = IncomePerMinute;
 
         Firm.SetMoney(Office.Improvements.GetLevelUpPrice(improvement.StaticModel.Id));
         Assert.True(Office.Improvements.LevelUpImprovement(improvement.StaticModel.Id));
 
         Assert.True(promised > 0);
-        Assert.Equal(Income() - before, promised, tolerance: 1);
+        Assert.Equal(IncomePerMinute - before, promised, tolerance: 1);
+    }
 
-        float Income() => (Office.GetReward() * 60 / Office.GetProcedureDuration(false)) - Office.Lawyer!.GetSalary();
+    [Fact]
+    public void ANewLevelPaysWhatItSaid()
+    {
+        Firm.OpenForBusiness();
+        Firm.Improve(OfficeId);
+        var before = IncomePerMinute;
+        var fee = Get<OfficeGains>().GetFeeOfNextLevel(Office);
+        var gain = Get<OfficeGains>().GetGainOfNextLevelPerHour(Office);
+
+        Firm.Build(OfficeId, level: 2);
+
+        Assert.Equal(fee, Office.GetReward());
+        Assert.Equal(IncomePerMinute - before, gain, tolerance: 1);
+    }
+
+    [Fact]
+    public void AnOfficeNamesTheRoomThatItsNextLevelWillWaitFor()
+    {
+        Firm.Build(OfficeId);
+        Assert.Same(Firm.Room("PARALEGALROOM_01"), Get<DocumentSupply>().FindIdleRoomForNextLevel(Office));
+
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Assert.Null(Get<DocumentSupply>().FindIdleRoomForNextLevel(Office));
     }
 
     [Fact]

@@ -107,6 +107,7 @@ public sealed class RoomFigureTests : FirmTest
     public void ResearchAddsTheFiguresOfACaseTypeAndOfTheReceptionToTheStatistics()
     {
         var lawyer = Firm.OpenForBusiness();
+        Firm.Build("OFFICEROOM_HACKING_01");
         foreach (var id in (string[])["STATS_1", "STATS_4"])
             Firm.Investigation(id).FinishInvestigation();
 
@@ -119,7 +120,10 @@ public sealed class RoomFigureTests : FirmTest
         Assert.Contains($">+{fee}<", cases[0].Value);
         Assert.Contains(">1<", cases[2].Value);
         Assert.Contains(">1<", reception[1].Value);
+        Assert.Equal(["Hacking"], Statistics.GetLabelsOfFiguresToResearch());
         Assert.True(Game.Shows(cases[0].Title));
+        Firm.Ui.CurrentMenuInStack!.Node.Find<ScrollView>()!.VerticalNormalizedPosition = 0;
+        Game.Tick();
         Assert.True(Game.Shows(reception[2].Title));
     }
 

@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Offices.Procedures;
 
 namespace Billable.Firm.People.Clients;
 
@@ -15,11 +14,11 @@ public sealed class ClientFees
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
-    public float GetFee(OfficeRoomController office)
+    public float GetFee(OfficeRoomController office, int level)
     {
         var type = office.ProcedureType;
         var id = office.Model.Id;
-        var baseFee = ProcedureFeatureService.GetBaseRewardForProcedure(office);
+        var baseFee = office.ZodModel.GetProcedureRewardAmount(level);
         var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
         var fee = (baseFee * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
         var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);

@@ -10,6 +10,7 @@ public sealed class MarketingGameInstaller : IInstaller
     {
         builder.Single<MarketingSystem>();
         builder.Single<MarketingUnlockedService>();
+        builder.Single<ClientFlow>();
         builder.Single<MarketingCampaignPricingService>();
     }
 }

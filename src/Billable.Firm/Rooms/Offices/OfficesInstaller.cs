@@ -27,7 +27,7 @@ public sealed class OfficesInstaller : IInstaller
         builder.Single<ProcedureTypesProvider>();
         builder.Single<ProcedureFeatureService>();
         builder.Single<DocumentSupply>();
-        builder.Single<ImprovementGains>();
+        builder.Single<OfficeGains>();
         builder.Single<ClientFees>();
         builder.Single<SeasonProceduresFeature>();
 

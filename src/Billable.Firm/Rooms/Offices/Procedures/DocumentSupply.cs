@@ -1,3 +1,4 @@
+using Billable.Firm.Data.Design;
 using Billable.Firm.People.Staff;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Rooms.Deliveries;
@@ -7,7 +8,7 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices.Procedures;
 
 /// <summary>Tells whether a case's documents are coming, and what keeps them if not.</summary>
-public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees)
+public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees, RuvAdevOzorudOvezo design)
 {
     /// <summary>Whether couriers have planned in everything that the office still lacks.</summary>
     public bool AreOnTheWay(OfficeRoomController office)
@@ -21,10 +22,20 @@ public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees
             );
     }
 
-    /// <summary>The first room without which none can come: where one is written, or the couriers'. None if all can.</summary>
-    public ZodZoneController? FindIdleRoom(OfficeRoomController office)
+    /// <summary>The first room without which the office's documents cannot come, if any.</summary>
+    public ZodZoneController? FindIdleRoom(OfficeRoomController office) => FindIdleRoom(office.GetNeededDocuments().Keys);
+
+    /// <summary>The first room without which cases of the office's next level would wait for documents, if any.</summary>
+    public ZodZoneController? FindIdleRoomForNextLevel(OfficeRoomController office)
     {
-        foreach (var documentId in office.GetNeededDocuments().Keys)
+        var procedure = design.GetProcedure(office.ZodModel.GetProcedureId(office.ZodModel.NextLevel));
+        return procedure is { ElementIds: { Length: > 0 } documentIds } ? FindIdleRoom(documentIds) : null;
+    }
+
+    // Where one of them is written, or else the couriers' room.
+    private ZodZoneController? FindIdleRoom(IEnumerable<string> documentIds)
+    {
+        foreach (var documentId in documentIds)
         {
             var source = zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId);
             if (source is { IsEmpty: true } && !IsWritten(documentId))

@@ -57,12 +57,16 @@ public sealed class ProcedureFeatureService(Dice dice)
     public float GetProcedureDuration(OfficeRoomController office, bool includeInstantJobChance) =>
         includeInstantJobChance && CheckInstantProcedure(office, office.ProcedureType)
             ? 0
-            : GetBaseDurationForProcedure(office)
-                * _bonuses.GetTotalProcedureSpeedMultiplier(office.ProcedureType, office.Model.Id, applyImprovements: true);
+            : GetUsualDuration(office, office.Model.Level);
+
+    /// <summary>Without the chance that a procedure takes no time.</summary>
+    public float GetUsualDuration(OfficeRoomController office, int level) =>
+        office.Model.GetJobDuration(level)
+        * _bonuses.GetTotalProcedureSpeedMultiplier(office.ProcedureType, office.Model.Id, applyImprovements: true);
 
     public bool CheckInstantProcedure(OfficeRoomController office, string procedureType) =>
         _skills.TryUse(eSkillType.QUICK_ANALYSIS, office.Model.Template.Id) is not null
         || dice.Chance(_bonuses.GetInstantJobChance(procedureType, office.Model.Id));
 
-    public float GetProcedureReward(OfficeRoomController office) => _fees.GetFee(office);
+    public float GetProcedureReward(OfficeRoomController office) => _fees.GetFee(office, office.Model.Level);
 }

@@ -1,8 +1,12 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -17,9 +21,21 @@ public sealed class NextLevelWidget : BaseWidget
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
 
+    [Inject]
+    private readonly OfficeGains _gains = null!;
+
+    [Inject]
+    private readonly DocumentSupply _supply = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
     private Component _offer = null!;
     private ZonesLevelWidget _level = null!;
     private Label _buildHint = null!;
+    private Label _fee = null!;
+    private Label _gain = null!;
+    private Label _documents = null!;
     private ExtendButtonWidget _button = null!;
     private SolvePanelWidget _requirement = null!;
     private ZoneUnderConstructionAdsWidget _construction = null!;
@@ -30,9 +46,18 @@ public sealed class NextLevelWidget : BaseWidget
     public static NextLevelWidget Build(string menu, string role = "LevelUp")
     {
         var widget = new NextLevelWidget();
-        var what = Lines(widget._level = ZonesLevelWidget.Build(), widget._buildHint = Heading("UI_BUILD_IT"));
+        var what = Lines(
+            widget._level = ZonesLevelWidget.Build(),
+            widget._buildHint = Heading("UI_BUILD_IT"),
+            widget._fee = Caption().Tinted(Theme.Positive),
+            Row(widget._gain = Tag().Tinted(Theme.Positive))
+        );
         var states = Column(
-                widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
+                widget._offer = Column(
+                        Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
+                        widget._documents = Caption().Tinted(Theme.Negative)
+                    )
+                    .Gap(Space.Tight),
                 widget._requirement = SolvePanelWidget.Build(menu),
                 widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()
             )
@@ -69,6 +94,7 @@ public sealed class NextLevelWidget : BaseWidget
         _button.Refresh();
         _requirement.Refresh();
         _construction.Refresh();
+        RefreshProspects(_zone as OfficeRoomController);
     }
 
     protected override void InitializeInternal()
@@ -76,5 +102,23 @@ public sealed class NextLevelWidget : BaseWidget
         Own(_button);
         Own(_requirement);
         Own(_construction);
+    }
+
+    private void RefreshProspects(OfficeRoomController? office)
+    {
+        var idleRoom = office is null ? null : _supply.FindIdleRoomForNextLevel(office);
+        _fee.Node.Active = office is not null;
+        _gain.Node.Active = office is not null;
+        _documents.Node.Active = idleRoom is not null;
+        if (office is not null)
+        {
+            var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
+            var gain = _gains.GetGainOfNextLevelPerHour(office).ToDotSeparatedOptionalDecimals(0);
+            _fee.Text = _texts.Format("UI_NEXT_LEVEL_FEE", TextSheets.Ui, fee);
+            _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain);
+        }
+
+        if (idleRoom is not null)
+            _documents.Text = _texts.Format("UI_NEXT_LEVEL_DOCUMENTS", TextSheets.Ui, _zones.GetIdleRoomAdvice(idleRoom));
     }
 }

@@ -279,6 +279,18 @@ public sealed class UIZonesAdapter
     public string GetInvestigationDependencyTextFromInvestigationId(string suffix, string investigationId) =>
         _texts.Format($"UI_DEPENDENCY_INVESTIGATION_{suffix}", TextSheets.Ui, InvestigationName(investigationId));
 
+    /// <summary>What to do about a room without which documents cannot come.</summary>
+    public string GetIdleRoomAdvice(ZodZoneController room)
+    {
+        var key = room switch
+        {
+            { IsBuilt: true } => "UI_DOCUMENTS_NOBODY",
+            { Build.IsBuilding: true } => "UI_DOCUMENTS_ROOM_COMING",
+            _ => "UI_DOCUMENTS_NO_ROOM",
+        };
+        return _texts.Format(key, TextSheets.Ui, GetZoneName(room));
+    }
+
     private static DeliveryBoothModel ModelOf(DeliveryBoothController booth) => (DeliveryBoothModel)booth.Model;
 
     private bool IsAvailable(Kind kind) =>

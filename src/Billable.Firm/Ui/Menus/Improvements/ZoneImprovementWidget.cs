@@ -27,7 +27,7 @@ public sealed class ZoneImprovementWidget : BaseWidget
     private readonly FullVaultQuestion _vault = null!;
 
     [Inject]
-    private readonly ImprovementGains _gains = null!;
+    private readonly OfficeGains _gains = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;

@@ -1,11 +1,11 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -18,6 +18,9 @@ public sealed class MissingDocumentsWidget : BaseWidget
 
     [Inject]
     private readonly DocumentSupply _supply = null!;
+
+    [Inject]
+    private readonly UIZonesAdapter _zones = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -48,7 +51,7 @@ public sealed class MissingDocumentsWidget : BaseWidget
         _documents.Show(needed);
         _advice.Text = idleRoom is null
             ? _texts.Get(_supply.AreOnTheWay(_office!) ? "UI_DOCUMENTS_COMING" : "UI_DOCUMENTS_SLOW", TextSheets.Ui)
-            : _texts.Format(AdviceOn(idleRoom), TextSheets.Ui, idleRoom.ZodModel.Name);
+            : _zones.GetIdleRoomAdvice(idleRoom);
     }
 
     // Documents come and go while the sheet is open.
@@ -61,12 +64,4 @@ public sealed class MissingDocumentsWidget : BaseWidget
         _secondsToNextLook = SecondsBetweenLooks;
         Refresh();
     }
-
-    private static string AdviceOn(ZodZoneController idleRoom) =>
-        idleRoom switch
-        {
-            { IsBuilt: true } => "UI_DOCUMENTS_NOBODY",
-            { Build.IsBuilding: true } => "UI_DOCUMENTS_ROOM_COMING",
-            _ => "UI_DOCUMENTS_NO_ROOM",
-        };
 }

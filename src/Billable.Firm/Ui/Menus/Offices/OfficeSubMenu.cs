@@ -17,6 +17,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
     private MissingDocumentsWidget _missing = null!;
     private ZoneLevelWidget_old _level = null!;
     private ZoneStatsWidget _stats = null!;
+    private OfficeClientsWidget _clients = null!;
     private ZoneImprovementsListWidget _improvements = null!;
 
     public static OfficeSubMenu Build()
@@ -27,6 +28,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
             page._vacancy = VacancyWidget.Build(),
             page._level = ZoneLevelWidget_old.Build(nameof(OfficeRoomMenu)),
             page._stats = ZoneStatsWidget.Build(),
+            page._clients = OfficeClientsWidget.Build(),
             page._improvements = ZoneImprovementsListWidget.Build(nameof(OfficeRoomMenu)),
             // Last, because it comes and goes, and no button may move under the pointer.
             page._missing = MissingDocumentsWidget.Build()
@@ -50,6 +52,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
         Own(_missing);
         Own(_level);
         Own(_stats);
+        Own(_clients);
         Own(_improvements);
     }
 
@@ -60,6 +63,7 @@ public sealed class OfficeSubMenu : SubMenu, IZoneImprovementsListWidgetEventLis
         _vacancy.Refresh(_office);
         _missing.Refresh();
         _stats.Refresh();
+        _clients.Refresh(_office);
         _level.Refresh();
         _improvements.Refresh();
     }

@@ -12,10 +12,8 @@ namespace Billable.Firm.Ui.Menus.StaffedRooms;
 /// <summary>How many clients come, to hold against what the desks and the offices could serve.</summary>
 public sealed class ArrivalsWidget : RefreshableWidget
 {
-    private const float SecondsPerMinute = 60;
-
     [Inject]
-    private readonly MarketingSystem _marketing = null!;
+    private readonly ClientFlow _flow = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -28,9 +26,6 @@ public sealed class ArrivalsWidget : RefreshableWidget
         return Row(Icon("icon_clients", IconSize.Tiny), widget._text.Flex()).Gap(Space.Tight).Named("Arrivals").As(widget);
     }
 
-    public override void Refresh()
-    {
-        var perMinute = SecondsPerMinute / _marketing.GetSecondsBetweenClients();
-        _text.Text = _texts.Format("UI_CLIENTS_COMING", TextSheets.Ui, perMinute.ToDotSeparatedOptionalDecimals(1));
-    }
+    public override void Refresh() =>
+        _text.Text = _texts.Format("UI_CLIENTS_COMING", TextSheets.Ui, _flow.GetArrivals().ToDotSeparatedOptionalDecimals(1));
 }

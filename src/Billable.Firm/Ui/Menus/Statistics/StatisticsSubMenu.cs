@@ -1,7 +1,9 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Statistics;
@@ -12,12 +14,17 @@ public sealed class StatisticsSubMenu : SubMenu
     [Inject]
     private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
 
+    [Inject]
+    private readonly Localizer _texts = null!;
+
     private ScrollView _scroll = null!;
     private StatisticsEconomyWidget _economy = null!;
+    private ClientFlowWidget _clients = null!;
     private StatisticsSectionWidget _cases = null!;
     private StatisticsSectionWidget _production = null!;
     private StatisticsSectionWidget _customerService = null!;
     private Panel _researchHint = null!;
+    private Label _toResearch = null!;
 
     public static StatisticsSubMenu Build()
     {
@@ -27,15 +34,13 @@ public sealed class StatisticsSubMenu : SubMenu
             page._scroll = Scroll(
                 Column(
                     page._economy = StatisticsEconomyWidget.Build(),
+                    page._clients = ClientFlowWidget.Build(),
                     page._cases = StatisticsSectionWidget.Build("UI_STATISTICS_CASE_TYPES"),
-                    page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
-                    page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE"),
                     page._researchHint = Well(
-                            Icon("icon_statistics", IconSize.Large),
-                            Caption("UI_STATISTICS_RESEARCH_HINT").Centered()
-                        )
-                        .Justified(Align.Center)
-                        .Flex()
+                        Row(Icon("icon_statistics", IconSize.Small), (page._toResearch = Caption()).Flex())
+                    ),
+                    page._production = StatisticsSectionWidget.Build("UI_STATISTICS_PRODUCTION"),
+                    page._customerService = StatisticsSectionWidget.Build("UI_STATISTICS_CUSTOMER_SERVICE")
                 )
             )
         );
@@ -45,6 +50,7 @@ public sealed class StatisticsSubMenu : SubMenu
     {
         base.Initialize();
         Own(_economy);
+        Own(_clients);
         Own(_cases);
         Own(_production);
         Own(_customerService);
@@ -53,10 +59,13 @@ public sealed class StatisticsSubMenu : SubMenu
     public override void Refresh()
     {
         _economy.Refresh();
+        _clients.Refresh();
         _cases.SetData(_statisticsAdapter.GetProcedureTypes().Select(CaseTypeModule));
         _production.SetData(_statisticsAdapter.GetProductionTypes().Select(ProductionModule));
         _customerService.SetData(_statisticsAdapter.GetCustomerServiceTypes().Select(CustomerServiceModule));
-        _researchHint.Node.Active = !_cases.Node.Active;
+        var toResearch = _statisticsAdapter.GetLabelsOfFiguresToResearch();
+        _researchHint.Node.Active = toResearch.Count > 0;
+        _toResearch.Text = _texts.Format("UI_STATISTICS_RESEARCH_HINT", TextSheets.Ui, string.Join(", ", toResearch));
     }
 
     protected override void PreShow() => _scroll.VerticalNormalizedPosition = 1;

@@ -128,6 +128,19 @@ public sealed class UIManagementStatisticsAdapter
     /// <summary>Those of the building whose figures have been researched.</summary>
     public List<string> GetProcedureTypes() => [.. _procedureTypes.GetProcedureTypes().Where(StatisticsForProcedureAreUnlocked)];
 
+    /// <summary>What the building has at work, but no research yet for its figures.</summary>
+    public List<string> GetLabelsOfFiguresToResearch()
+    {
+        var labels = _procedureTypes
+            .GetProcedureTypes()
+            .Where(type => !StatisticsForProcedureAreUnlocked(type) && OfficesOf(type).Exists(office => office.IsBuilt))
+            .Select(GetProcedureTypeLabel)
+            .ToList();
+        if (!StatisticsForReceptionAreUnlocked())
+            labels.Add(NameOf(ZodZonesConstants.RECEPTION_TYPE));
+        return labels;
+    }
+
     public string GetProcedureTypeIcon(string procedure) => IconOf(OfficesOf(procedure)[0]);
 
     public IReadOnlyList<StatModel> GetProcedureTypeStats(string procedure) =>

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
+using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Rooms.Offices.Procedures;
@@ -7,14 +8,27 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Offices;
 
-/// <summary>What an office's improvements are worth in money, so that they can be compared with each other.</summary>
-public sealed class ImprovementGains
+/// <summary>What an office's next level and its improvements are worth in money, so that they can be compared.</summary>
+public sealed class OfficeGains
 {
     [Inject]
     private readonly IZonesSystem _zones = null!;
 
     [Inject]
     private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ClientFees _fees = null!;
+
+    [Inject]
+    private readonly ProcedureFeatureService _procedures = null!;
+
+    /// <summary>What a procedure will pay once the office has its next level.</summary>
+    public float GetFeeOfNextLevel(OfficeRoomController office) => _fees.GetFee(office, office.ZodModel.NextLevel);
+
+    /// <summary>What the next level adds in a game hour to an office that is never idle. For an unbuilt one, that is all.</summary>
+    public float GetGainOfNextLevelPerHour(OfficeRoomController office) =>
+        GetIncomePerHour(office, office.ZodModel.NextLevel) - (office.IsBuilt ? GetIncomePerHour(office, office.Model.Level) : 0);
 
     /// <summary>
     /// What one more level adds in a game hour to an office that is never idle. Nothing, if it adds comfort and not money.
@@ -42,6 +56,9 @@ public sealed class ImprovementGains
     }
 
     private static float ShortestDuration(float baseDuration) => baseDuration * (1 - ZodBonusesService.MAX_REDUCTION);
+
+    private float GetIncomePerHour(OfficeRoomController office, int level) =>
+        _fees.GetFee(office, level) * CasesPerHour(_procedures.GetUsualDuration(office, level));
 
     private float CasesPerHour(float duration) =>
         duration > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;

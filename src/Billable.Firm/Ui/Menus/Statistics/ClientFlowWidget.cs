@@ -1,0 +1,74 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Formats;
+using Billable.Firm.Ui.Kit.Lists;
+using Billable.Framework.Ui;
+using Billable.Framework.Ui.Colours;
+using static Billable.Firm.Ui.Kit.Pieces;
+
+namespace Billable.Firm.Ui.Menus.Statistics;
+
+/// <summary>The clients who come, beside those whom the reception and the offices could serve, and what to do about the least.</summary>
+public sealed class ClientFlowWidget : BaseWidget
+{
+    [Inject]
+    private readonly ClientFlow _flow = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
+    [Inject]
+    private readonly IColorLibrary _colors = null!;
+
+    private readonly Label _advice = Caption();
+    private readonly WidgetList<StatDisplayer, StatModel> _figures = StatDisplayer.TileRow();
+
+    public static ClientFlowWidget Build()
+    {
+        var widget = new ClientFlowWidget();
+        return Card(
+                Row(Icon("icon_clients", IconSize.Small), Heading("UI_STATISTICS_CLIENTS").Flex()),
+                widget._figures,
+                widget._advice
+            )
+            .Gap(Space.Tight)
+            .Named("ClientFlow")
+            .As(widget);
+    }
+
+    public void Refresh()
+    {
+        var arrivals = _flow.GetArrivals();
+        var checkIns = _flow.GetCheckIns();
+        var cases = _flow.GetCases();
+        var least = Math.Min(arrivals, Math.Min(checkIns, cases));
+        _figures.Show([
+            Figure(ZoneStatsConstants.ClientsIcon, "UI_STATISTICS_ARRIVALS", arrivals, least),
+            Figure(ZoneStatsConstants.WorkersIcon, "UI_STATISTICS_CHECK_INS", checkIns, least),
+            Figure(ZoneStatsConstants.DocumentsIcon, "UI_STATISTICS_CASES", cases, least),
+        ]);
+
+        var advice =
+            arrivals <= least ? "UI_STATISTICS_FEW_CLIENTS"
+            : checkIns <= least ? "UI_STATISTICS_FEW_CHECK_INS"
+            : "UI_STATISTICS_FEW_CASES";
+        _advice.Text = _texts.Get(advice, TextSheets.Ui);
+    }
+
+    protected override void InitializeInternal() => Own(_figures);
+
+    private StatModel Figure(string icon, string titleKey, float perMinute, float least)
+    {
+        var color = perMinute <= least ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.NeutralColor;
+        var figure = perMinute.ToDotSeparatedOptionalDecimals(1);
+        return new StatModel(
+            icon,
+            ZoneStatsConstants.GetManagementColorFormat(_colors, color, figure),
+            _texts.Get(titleKey, TextSheets.Ui)
+        );
+    }
+}
