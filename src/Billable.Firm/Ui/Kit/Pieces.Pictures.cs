@@ -7,6 +7,8 @@ namespace Billable.Firm.Ui.Kit;
 // Icons, portraits, bars and badges.
 public static partial class Pieces
 {
+    private const float SunburstSize = 3000;
+
     /// <summary>Sprites named "glyph_" are plain white, to be tinted.</summary>
     public static Image Icon(Sprite? sprite = null, float size = IconSize.Normal) =>
         Make("Icon", new Image { Sprite = sprite }).Sized(size);
@@ -31,6 +33,14 @@ public static partial class Pieces
         var rays = Icon("glyph_rays").Tinted(glow ?? Theme.Gold).Filling(-Space.Loose).Named("Rays");
         rays.Node.Add(new Spin(degreesPerSecond: 14));
         return Column(rays, subject.AlignSelf(Align.Center)).Padded(Space.Loose).AlignSelf(Align.Center).Named("Showcase");
+    }
+
+    /// <summary>Faint rays that turn behind a poster, and reach across a wide window.</summary>
+    public static Image Sunburst()
+    {
+        var rays = Icon("glyph_rays", SunburstSize).Tinted(Theme.White.WithAlpha(0.12f)).Pinned(Anchor.Center).Named("Sunburst");
+        rays.Node.Add(new Spin(degreesPerSecond: 8));
+        return rays;
     }
 
     public static Image Spinner(float size = IconSize.Large)

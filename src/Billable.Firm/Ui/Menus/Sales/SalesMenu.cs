@@ -60,7 +60,7 @@ public sealed class SalesMenu : ZodMenu, INativeInAppRefreshMenu
         var decline = Button("SalesMenu_Close", Theme.Slate, ButtonText("UI_STORE_DECLINE"))
             .Width(Widths.Button)
             .AlignSelf(Align.Center);
-        _background = Overlay(this, _tag, showcase, _packWidget, decline).Backdrop.With(Layer().As(_pattern));
+        _background = Overlay(this, _tag, showcase, _packWidget, decline).Backdrop.With(Layer().As(_pattern), Sunburst());
         CloseButtonAlt = decline;
     }
 

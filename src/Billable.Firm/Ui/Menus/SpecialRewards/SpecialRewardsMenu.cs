@@ -95,7 +95,7 @@ public sealed class SpecialRewardsMenu : ZodMenu
         var details = Row(_skillContent.Flex(), _chargeContent.Flex(), _numberWidget.AlignSelf(Align.Center));
         Overlay(this, _panelNew, _panelLevelUp, _panelChargesUp, _content, details, CloseButtonAlt)
             .Backdrop.Tinted(Theme.Named("special_reward_background"))
-            .With(Layer().As(_parallax));
+            .With(Layer().As(_parallax), Sunburst());
     }
 
     protected override void InitializeInternal()

@@ -22,8 +22,6 @@ public interface ILawyerGachaMenuEventsListener
 /// <summary>A lawyer who has just been won, on the colours of their rarity. The player must keep or decline them.</summary>
 public sealed class LawyerGachaMenu : ZodMenu
 {
-    private const float RaysSize = 2400;
-
     [Inject]
     private readonly ILawyerGachaMenuEventsListener _listener = null!;
 
@@ -35,7 +33,7 @@ public sealed class LawyerGachaMenu : ZodMenu
 
     private Label _title = null!;
     private Panel _background = null!;
-    private Image _gradient = null!;
+    private readonly Image _gradient = Sunburst();
     private BackgroundParallax _pattern = null!;
     private LawyerDetailInfoWidget _card = null!;
     private ZodButtonBase _hireButton = null!;
@@ -82,7 +80,6 @@ public sealed class LawyerGachaMenu : ZodMenu
             OffsetSpeed = new(0.1f),
             UseFrameUpdate = true,
         };
-        _gradient = Icon("glyph_rays", RaysSize).Pinned(Anchor.Center).Do(rays => rays.As(new Spin(degreesPerSecond: 8)));
         _background = frame.Backdrop.With(Layer().As(_pattern), _gradient);
     }
 
