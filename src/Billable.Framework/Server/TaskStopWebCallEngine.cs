@@ -3,11 +3,18 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Framework.Server;
 
-/// <summary>Drops every pending server call.</summary>
+/// <summary>Drops every pending server call, also a login that is still downloading its design data.</summary>
 public sealed class TaskStopWebCallEngine : InstantTask
 {
     [Inject]
     private readonly IWebCallEngine _webEngine = null!;
 
-    protected override void Run() => _webEngine.Stop();
+    [Inject]
+    private readonly IGenericDownloader _downloader = null!;
+
+    protected override void Run()
+    {
+        _webEngine.Stop();
+        _downloader.StopEngine();
+    }
 }

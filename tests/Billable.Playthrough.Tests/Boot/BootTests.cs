@@ -17,6 +17,7 @@ using Billable.Framework.Services.Rankings;
 using Billable.Framework.Services.ServerStatistics;
 using Billable.Framework.Services.SignIn;
 using Billable.Framework.Ui.StartUp;
+using Billable.Playthrough.Tests.Safety;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Boot;
@@ -24,11 +25,12 @@ namespace Billable.Playthrough.Tests.Boot;
 public sealed class BootTests : IInstaller, IDisposable
 {
     private readonly Wire _wire = new();
+    private readonly SlowLine _slowLine = new();
     private readonly SimulatedGame _game;
     private string _profile = "";
     private IAuthenticationSystem? _platform;
 
-    public BootTests() => _game = new SimulatedGame(adjust: setup => setup with { Overrides = [_wire, this] });
+    public BootTests() => _game = new SimulatedGame(adjust: setup => setup with { Overrides = [_wire, _slowLine, this] });
 
     private SplashScreen Splash => _game.Get<SplashScreen>();
 
@@ -152,6 +154,23 @@ public sealed class BootTests : IInstaller, IDisposable
             ReachTheGame();
             _game.Get<RestartManager>().Restart();
         }
+    }
+
+    [Theory]
+    [InlineData("geoip")]
+    [InlineData(".json")]
+    public void AnAnswerThatARestartedBootWasWaitingForLogsNobodyIn(string request)
+    {
+        var logins = 0;
+        _slowLine.Command = request;
+        _game.Start();
+        _game.Get<IMessageBus>().Subscribe<LoginOkEvent>(_ => logins++);
+        Assert.True(_game.WaitUntil(() => _slowLine.Flight == Flight.Returning));
+
+        _game.Get<RestartManager>().Restart();
+        ReachTheGame();
+
+        Assert.Equal(1, logins);
     }
 
     [Fact]

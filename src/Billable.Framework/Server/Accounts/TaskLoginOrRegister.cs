@@ -1,5 +1,6 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Engine.Routines;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData;
@@ -21,7 +22,16 @@ public sealed class TaskLoginOrRegister : Task
     [Inject]
     private readonly IMessageBusGlobalSubscriber _bus = null!;
 
-    protected override void DoStart() => _geoIp.Localize(_ => Enter(), Enter);
+    protected override void DoStart() => StartRoutine(LocateAndEnter());
+
+    // A routine, which ends with a restart: a late answer to the boot before would otherwise log in a second time.
+    private IEnumerable<Wait> LocateAndEnter()
+    {
+        var isAnswered = false;
+        _geoIp.Localize(_ => isAnswered = true, () => isAnswered = true);
+        yield return Wait.Until(() => isAnswered);
+        Enter();
+    }
 
     private void Enter()
     {
