@@ -75,7 +75,7 @@ public sealed class BuildingTests : FirmTest
         Assert.Equal(money, Firm.Money);
         Assert.False(Firm.Room(Vault).Build.IsBuilding);
         Firm.Play(1);
-        Game.Tap(Firm.Ui.FinishWaitPopupController.Menu.FinishButton.Node.Name);
+        Game.Tap("FinishWaitPopup_Finish");
         Firm.Play(3);
 
         Assert.True(Firm.Room(Paralegals).IsBuilt);

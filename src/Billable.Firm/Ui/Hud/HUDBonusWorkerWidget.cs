@@ -17,7 +17,7 @@ namespace Billable.Firm.Ui.Hud;
 public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
 {
     private const float TabWidth = 336;
-    private const float SlideDuration = 0.3f;
+    private const float SlideSeconds = 0.3f;
 
     [Inject]
     private readonly UIBonusWorkersUseCases _workers = null!;
@@ -28,6 +28,7 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
     private Image _mainIcon = null!;
     private TimeLabel _progressLabel = null!;
     private ShopButton _button = null!;
+    private EdgeSlide _slide = null!;
     private string _type = "";
 
     public static HUDBonusWorkerWidget Build(string bonusWorkerId, eFocusTarget buttonTarget)
@@ -35,7 +36,9 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
         var time = Number();
         var widget = new HUDBonusWorkerWidget(bonusWorkerId) { _mainIcon = Icon(), _progressLabel = time.As(new TimeLabel(2)) };
         widget._button = HeaderPieces.PlusButton($"Hud_{bonusWorkerId}", buttonTarget);
-        return Counter(widget._mainIcon, time, widget._button).Width(TabWidth).Named(bonusWorkerId).As(widget);
+        var tab = Counter(widget._mainIcon, time, widget._button).Width(TabWidth).Named(bonusWorkerId);
+        widget._slide = tab.As(new EdgeSlide(TabWidth + Space.Loose, SlideSeconds));
+        return tab.As(widget);
     }
 
     public void Refresh()
@@ -53,18 +56,16 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
 
     public void Show()
     {
-        Node.Active = true;
-        SlideTo(0).SetEase(Ease.OutBack);
+        _slide.Show();
         TickInternal(0);
     }
 
-    public void Hide() => SlideTo(TabWidth + Space.Loose).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
+    public void Hide() => _slide.Hide();
 
     protected override void InitializeInternal()
     {
         _button.Initialize();
-        Hide();
-        Node.KillTweens(complete: true);
+        _slide.HideInstantly();
     }
 
     protected override void DisposeInternal() => Node.KillTweens();
@@ -73,11 +74,5 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
     {
         if (Node.Active)
             _progressLabel.Show(_workers.GetBonusWorkerRemainingTime(_type));
-    }
-
-    private ValueTween SlideTo(float x)
-    {
-        Node.KillTweens();
-        return Node.Rect().TweenAnchoredPosition(new Vector2(x, 0), SlideDuration);
     }
 }

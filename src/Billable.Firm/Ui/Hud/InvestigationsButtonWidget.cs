@@ -19,7 +19,7 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
     private const float SlideDuration = 0.3f;
 
     [Inject]
-    private readonly IInvestigationSystem _investigationSystem = null!;
+    private readonly IInvestigationSystem _investigations = null!;
 
     private InvestigationProgressBarWidget _progressBar = null!;
     private Sequence? _barSequence;
@@ -36,7 +36,7 @@ public sealed class InvestigationsButtonWidget : ZodButtonBase
 
     public void Refresh()
     {
-        var isRunning = _investigationSystem.IsAnyInvestigationInProgress(out var investigation);
+        var isRunning = _investigations.IsAnyInvestigationInProgress(out var investigation);
         if (isRunning != (_progressBar.Investigation is not null))
             Slide(isRunning);
         _progressBar.SetData(investigation);

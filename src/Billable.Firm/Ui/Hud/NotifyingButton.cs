@@ -18,7 +18,8 @@ public abstract class NotifyingButton : ZodButtonBase
         if (isOn == IsNotifying)
             return;
         _pulse?.Kill();
-        var restColor = Background!.Color = _baseColor ?? Background.Color;
+        var restColor = _baseColor ?? Background!.Color;
+        Background!.Color = restColor;
         _pulse = isOn ? Background.Pulse(restColor, HudPieces.Calling) : null;
     }
 

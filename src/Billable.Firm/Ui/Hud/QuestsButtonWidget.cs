@@ -9,7 +9,7 @@ namespace Billable.Firm.Ui.Hud;
 public sealed class QuestsButtonWidget : NotifyingButton
 {
     [Inject]
-    private readonly ZodQuestSystem _questsSystem = null!;
+    private readonly ZodQuestSystem _quests = null!;
 
     private Image _icon = null!;
 
@@ -21,7 +21,7 @@ public sealed class QuestsButtonWidget : NotifyingButton
 
     public void Refresh()
     {
-        SetNotification(_questsSystem.IsAnyQuestCompleted() is not null);
+        SetNotification(_quests.IsAnyQuestCompleted() is not null);
         _icon.Sprite = IsNotifying ? "icon_star" : "icon_clipboard";
     }
 }

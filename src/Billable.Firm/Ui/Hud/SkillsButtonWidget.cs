@@ -8,16 +8,15 @@ namespace Billable.Firm.Ui.Hud;
 public sealed class SkillsButtonWidget : NotifyingButton
 {
     [Inject]
-    private readonly ISkillsSystem _skillsSystem = null!;
+    private readonly ISkillsSystem _skills = null!;
 
     [Inject]
-    private readonly IZonesSystem _zonesSystem = null!;
+    private readonly IZonesSystem _zones = null!;
 
     public void Refresh() => SetNotification(HasUsableSkills());
 
     public bool HasUsableSkills() =>
-        _skillsSystem.Skills.Any(skill =>
-            _zonesSystem.FindFirst(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.Model.Template.ZoneType))
-                is not null
+        _skills.Skills.Any(skill =>
+            _zones.FindFirst(room => room.IsBuilt && skill.CanActivate(room.Model.Id, room.Model.Template.ZoneType)) is not null
         );
 }

@@ -68,14 +68,8 @@ internal sealed class ButtonFeel(ButtonBase button, Panel? glow)
         // White would not show on a pale card.
         var isPale = button.Background is { Color: { R: > 0.8f, G: > 0.8f, B: > 0.75f } };
         glow.Color = (isPale ? Theme.Info : Theme.White).WithAlpha(glow.Alpha);
+        var litAlpha = isPale ? 0.14f : 0.2f;
         _fade?.Kill();
-        _fade = glow.TweenAlpha(
-            isLit
-                ? isPale
-                    ? 0.14f
-                    : 0.2f
-                : 0,
-            FadeDuration
-        );
+        _fade = glow.TweenAlpha(isLit ? litAlpha : 0, FadeDuration);
     }
 }

@@ -12,9 +12,8 @@ public sealed class BinaryChoicePopup : MessagePopup
     [Inject]
     private readonly IBinaryChoicePopupEventsListener _listener = null!;
 
-    public ButtonBase RejectButton { get; set; } = null!;
-
-    public Label RejectButtonLabel { get; set; } = null!;
+    private ButtonBase _reject = null!;
+    private Label _rejectLabel = null!;
 
     public void SetData(
         string title,
@@ -27,7 +26,7 @@ public sealed class BinaryChoicePopup : MessagePopup
     )
     {
         SetMessage(title, message, confirm, showIcon, iconSprite);
-        RejectButtonLabel.Text = reject;
+        _rejectLabel.Text = reject;
         ConfirmButton.EnabledColor = isDestructive ? Theme.Alert : Theme.Confirm;
         ConfirmButton.Interactable = true;
     }
@@ -35,7 +34,7 @@ public sealed class BinaryChoicePopup : MessagePopup
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        Wire(RejectButton, _listener.OnRejectButtonClicked);
+        Wire(_reject, _listener.OnRejectButtonClicked);
         Wire(ConfirmButton, _listener.OnConfirmButtonClicked);
     }
 
@@ -47,7 +46,7 @@ public sealed class BinaryChoicePopup : MessagePopup
                 .Gap(Space.Wide)
                 .Padded(Space.Tight),
             Split(
-                RejectButton = Button("BinaryChoicePopup_Reject", Theme.Slate, RejectButtonLabel = ButtonText()),
+                _reject = Button("BinaryChoicePopup_Reject", Theme.Slate, _rejectLabel = ButtonText()),
                 ConfirmButton = Button("BinaryChoicePopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText())
             )
         );

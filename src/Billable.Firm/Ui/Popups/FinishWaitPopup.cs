@@ -2,9 +2,9 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui.Buttons;
-using Billable.Framework.Ui.Formatting;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Popups;
@@ -13,42 +13,32 @@ namespace Billable.Firm.Ui.Popups;
 public sealed class FinishWaitPopup : ZodMenu
 {
     private IFinishWaitPopupDataService? _dataService;
-    private float _shownSeconds;
-
-    public Label TitleLabel { get; set; } = null!;
-
-    public Label DescriptionLabel { get; set; } = null!;
-
-    public Label ElementNameLabel { get; set; } = null!;
-
-    public Label TimerLabel { get; set; } = null!;
-
-    public Slider ProgressBarSlider { get; set; } = null!;
-
-    public BuyButton FinishButton { get; set; } = null!;
-
-    /// <summary>The first label below it takes the service's text.</summary>
-    public ButtonBase PurchaseBuildersButton { get; set; } = null!;
+    private Label _title = null!;
+    private Label _description = null!;
+    private Label _elementName = null!;
+    private TimeLabel _timeLeft = null!;
+    private Slider _progress = null!;
+    private BuyButton _finish = null!;
+    private ButtonBase _hireMore = null!;
+    private Label _hireMoreLabel = null!;
 
     public void SetData(IFinishWaitPopupDataService dataService)
     {
         _dataService = dataService;
-        _shownSeconds = float.NaN;
         dataService.SetUp();
-        TitleLabel.Text = dataService.GetPopupTitle();
-        DescriptionLabel.Text = dataService.GetPopupDescription();
-        ElementNameLabel.Text = dataService.GetElementName();
-        PurchaseBuildersButton.Node.Find<Label>(includeInactive: true)?.Text = dataService.GetPurchaseButtonText();
-        PurchaseBuildersButton.Node.Active = dataService.IsPurchaseBuildersButtonVisible();
+        _title.Text = dataService.GetPopupTitle();
+        _description.Text = dataService.GetPopupDescription();
+        _elementName.Text = dataService.GetElementName();
+        _hireMoreLabel.Text = dataService.GetPurchaseButtonText();
+        _hireMore.Node.Active = dataService.IsPurchaseBuildersButtonVisible();
         Refresh(dataService);
     }
 
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        Wire(FinishButton, () => _dataService?.OnFinishButtonClicked());
-        Wire(PurchaseBuildersButton, () => _dataService?.OnGoToBuildersShopButtonClicked());
-        FinishButton.SetCurrencyType(eCurrencyType.GEMS);
+        Wire(_finish, () => _dataService?.OnFinishButtonClicked());
+        Wire(_hireMore, () => _dataService?.OnGoToBuildersShopButtonClicked());
     }
 
     protected override void TickInternal(float deltaTime)
@@ -62,24 +52,25 @@ public sealed class FinishWaitPopup : ZodMenu
 
     private void Refresh(IFinishWaitPopupDataService service)
     {
-        FinishButton.SetPrice(service.GetInstantFinishPrice());
-        ProgressBarSlider.Value = service.GetWaitProgress();
-        var seconds = MathF.Floor(Math.Max(service.GetWaitTimeLeft(), 0f));
-        if (seconds != _shownSeconds)
-            TimerLabel.Text = (_shownSeconds = seconds).ToShortReadableTime(Texts);
+        _finish.SetPrice(service.GetInstantFinishPrice());
+        _progress.Value = service.GetWaitProgress();
+        _timeLeft.Show(service.GetWaitTimeLeft());
     }
 
-    protected override void BuildLayout() =>
+    protected override void BuildLayout()
+    {
+        var time = Tag();
+        _timeLeft = time.As(new TimeLabel());
         Popup(
             this,
-            Header(Icon("icon_clock"), TitleLabel = Title()),
-            DescriptionLabel = Body().Centered(),
+            Header(Icon("icon_clock"), _title = Title()),
+            _description = Body().Centered(),
             ListRow(
                 null,
-                Column(ElementNameLabel = Heading(), ProgressBarSlider = ProgressBar(Theme.Gold, TimerLabel = Tag()))
-                    .Gap(Space.Tight),
-                FinishButton = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
+                Column(_elementName = Heading(), _progress = ProgressBar(Theme.Gold, time)).Gap(Space.Tight),
+                _finish = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
             ),
-            PurchaseBuildersButton = Button("FinishWaitPopup_Shop", Theme.Action, ButtonText())
+            _hireMore = Button("FinishWaitPopup_Shop", Theme.Action, _hireMoreLabel = ButtonText())
         );
+    }
 }

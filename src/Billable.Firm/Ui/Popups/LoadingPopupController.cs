@@ -25,6 +25,7 @@ public sealed class LoadingPopupController : MenuController<LoadingPopup>
     private Sequence AfterLastTransition(Func<Sequence> begin)
     {
         _transition?.Complete();
-        return _transition = begin();
+        _transition = begin();
+        return _transition;
     }
 }

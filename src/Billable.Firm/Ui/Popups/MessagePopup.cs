@@ -9,16 +9,16 @@ public abstract class MessagePopup : ZodMenu
 {
     private Sprite? _defaultIconSprite;
 
-    public Label TitleLabel { get; set; } = null!;
-
-    public Label MessageLabel { get; set; } = null!;
+    public Label MessageLabel { get; protected set; } = null!;
 
     /// <summary>The sprite that the layout gives it is the default icon.</summary>
-    public Image IconImage { get; set; } = null!;
+    public Image IconImage { get; protected set; } = null!;
 
-    public ButtonBase ConfirmButton { get; set; } = null!;
+    protected Label TitleLabel { get; set; } = null!;
 
-    public Label ConfirmButtonLabel { get; set; } = null!;
+    protected ButtonBase ConfirmButton { get; set; } = null!;
+
+    protected Label ConfirmButtonLabel { get; set; } = null!;
 
     protected override void InitializeInternal()
     {

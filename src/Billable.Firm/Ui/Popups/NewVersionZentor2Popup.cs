@@ -12,12 +12,12 @@ public sealed class NewVersionZentor2Popup : ZodMenu
     [Inject]
     private readonly INewVersionZentor2PopupEventListener _listener = null!;
 
-    public ButtonBase ContinueButton { get; set; } = null!;
+    private ButtonBase _continue = null!;
 
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        Wire(ContinueButton, _listener.OnContinueButtonClicked);
+        Wire(_continue, _listener.OnContinueButtonClicked);
     }
 
     protected override void BuildLayout() =>
@@ -26,7 +26,7 @@ public sealed class NewVersionZentor2Popup : ZodMenu
             Header(null, Title("UI_POPUP_NEW_VERSION_TITLE")),
             Showcase(Icon("icon_scales", IconSize.Huge)),
             Body("UI_POPUP_NEW_VERSION_DESC").Centered(),
-            ContinueButton = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE"))
+            _continue = Button("NewVersionZentor2Popup_Continue", Theme.Confirm, ButtonText("UI_POPUP_CONTINUE"))
                 .Width(Widths.Button)
         );
 }

@@ -8,15 +8,14 @@ namespace Billable.Firm.Ui.Popups;
 /// <summary>Says that a price in gems cannot be met, and offers the shop.</summary>
 public sealed class NotEnoughGemsPopup : ZodMenu
 {
-    public ButtonBase RejectButton { get; set; } = null!;
-
-    public ButtonBase ConfirmButton { get; set; } = null!;
+    private ButtonBase _reject = null!;
+    private ButtonBase _confirm = null!;
 
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        Wire(RejectButton, OnCloseButtonClicked);
-        Wire(ConfirmButton, UISystem.NotEnoughGemsPopupController.OnConfirmButtonClicked);
+        Wire(_reject, OnCloseButtonClicked);
+        Wire(_confirm, UISystem.NotEnoughGemsPopupController.OnConfirmButtonClicked);
     }
 
     protected override void BuildLayout() =>
@@ -26,8 +25,8 @@ public sealed class NotEnoughGemsPopup : ZodMenu
             Showcase(Icon("icon_gems", IconSize.Huge), Theme.Info),
             Body("UI_POPUP_NO_GEMS_DESC").Centered(),
             Split(
-                RejectButton = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
-                ConfirmButton = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))
+                _reject = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
+                _confirm = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))
             )
         );
 }

@@ -103,7 +103,8 @@ public abstract class ZodMenu : Menu
         if (PlaySound)
             SoundService.PlaySound(sound);
         _sequence?.Complete();
-        return _sequence = Node.Sequence();
+        _sequence = Node.Sequence();
+        return _sequence;
     }
 
     private void LiftTopBar()

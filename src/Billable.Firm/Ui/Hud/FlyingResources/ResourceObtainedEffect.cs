@@ -69,8 +69,9 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
         var elements = new ResourceObtainedElement[count];
         for (var i = 0; i < count; i++)
         {
-            var element = elements[i] = _pool.Spawn();
+            var element = _pool.Spawn();
             element.SetData(amount / count, i, count, itemType);
+            elements[i] = element;
             _spawnedElements.Add(element);
             burst.Insert(0, ShowElement(element, start, target).AppendCallback(() => onElementTravelFinish(element)));
         }

@@ -55,13 +55,13 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     private const string EndSound = "ui_count_resource";
 
     [Inject]
-    private readonly ICurrencyService _currencyService = null!;
+    private readonly ICurrencyService _currencies = null!;
 
     [Inject]
-    private readonly ISoundService _soundService = null!;
+    private readonly ISoundService _sounds = null!;
 
     [Inject]
-    private readonly ZodUISystem _uiSystem = null!;
+    private readonly ZodUISystem _ui = null!;
 
     // Money is measured in vaults, the others in pieces.
     private readonly OrderedDictionary<eResourceType, ResourceObtainedEffect> _effects = new()
@@ -87,7 +87,7 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
 
     public double MoneyInFlight => _effects[eResourceType.MONEY].SpawnedElements.Sum(static element => element.Amount);
 
-    private ZodHeader Header => _uiSystem.Header;
+    private ZodHeader Header => _ui.Header;
 
     /// <summary>A layer over every menu, to be placed under the interface's root.</summary>
     public static ResourcesEffectsService Build()
@@ -117,13 +117,13 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
             return;
         var (tab, held) = type switch
         {
-            eResourceType.GEMS => (Header.GemsWidget, _currencyService.GemsController.GetPremiumAmount()),
-            eResourceType.TOKENS => (Header.TokensWidget, _currencyService.LawyerTokenController.GetPremiumAmount()),
+            eResourceType.GEMS => (Header.GemsWidget, _currencies.GemsController.GetPremiumAmount()),
+            eResourceType.TOKENS => (Header.TokensWidget, _currencies.LawyerTokenController.GetPremiumAmount()),
             _ => (Header.MoneyWidget, 0),
         };
         var isMoney = type == eResourceType.MONEY;
         var count = effect.CalculateElementsCount(
-            isMoney ? amount / _currencyService.MoneyController.CapacityService.CurrencyCapacity : amount
+            isMoney ? amount / _currencies.MoneyController.CapacityService.CurrencyCapacity : amount
         );
 
         // The server's reply may have put the new total on the counter already.
@@ -169,11 +169,11 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
 
     public void ShowExplosion(Explosion? explosion, string soundName)
     {
-        _soundService.PlaySound(soundName);
+        _sounds.PlaySound(soundName);
         explosion?.Play(explosion.Rect.AnchoredPosition);
     }
 
-    public void PlayEndSound() => _soundService.PlaySound(EndSound);
+    public void PlayEndSound() => _sounds.PlaySound(EndSound);
 
     public bool IsResourceEffectActive(eResourceType resourceType)
     {
@@ -198,7 +198,7 @@ public sealed class ResourcesEffectsService : UiComponent, IResourcesEffectsServ
     private void Credit(ResourceObtainedElement element)
     {
         if (element.TakeAmount() is > 0 and var amount)
-            _currencyService.MoneyController.AddAmount(amount, element.ItemType, element.ItemType);
+            _currencies.MoneyController.AddAmount(amount, element.ItemType, element.ItemType);
     }
 
     private Sequence Trail(Sprite? icon, Vector2 start, Image target)

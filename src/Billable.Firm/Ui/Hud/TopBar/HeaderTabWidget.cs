@@ -22,10 +22,10 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
     private const string ObtainingResources = "ObtainingResources";
 
     [Inject]
-    private readonly ICurrencyService _currencyService = null!;
+    private readonly ICurrencyService _currencies = null!;
 
     [Inject]
-    private readonly ISoundService _soundService = null!;
+    private readonly ISoundService _sounds = null!;
 
     private Label _label = null!;
     private Slider? _capacitySlider;
@@ -83,12 +83,19 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
     {
         _tween?.Complete();
         var from = _value;
-        return _tween = Node.Tween(0f, 1f, duration, t => _label.Text = (_value = double.Lerp(from, target, t)).ToDotSeparated());
+        _tween = Node.Tween(0f, 1f, duration, Count);
+        return _tween;
+
+        void Count(float progress)
+        {
+            _value = double.Lerp(from, target, progress);
+            _label.Text = _value.ToDotSeparated();
+        }
     }
 
     public void RefreshCapacityGraphic()
     {
-        var money = _currencyService.MoneyController;
+        var money = _currencies.MoneyController;
         _capacitySlider!.Value = (float)(money.GetAmount() / money.CapacityService.CurrencyCapacity);
         _capacitySlider.Fill!.Color = _capacitySlider.Value >= 1 ? Theme.Alert : Theme.Confirm;
     }
@@ -97,7 +104,7 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 
     public void OnAllResourceElementsReaches(int totalCount) => Receive(moreToCome: false);
 
-    public void PlayTickerSound() => _soundService.PlaySound("count_tokens");
+    public void PlayTickerSound() => _sounds.PlaySound("count_tokens");
 
     protected override void InitializeInternal() => _extraButton?.Initialize();
 

@@ -20,7 +20,7 @@ public sealed class MoneyChangedTabWidget : BaseWidget
     private const float HideDuration = 0.3f;
 
     [Inject]
-    private readonly ISoundService _soundService = null!;
+    private readonly ISoundService _sounds = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -56,7 +56,7 @@ public sealed class MoneyChangedTabWidget : BaseWidget
         SetData(amount, concept);
         Node.KillTweens();
         Node.Sequence()
-            .AppendCallback(() => _soundService.PlaySound(ZodSounds.CASH_FLOW))
+            .AppendCallback(() => _sounds.PlaySound(ZodSounds.CASH_FLOW))
             .Append(Node.Tween(0f, 1f, SlideDuration, Draw))
             .AppendInterval(TimeVisible)
             .Append(Node.Tween(1f, 0f, SlideDuration, Draw));

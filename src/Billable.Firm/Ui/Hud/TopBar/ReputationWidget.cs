@@ -31,7 +31,7 @@ public sealed class ReputationWidget : BaseWidget
     private readonly Localizer _texts = null!;
 
     [Inject]
-    private readonly ZodUISystem _uiSystem = null!;
+    private readonly ZodUISystem _ui = null!;
 
     private Label _levelLabel = null!;
     private Label _starsProgressLabel = null!;
@@ -106,7 +106,7 @@ public sealed class ReputationWidget : BaseWidget
     private static float CalculateSliderAnimationDuration(float start, float target) =>
         Math.Min(Math.Abs(target - start), 1) * FullSliderFillDuration;
 
-    private void OpenMenu() => _uiSystem.ReputationSkillsMenuController.ShowMenu();
+    private void OpenMenu() => _ui.ReputationSkillsMenuController.ShowMenu();
 
     private void AppendRise(Sequence sequence, ReputationLevel shown, ReputationLevel reached)
     {

@@ -28,7 +28,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     private readonly ICurrencyService _currencies = null!;
 
     [Inject]
-    private readonly ZodUISystem _uiSystem = null!;
+    private readonly ZodUISystem _ui = null!;
 
     [Inject]
     private readonly IResourcesEffectsService _effects = null!;
@@ -145,7 +145,7 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
 
     public void ShowMoneyChangedTab(double amount, string concept)
     {
-        if (_uiSystem.MenusStack.Count == 0)
+        if (_ui.MenusStack.Count == 0)
             _moneyChangedTab.Show(amount, concept);
     }
 
@@ -157,15 +157,17 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         if (_blockShow)
             return fade;
         _showSequence?.Kill();
-        return _showSequence = fade.AppendCallback(() => SlideTabs(counters));
+        _showSequence = fade.AppendCallback(() => SlideTabs(counters));
+        return _showSequence;
     }
 
     public Sequence Hide()
     {
         _showSequence?.Kill();
-        return _showSequence = Node.Sequence()
+        _showSequence = Node.Sequence()
             .AppendCallback(() => SlideTabs(HeaderCounters.None))
             .Append(Node.Group().FadeOut(FadeDuration));
+        return _showSequence;
     }
 
     public void ChangeSortingOrder(int order)
@@ -189,10 +191,12 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
 
     protected override void InitializeInternal()
     {
-        foreach (
-            var tab in (BaseWidget[])[MoneyWidget, PrestigeWidget, _buildersTab, _investigatorsTab, GemsWidget, TokensWidget]
-        )
-            Own(tab);
+        Own(MoneyWidget);
+        Own(PrestigeWidget);
+        Own(_buildersTab);
+        Own(_investigatorsTab);
+        Own(GemsWidget);
+        Own(TokensWidget);
         Own(_moneyChangedTab);
         Own(_fullVaultTab);
         Own(ReputationWidget);

@@ -8,8 +8,6 @@ namespace Billable.Firm.Ui.Kit.Alerts;
 /// <summary>An alert on a button, whose background also pulses while its calculator asks for attention.</summary>
 public sealed class ButtonColorAlert : Alert
 {
-    private const float PulseDuration = 0.8f;
-
     private Rgba _defaultColor;
     private Tween? _pulse;
 
@@ -44,8 +42,7 @@ public sealed class ButtonColorAlert : Alert
             SetColorAlertOff();
     }
 
-    public void SetColorAlertOn() =>
-        _pulse ??= Node.Tween(() => _defaultColor, AlertColor, PulseDuration, color => Background.Color = color).SetYoyo();
+    public void SetColorAlertOn() => _pulse ??= Background.Pulse(_defaultColor, AlertColor);
 
     public void SetColorAlertOff()
     {

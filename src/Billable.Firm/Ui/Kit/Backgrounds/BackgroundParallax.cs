@@ -44,7 +44,9 @@ public class BackgroundParallax : Component
         var fitted = BaseTile * AdjustWidthAndHeight(Stage.Get<Screen>().Size / BaseResolution);
         Tiling = new Vector2(BlockX ? BaseTile.X : fitted.X, BlockY ? BaseTile.Y : fitted.Y);
         Node.Add<Clip>();
-        (_sheet = Node.AddChild("Tiles")).Rect();
+        _sheet = Node.AddChild("Tiles");
+        _sheet.Rect();
+
         // One more each way than fit, to fill the gap that the drift opens.
         for (var row = 0; row < Tiling.Y + 1; row++)
         {

@@ -86,13 +86,6 @@ public class BuyButton : ButtonBase
             Interactable = !Interactable;
     }
 
-    /// <summary>For a purchase that needs more than money: keeps the button disabled unless it is allowed.</summary>
-    public void TickIf(bool isAllowed)
-    {
-        if (Interactable != (isAllowed && CanBePressed))
-            Interactable = !Interactable;
-    }
-
     public bool HasEnoughMoney(double price) =>
         _purse?.CanAfford(Type, Type == eCurrencyType.MONEY ? price : Math.Truncate(price)) ?? false;
 

@@ -61,7 +61,8 @@ public abstract class SubMenu : WidgetHost
     private Sequence BeginTransition()
     {
         _sequence?.Complete();
-        return _sequence = Node.Sequence();
+        _sequence = Node.Sequence();
+        return _sequence;
     }
 
     private void BeginShow()

@@ -36,7 +36,12 @@ public sealed class TabSubMenusController : BaseWidget
         if (!setVisual)
             return;
         foreach (var page in SubMenus)
-            _ = page == CurrentSubMenu ? page.Show() : page.Hide();
+        {
+            if (page == CurrentSubMenu)
+                page.Show();
+            else
+                page.Hide();
+        }
     }
 
     public void OnSubMenuSelected(int index)

@@ -24,7 +24,7 @@ public sealed class CaseElementWidget : BaseWidget
     private readonly IAssetProvider _assets = null!;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     private readonly CaseElementsSettings _settings = new();
     private ZodButtonBase _button = null!;
@@ -79,10 +79,11 @@ public sealed class CaseElementWidget : BaseWidget
             return Node.Sequence();
         Node.Group().Alpha = 1;
         Paint();
-        return _playing =
+        _playing =
             !CaseElementModel.Revealed ? Node.Sequence()
             : CaseElementModel.Investigated ? _investigate.TryPlay()
             : _reveal.TryPlay();
+        return _playing;
     }
 
     protected override void InitializeInternal()
@@ -114,8 +115,8 @@ public sealed class CaseElementWidget : BaseWidget
             IsLocked ? ("back_locked", "icon_locked")
             : clue.Investigated ? ("clue_back", "icon_investigated")
             : ("no_investigated_back", "clue_back");
-        _tile.Color = _colours.GetAssociatedColor(Selected ? $"{background}_selected" : background);
-        _icon.Color = _colours.GetAssociatedColor(icon);
+        _tile.Color = _colors.GetAssociatedColor(Selected ? $"{background}_selected" : background);
+        _icon.Color = _colors.GetAssociatedColor(icon);
         _icon.Sprite =
             IsLocked ? _settings.LockedIcon
             : !clue.Investigated ? _settings.UnknownIcon

@@ -20,14 +20,13 @@ public sealed class ExtendButtonWidget : BaseWidget
     [Inject]
     private readonly Localizer _texts = null!;
 
-    private BuyButton _button = null!;
+    private DeactivableBuyButton _button = null!;
     private Label _time = null!;
     private Component _offer = null!;
     private Component _building = null!;
     private Component _topLevel = null!;
     private ZodZoneController? _zone;
     private IExtendButtonWidgetEventListener? _listener;
-    private bool _isInteractable;
 
     public static ExtendButtonWidget Build(string menu, string role = "LevelUp")
     {
@@ -35,7 +34,7 @@ public sealed class ExtendButtonWidget : BaseWidget
         return Row(
                 widget._offer = Row(
                     Row(Icon("icon_clock", IconSize.Tiny), widget._time = Tag().Tinted(Theme.Ink)).Gap(Space.Tight / 2),
-                    widget._button = PriceButton($"{menu}_{role}")
+                    widget._button = PriceButton(new DeactivableBuyButton(), $"{menu}_{role}")
                 ),
                 widget._building = Pill(Theme.Gold, Tag("UI_UNDER_CONSTRUCTION").Tinted(Theme.Ink)).Hidden(),
                 widget._topLevel = Pill(Theme.Navy, Tag("UI_TOP_LEVEL")).Hidden()
@@ -55,7 +54,7 @@ public sealed class ExtendButtonWidget : BaseWidget
     {
         if (_zone is not { ZodModel.NextLevel: var next })
             return;
-        _time.Text = _zone.Model.GetBuildDuration(next).ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        _time.Text = _zone.Model.GetBuildDuration(next).ToShortReadableTime(_texts, 2);
         _button.SetPrice(_zone.GetBuildMoneyCost(next));
         _building.Node.Active = _zone.Build.IsBuilding;
         _topLevel.Node.Active = !_zone.Build.IsBuilding && _zone.IsAtMaxLevel;
@@ -65,13 +64,13 @@ public sealed class ExtendButtonWidget : BaseWidget
 
     public void SetButtonInteractable(bool interactable)
     {
-        _isInteractable = interactable;
+        _button.ForceDisable = !interactable;
         TickInternal(0);
     }
 
     protected override void InitializeInternal() => Wire(_button, LevelUp);
 
-    protected override void TickInternal(float deltaTime) => _button.TickIf(_isInteractable);
+    protected override void TickInternal(float deltaTime) => _button.Tick(deltaTime);
 
     private void LevelUp()
     {

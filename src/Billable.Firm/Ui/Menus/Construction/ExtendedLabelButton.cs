@@ -17,17 +17,17 @@ public sealed class ExtendedLabelButton : BaseWidget
     private Image _icon = null!;
     private Label _label = null!;
 
-    public BuyButton Button { get; private set; } = null!;
+    public DeactivableBuyButton Button { get; private set; } = null!;
 
-    public bool IsButtonActive { get; private set; } = true;
+    public bool IsButtonActive => !Button.ForceDisable;
 
     public Action? OnClickEvent { get; set; }
 
     public static ExtendedLabelButton Build(string name)
     {
         var widget = new ExtendedLabelButton();
-        return Row(widget._icon = Icon().Hidden(), widget.Button = PriceButton(name, caption: widget._label = Tag().Hidden()))
-            .As(widget);
+        widget.Button = PriceButton(new DeactivableBuyButton(), name, caption: widget._label = Tag().Hidden());
+        return Row(widget._icon = Icon().Hidden(), widget.Button).As(widget);
     }
 
     /// <summary>An empty icon or label leaves the one on show; an unknown icon hides it.</summary>
@@ -49,11 +49,11 @@ public sealed class ExtendedLabelButton : BaseWidget
 
     public void SetButtonActive(bool active)
     {
-        IsButtonActive = active;
+        Button.ForceDisable = !active;
         TickInternal(0);
     }
 
     protected override void InitializeInternal() => Wire(Button, () => OnClickEvent?.Invoke());
 
-    protected override void TickInternal(float deltaTime) => Button.TickIf(IsButtonActive);
+    protected override void TickInternal(float deltaTime) => Button.Tick(deltaTime);
 }

@@ -10,9 +10,11 @@ namespace Billable.Firm.Ui.Menus.Construction;
 /// <summary>Keeps a room in view by its menu's sheet, and afterwards gives the player back the view they had.</summary>
 public sealed class RoomFraming(ICameraService camera, Screen screen, Clock clock)
 {
-    /// <summary>How far above the screen's centre a room goes, over a sheet of the full height and over a short one.</summary>
-    public const float OverTallSheet = 0.45f,
-        OverShortSheet = 0.25f;
+    /// <summary>How far above the screen's centre a room goes, over a sheet of the full height.</summary>
+    public const float OverTallSheet = 0.45f;
+
+    /// <summary>The same over a short sheet.</summary>
+    public const float OverShortSheet = 0.25f;
 
     private const float NearestZoom = 0.2f;
     private const float FocusSeconds = 0.2f;

@@ -209,7 +209,7 @@ public sealed class UIZonesAdapter
 
     public void RefreshMenusOnBuildFinished(ZoneController zone)
     {
-        if (zone.Model.Template.ZoneType == ZodZonesConstants.VAULT_TYPE)
+        if (zone.Model.Template.ZoneType == VAULT_TYPE)
             _ui.Header.RefreshMoney();
         _ui.BuildMenuController.TryRefresh();
         _ui.OfficeRoomMenuController.TryRefresh();
@@ -220,8 +220,7 @@ public sealed class UIZonesAdapter
         _ui.MainMenu.Refresh();
     }
 
-    public ZodZoneController? GetVaultController() =>
-        _zones.FindFirst<ZodZoneController>(room => room.ZoneType == ZodZonesConstants.VAULT_TYPE);
+    public ZodZoneController? GetVaultController() => _zones.FindFirst<ZodZoneController>(room => room.ZoneType == VAULT_TYPE);
 
     public double GetVaultCapacity() => _currencies.MoneyController.CapacityService.CurrencyCapacity;
 

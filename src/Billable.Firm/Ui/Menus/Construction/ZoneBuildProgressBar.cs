@@ -16,7 +16,7 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
     private readonly Localizer _texts = null!;
 
     private ZoneController? _zone;
-    private (int Seconds, string Text) _written = (-1, "");
+    private (int Seconds, string Text)? _written;
 
     public static ZoneBuildProgressBar Build()
     {
@@ -27,7 +27,7 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
     public void SetZone(ZoneController zone)
     {
         _zone = zone;
-        _written.Seconds = -1;
+        _written = null;
         Refresh();
     }
 
@@ -40,8 +40,8 @@ public sealed class ZoneBuildProgressBar : ProgressBarWidgetBase
         if (_zone is not { Build: var build, Model: var model })
             return "";
         var seconds = (int)MathF.Ceiling(build.IsBuilding ? build.RemainingTime : model.GetBuildDuration(model.Level + 1));
-        if (seconds != _written.Seconds)
-            _written = (seconds, seconds.ToShortReadableTime(_texts, TimeUnits, TIME_UNIT.SECOND, TIME_UNIT.DAY));
-        return _written.Text;
+        if (_written?.Seconds != seconds)
+            _written = (seconds, seconds.ToShortReadableTime(_texts, TimeUnits));
+        return _written.Value.Text;
     }
 }

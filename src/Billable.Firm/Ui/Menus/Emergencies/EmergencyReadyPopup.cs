@@ -30,7 +30,7 @@ public sealed class EmergencyReadyPopup : ZodMenu
     private readonly IEmergencyReadyPopupEventsListener _listener = null!;
 
     [Inject]
-    private readonly ISolveService _solveService = null!;
+    private readonly ISolveService _solver = null!;
 
     [Inject]
     private readonly UIEmergenciesAdapter _adapter = null!;
@@ -104,7 +104,7 @@ public sealed class EmergencyReadyPopup : ZodMenu
     {
         base.InitializeInternal();
         Wire(_confirmButton, OnConfirmClicked);
-        Wire(_solveButton, _solveService.FocusOnEmergencyDependency);
+        Wire(_solveButton, _solver.FocusOnEmergencyDependency);
     }
 
     protected override void PreShow()

@@ -24,7 +24,7 @@ public sealed class StarWidget : Component
     private const float SwellScale = 1.7f;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     private Image _image = null!;
     private Image _shine = null!;
@@ -61,7 +61,7 @@ public sealed class StarWidget : Component
     /// <summary>The colour, by its id in the library, that the star has while it is off.</summary>
     public void SetTint(string colorId)
     {
-        _tint = _colours.GetAssociatedColor(colorId);
+        _tint = _colors.GetAssociatedColor(colorId);
         UpdateColors();
     }
 
@@ -70,6 +70,6 @@ public sealed class StarWidget : Component
         var isShiny = State == eStarState.SHINY;
         _shine.Node.Active = isShiny;
         _image.Grey = !isShiny && IsGreyWhenOff;
-        _image.Color = !isShiny && _tint is { } tint ? tint : _colours.GetAssociatedColor("reputation_star_active");
+        _image.Color = !isShiny && _tint is { } tint ? tint : _colors.GetAssociatedColor("reputation_star_active");
     }
 }

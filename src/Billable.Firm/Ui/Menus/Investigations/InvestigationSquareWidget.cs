@@ -39,11 +39,12 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private readonly UIInvestigationAdapter _research = null!;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
 
+    private readonly Label _availableLabel = Tag();
     private Panel _background = null!;
     private ButtonBase _button = null!;
     private StackLayout _lines = null!;
@@ -52,7 +53,6 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private Label _priceLabel = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
-    private readonly Label _availableLabel = Tag();
     private Panel _availableMark = null!;
     private Image _doneIcon = null!;
     private Image _lockIcon = null!;
@@ -123,9 +123,9 @@ public sealed class InvestigationSquareWidget : BaseWidget
             model.IsUnlocked ? 2
             : model.InProgress ? 1
             : 0;
-        _background.Color = _colours.GetAssociatedColor($"investigation_square_background_{state}");
-        _nameLabel.Color = _colours.GetAssociatedColor($"investigation_square_text_{state}");
-        _progress.Slider!.Fill!.Color = _colours.GetAssociatedColor($"investigation_square_fill_{state}");
+        _background.Color = _colors.GetAssociatedColor($"investigation_square_background_{state}");
+        _nameLabel.Color = _colors.GetAssociatedColor($"investigation_square_text_{state}");
+        _progress.Slider!.Fill!.Color = _colors.GetAssociatedColor($"investigation_square_fill_{state}");
         _iconWidget.Refresh();
     }
 

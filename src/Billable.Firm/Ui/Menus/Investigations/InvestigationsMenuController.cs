@@ -7,6 +7,7 @@ using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Ui.Menus.Investigations;
 
+/// <summary>The host of the research tree's tiles.</summary>
 public interface IInvestigationsMenuEventsListener : IInvestigationWidgetEventsListener;
 
 /// <summary>Opens the research tree, and keeps it in step with research while it is open.</summary>

@@ -133,8 +133,10 @@ public sealed class UIInvestigationAdapter
 
     public string GetInvestigationTypeNameKey(eInvestigationType type) => $"IN_TYPE_{type}_NAME";
 
-    /// <summary>The first thing besides money that it waits for; empty when there is none.</summary>
-    // The tree lists no investigation that lacks a room or reputation, but a solve button can lead to one.
+    /// <summary>
+    /// The first thing besides money that it waits for; empty when there is none. The tree lists no investigation that lacks a
+    /// room or reputation, but a solve button can lead to one.
+    /// </summary>
     public string GetInvestigationRequirementShort(InvestigationController investigation)
     {
         var row = investigation.Model.StaticModel;
@@ -148,12 +150,6 @@ public sealed class UIInvestigationAdapter
             ? ""
             : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
     }
-
-    // A station says which room it belongs to, since the player may not have met that room yet.
-    private string DescribeMissing(ZodZoneController missing) =>
-        missing.Hierarchy.ParentZone is ZodZoneController room
-            ? _texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
-            : _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
 
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;
 
@@ -176,7 +172,13 @@ public sealed class UIInvestigationAdapter
                 .Count
             : 0;
 
-    private string Readable(float seconds) => seconds.ToShortReadableTime(_texts, TimeUnits, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+    // A station says which room it belongs to, since the player may not have met that room yet.
+    private string DescribeMissing(ZodZoneController missing) =>
+        missing.Hierarchy.ParentZone is ZodZoneController room
+            ? _texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
+            : _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
+
+    private string Readable(float seconds) => seconds.ToShortReadableTime(_texts, TimeUnits);
 
     private bool IsListed(InvestigationStaticModel row) =>
         _settings.ShowAllInvestigations

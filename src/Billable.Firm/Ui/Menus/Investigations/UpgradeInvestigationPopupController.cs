@@ -8,6 +8,7 @@ using Billable.Framework.Services.Analytics;
 
 namespace Billable.Firm.Ui.Menus.Investigations;
 
+/// <summary>Hears the buttons of an investigation's popup.</summary>
 public interface IUpgradeInvestigationPopupEventsListener
 {
     void OnUpgradeInvestigationButtonClicked(InvestigationController investigation);

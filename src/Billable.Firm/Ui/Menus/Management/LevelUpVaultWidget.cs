@@ -23,10 +23,10 @@ public interface ILevelUpVaultWidgetEventListener
 public sealed class LevelUpVaultWidget : BaseWidget
 {
     [Inject]
-    private readonly UIZonesAdapter _zonesAdapter = null!;
+    private readonly UIZonesAdapter _zones = null!;
 
     [Inject]
-    private readonly ISolveService _solveService = null!;
+    private readonly ISolveService _solver = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -66,28 +66,28 @@ public sealed class LevelUpVaultWidget : BaseWidget
 
     public void Refresh()
     {
-        var isAllowed = _zonesAdapter.AreZoneDependenciesMet(_zone);
+        var isAllowed = _zones.AreZoneDependenciesMet(_zone);
         _improve.Node.Active = isAllowed;
         _solve.Node.Active = !isAllowed;
         _alert.Node.Active = !isAllowed;
-        _alert.Text = isAllowed ? "" : _zonesAdapter.GetZoneDependencyTextShort(_zone);
+        _alert.Text = isAllowed ? "" : _zones.GetZoneDependencyTextShort(_zone);
 
         var next = _zone.ZodModel.NextLevel;
         _improve.SetPrice(_zone.GetBuildMoneyCost(next));
-        _time.Text = _zone.Model.GetBuildDuration(next).ToShortReadableTime(_texts, 2, TIME_UNIT.SECOND, TIME_UNIT.DAY);
+        _time.Text = _zone.Model.GetBuildDuration(next).ToShortReadableTime(_texts, 2);
     }
 
     protected override void InitializeInternal()
     {
         Wire(_improve, OnImproveEventClick);
-        Wire(_solve, () => _solveService.FocusOnZoneDependency(_zone.Model.Id));
+        Wire(_solve, () => _solver.FocusOnZoneDependency(_zone.Model.Id));
     }
 
     protected override void TickInternal(float deltaTime) => _improve.Tick(deltaTime);
 
     private void OnImproveEventClick()
     {
-        _zonesAdapter.LevelUpZone(_zone);
+        _zones.LevelUpZone(_zone);
         _listener.OnVaultLevelUp();
     }
 }

@@ -9,7 +9,7 @@ namespace Billable.Firm.Ui.Menus.Management;
 public sealed class ManagementRoomMenuController : ZoneMenuController<ManagementRoomMenu, ZodZoneController>
 {
     [Inject]
-    private readonly UIZonesAdapter _zonesAdapter = null!;
+    private readonly UIZonesAdapter _zones = null!;
 
     public void OpenStatisticsTab() => Menu.OpenTab(ManagementRoomMenu.StatisticsTab);
 
@@ -22,7 +22,7 @@ public sealed class ManagementRoomMenuController : ZoneMenuController<Management
     /// <summary>False in a building without a vault.</summary>
     public bool ShowVault()
     {
-        if (_zonesAdapter.GetVaultController() is not { } vault)
+        if (_zones.GetVaultController() is not { } vault)
             return false;
 
         ShowMenu(vault);

@@ -15,7 +15,7 @@ namespace Billable.Firm.Ui.Menus.Management;
 public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZoneUnderConstructionWidgetEventListener
 {
     [Inject]
-    private readonly UIZonesAdapter _zonesAdapter = null!;
+    private readonly UIZonesAdapter _zones = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -78,11 +78,11 @@ public sealed class VaultSubMenu : SubMenu, ILevelUpVaultWidgetEventListener, IZ
             return;
 
         _poster.Show(vault);
-        _description.Text = _zonesAdapter.GetZoneDescription(vault);
-        _level.Text = _zonesAdapter.GetZoneCurrentLevelLabel(vault);
-        _capacity.Text = _zonesAdapter.GetVaultCapacity().ToShortUnitWithUnits(_texts);
-        _nextLevel.Text = _zonesAdapter.GetZoneNextLevelLabel(vault);
-        _nextCapacity.Text = _zonesAdapter.GetNextVaultCapacity().ToShortUnitWithUnits(_texts);
+        _description.Text = _zones.GetZoneDescription(vault);
+        _level.Text = _zones.GetZoneCurrentLevelLabel(vault);
+        _capacity.Text = _zones.GetVaultCapacity().ToShortUnitWithUnits(_texts);
+        _nextLevel.Text = _zones.GetZoneNextLevelLabel(vault);
+        _nextCapacity.Text = _zones.GetNextVaultCapacity().ToShortUnitWithUnits(_texts);
 
         _maxLevel.Node.Active = vault.IsAtMaxLevel;
         _infoBar.Node.Active = !vault.IsAtMaxLevel;

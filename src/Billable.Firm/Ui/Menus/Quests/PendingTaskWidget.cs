@@ -97,7 +97,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     protected override void InitializeInternal()
     {
         TakeNextQuest();
-        Wire(_taskButton, () => _ = IsTaskFullyShown ? ShowTaskShort() : ShowTaskFull());
+        Wire(_taskButton, Toggle);
         CheckActivation();
     }
 
@@ -111,7 +111,21 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         WriteProgress();
     }
 
-    private void CheckActivation() => _ = _quest is null ? HideWidget() : ShowWidget();
+    private void Toggle()
+    {
+        if (IsTaskFullyShown)
+            ShowTaskShort();
+        else
+            ShowTaskFull();
+    }
+
+    private void CheckActivation()
+    {
+        if (_quest is null)
+            HideWidget();
+        else
+            ShowWidget();
+    }
 
     private Sequence Restart()
     {
@@ -122,7 +136,8 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
             running.Complete();
         }
 
-        return _sequence = Node.Sequence();
+        _sequence = Node.Sequence();
+        return _sequence;
     }
 
     private void TakeNextQuest()

@@ -15,6 +15,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Quests;
 
+/// <summary>Hears a quest's claim button.</summary>
 public interface IQuestInfoWidgetEventsListener
 {
     void OnClaimQuestButtonClick(QuestController questController);
@@ -35,7 +36,7 @@ public sealed class QuestInfoWidget : BaseWidget
     private readonly ZodQuestSystem _quests = null!;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     [Inject]
     private readonly FullVaultQuestion _vault = null!;
@@ -96,7 +97,7 @@ public sealed class QuestInfoWidget : BaseWidget
         _description.Text = _quests.GetQuestDescription(definition.Id);
         _rewardIcon.Sprite = UIQuestsAdapter.GetRewardIcon(definition) is { } icon ? new Sprite(icon) : null;
         _reward.Text = definition.RewardAmount[0].ToDotSeparatedWithPrefix("+");
-        _reward.Color = _colours.GetAssociatedColor(PaysMoney ? "quests_money_reward_color" : "quests_gems_reward_color");
+        _reward.Color = _colors.GetAssociatedColor(PaysMoney ? "quests_money_reward_color" : "quests_gems_reward_color");
         RefreshProgress();
         _achieved.Node.Active = IsQuestCompleted;
         _inProgress.Node.Active = !IsQuestCompleted;
@@ -126,7 +127,7 @@ public sealed class QuestInfoWidget : BaseWidget
         _progress.Text = Tinted(NEGATIVE_COLOR_KEY_ID, $"{current:N0}") + Tinted(NEUTRAL_COLOR_KEY_ID, $"/{target:N0}");
         _bar.Value = target > 0 ? (float)(current / target) : 0;
 
-        string Tinted(string colour, string text) => $"<color={_colours.GetAssociatedColor(colour)}>{text}</color>";
+        string Tinted(string colour, string text) => $"<color={_colors.GetAssociatedColor(colour)}>{text}</color>";
     }
 
     private Node LayOut()

@@ -28,7 +28,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
     private readonly UIReputationUpgradesAdapter _adapter = null!;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     private Label _reputationPointsLabel = null!;
     private Label _levelLabel = null!;
@@ -61,7 +61,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     public void UpdateAvailablePoints()
     {
-        var colour = _colours.GetAssociatedColor("reputation_available_points");
+        var colour = _colors.GetAssociatedColor("reputation_available_points");
         var total = _reputation.GetReputationPoints(_reputation.GetReputationLevel());
         _reputationPointsLabel.Text = $"<color={colour}>{_upgrades.GetAvailableReputationPoints()}</color>/{total}";
     }

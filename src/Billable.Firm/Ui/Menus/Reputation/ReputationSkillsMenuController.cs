@@ -6,6 +6,7 @@ using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Firm.Ui.Menus.Reputation;
 
+/// <summary>Hears an upgrade's switch, once it has been thrown.</summary>
 public interface IReputationSkillsMenuEventsListener
 {
     void OnUpgradeToggled(ReputationUpgradeController upgrade, bool on);

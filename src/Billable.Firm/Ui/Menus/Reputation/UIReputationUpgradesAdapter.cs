@@ -16,7 +16,7 @@ public sealed class UIReputationUpgradesAdapter
     private readonly IReputationUpgradesService _upgrades = null!;
 
     [Inject]
-    private readonly IColorLibrary _colours = null!;
+    private readonly IColorLibrary _colors = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -61,5 +61,5 @@ public sealed class UIReputationUpgradesAdapter
     private static string KeyOf(ReputationUpgradeController upgrade) => StateOf(upgrade).ToString().ToLowerInvariant();
 
     private Rgba GetColor(int number, ReputationUpgradeController upgrade) =>
-        _colours.GetAssociatedColor($"reputation_upgrade_{KeyOf(upgrade)}_{number}");
+        _colors.GetAssociatedColor($"reputation_upgrade_{KeyOf(upgrade)}_{number}");
 }

@@ -65,7 +65,7 @@ public sealed partial class ShopMenu
                     .Fitting(Widths.Price - Space.Normal)
             ),
         ];
-        _background = FullPopup(
+        _pattern = FullPopup(
                 this,
                 Header(Icon("icon_shop"), Title("UI_HUD_SHOP"), _notice = Subtitle()),
                 _scroll = Scroll(Column([.. _tabContents]).Gap(Space.Loose))

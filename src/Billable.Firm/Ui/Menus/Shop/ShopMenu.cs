@@ -17,7 +17,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     [Inject]
     private readonly IStore _store = null!;
 
-    private BackgroundParallax _background = null!;
+    private BackgroundParallax _pattern = null!;
     private Label _notice = null!;
     private ScrollView _scroll = null!;
     private ShopTabBaseContent[] _tabContents = [];
@@ -42,7 +42,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        _background.Initialize();
+        _pattern.Initialize();
         foreach (var section in _tabContents)
         {
             Own(section);

@@ -7,11 +7,11 @@ namespace Billable.Firm.Ui.Menus.Shop;
 public sealed class UIEventsListener
 {
     [Inject]
-    private readonly ZodUISystem _uiSystem = null!;
+    private readonly ZodUISystem _ui = null!;
 
     public void OnNativeInAppInitialized()
     {
-        foreach (var menu in _uiSystem.MenusStack.OfType<INativeInAppRefreshMenu>().ToList())
+        foreach (var menu in _ui.MenusStack.OfType<INativeInAppRefreshMenu>().ToList())
             menu.OnInAppsRefresh();
     }
 }

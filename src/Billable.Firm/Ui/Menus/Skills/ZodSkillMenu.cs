@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Skills;
@@ -11,9 +10,6 @@ public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener
     public string? ShowZoneType { get; private set; }
 
     public string? AdditionalData { get; private set; }
-
-    [Inject]
-    protected UISkillAdapter SkillAdapter { get; } = null!;
 
     public virtual void SetData(string? showZoneType, string? additionalData)
     {

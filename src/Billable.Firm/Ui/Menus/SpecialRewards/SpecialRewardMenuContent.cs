@@ -53,6 +53,7 @@ public abstract class SpecialRewardMenuContent : Component
     private Sequence Restart()
     {
         _running?.Kill();
-        return _running = Node.Sequence();
+        _running = Node.Sequence();
+        return _running;
     }
 }

@@ -26,7 +26,7 @@ public sealed class SpecialRewardsMenu : ZodMenu
     private readonly SpecialRewardMenuSkillContent _skillContent = SpecialRewardMenuSkillContent.Build();
     private readonly SpecialRewardMenuSkillChargeContent _chargeContent = SpecialRewardMenuSkillChargeContent.Build();
     private readonly RewardNumberWidget _numberWidget = RewardNumberWidget.Build();
-    private readonly BackgroundParallax _parallax = new()
+    private readonly BackgroundParallax _pattern = new()
     {
         Sprite = "glyph_pilcrow",
         BaseTile = new(5, 9),
@@ -95,14 +95,14 @@ public sealed class SpecialRewardsMenu : ZodMenu
         var details = Row(_skillContent.Flex(), _chargeContent.Flex(), _numberWidget.AlignSelf(Align.Center));
         Overlay(this, _panelNew, _panelLevelUp, _panelChargesUp, _content, details, CloseButtonAlt)
             .Backdrop.Tinted(Theme.Named("special_reward_background"))
-            .With(Layer().As(_parallax), Sunburst());
+            .With(Layer().As(_pattern), Sunburst());
     }
 
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        _parallax.Initialize();
-        _parallax.ChangeColor(Theme.Named("special_reward_tiles"));
+        _pattern.Initialize();
+        _pattern.ChangeColor(Theme.Named("special_reward_tiles"));
     }
 
     protected override void PostShow()

@@ -36,7 +36,11 @@ public abstract class EmployeeRoomMenu : ZodMenu
     protected BuyButton BuildButton { get; set; } = null!;
     protected TimeLabel TimeLeftLabel { get; set; } = null!;
 
-    public void SetData(ZodZoneController room) => Extension.SetData(Room = room);
+    public void SetData(ZodZoneController room)
+    {
+        Room = room;
+        Extension.SetData(room);
+    }
 
     public virtual void Refresh()
     {

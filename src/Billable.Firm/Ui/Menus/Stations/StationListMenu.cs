@@ -20,13 +20,13 @@ public abstract class StationListMenu<TStation>
         IRoomAvailableExtensionWidgetEventListener
     where TStation : ZodEmployeeZoneController
 {
-    private RoomDescriptionWidget _description = null!;
-    private RoomAvailableExtensionWidget _extension = null!;
     private readonly WidgetList<EmployeeStorageInfoWidget, ZodEmployeeZoneController> _cards = new(
         static () => EmployeeStorageInfoWidget.Build().Node,
         static (card, station) => card.SetData(station)
     );
     private readonly RoomPoster _poster = RoomPoster.Build();
+    private RoomDescriptionWidget _description = null!;
+    private RoomAvailableExtensionWidget _extension = null!;
     private ScrollView _scroll = null!;
 
     protected bool IsUnderConstruction => Zone is { CanLevelUp: true, Build.IsBuilding: true };

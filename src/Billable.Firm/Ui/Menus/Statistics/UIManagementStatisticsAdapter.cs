@@ -103,19 +103,6 @@ public sealed class UIManagementStatisticsAdapter
     public string GetProcedureTypeLabel(string procedureType) =>
         _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
-    private List<OfficeRoomController> OfficesOf(string procedure) =>
-        _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
-
-    private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
-
-    private string Loss(double money) =>
-        money > 0
-            ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
-            : Colored(ZoneStatsConstants.NeutralColor, "0");
-
-    private string Colored(string colorKey, string value) =>
-        ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
-
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
         _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
 
@@ -192,6 +179,19 @@ public sealed class UIManagementStatisticsAdapter
         var color = percent > POSITIVE_CAPACITY_PERCENTAGE ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.PositiveColor;
         return Colored(color, $"({percent}%)");
     }
+
+    private List<OfficeRoomController> OfficesOf(string procedure) =>
+        _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
+
+    private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
+
+    private string Loss(double money) =>
+        money > 0
+            ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
+            : Colored(ZoneStatsConstants.NeutralColor, "0");
+
+    private string Colored(string colorKey, string value) =>
+        ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
 
     private static string IconOf(ZodZoneController room) => room.ZodModel.ZodStaticModel.ZoneIcon;
 

@@ -20,7 +20,7 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
     private readonly IWelcomeMenuEventsListener _listener = null!;
 
     [Inject]
-    private readonly ICurrencyService _currencyService = null!;
+    private readonly ICurrencyService _currencies = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -65,7 +65,7 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 
     public void Refresh()
     {
-        var room = _currencyService.MoneyController.GetFreeCapacity();
+        var room = _currencies.MoneyController.GetFreeCapacity();
         _incomeAmountLabel.Text = IncomeAmount.ToShortUnitWithUnits(_texts);
         _incomeOutOfLimitVersion.Node.Active = IncomeAmount >= room;
         _outOfLimitLabel.Text = _texts.Format(

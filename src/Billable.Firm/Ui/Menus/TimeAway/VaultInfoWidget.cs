@@ -13,7 +13,7 @@ namespace Billable.Firm.Ui.Menus.TimeAway;
 public sealed class VaultInfoWidget : BaseWidget
 {
     [Inject]
-    private readonly ICurrencyService _currencyService = null!;
+    private readonly ICurrencyService _currencies = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -21,9 +21,9 @@ public sealed class VaultInfoWidget : BaseWidget
     private Label _vaultAmountLabel = null!;
     private Slider _vaultSlider = null!;
 
-    public double VaultAmount => _currencyService.MoneyController.GetAmount();
+    public double VaultAmount => _currencies.MoneyController.GetAmount();
 
-    public double VaultLimit => _currencyService.MoneyController.CapacityService.CurrencyCapacity;
+    public double VaultLimit => _currencies.MoneyController.CapacityService.CurrencyCapacity;
 
     public static VaultInfoWidget Build()
     {

@@ -24,7 +24,7 @@ public sealed class WelcomeMenu : ZodMenu
     private OfflineIncomeWidget _offlineIncomeWidget = null!;
     private VaultInfoWidget _vaultInfoWidget = null!;
     private OfflineOfferWidget _offlineOfferWidget = null!;
-    private BackgroundParallax _tilableRawImage = null!;
+    private BackgroundParallax _pattern = null!;
     private ButtonBase _continueButton = null!;
 
     public WelcomeMenu()
@@ -66,7 +66,7 @@ public sealed class WelcomeMenu : ZodMenu
         Own(_vaultInfoWidget);
         Own(_offlineOfferWidget);
         Wire(_continueButton, OnCloseButtonClicked);
-        _tilableRawImage.Initialize();
+        _pattern.Initialize();
     }
 
     protected override void PreShow()
@@ -89,6 +89,6 @@ public sealed class WelcomeMenu : ZodMenu
             _offlineOfferWidget = OfflineOfferWidget.Build("WelcomeMenu_Offer"),
             Split(video, _continueButton = Button("WelcomeMenu_Continue", Theme.Confirm, ButtonText("UI_WELCOME_COLLECT")))
         );
-        _tilableRawImage = frame.AddPattern("pattern_money");
+        _pattern = frame.AddPattern("pattern_money");
     }
 }

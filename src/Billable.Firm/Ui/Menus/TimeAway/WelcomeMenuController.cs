@@ -25,10 +25,10 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
     private const string WinSound = "ui_win_resource";
 
     [Inject]
-    private readonly IResourcesEffectsService _effectsService = null!;
+    private readonly IResourcesEffectsService _effects = null!;
 
     [Inject]
-    private readonly ISoundService _soundService = null!;
+    private readonly ISoundService _sounds = null!;
 
     [Inject]
     private readonly GameSystem _game = null!;
@@ -53,8 +53,8 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
     public void OnVideoWatched()
     {
         _game.SaveGame(false);
-        _effectsService.ShowCurrencyExplosion(eResourceType.MONEY);
-        _soundService.PlaySound(WinSound);
+        _effects.ShowCurrencyExplosion(eResourceType.MONEY);
+        _sounds.PlaySound(WinSound);
     }
 
     public void OnContinueButtonClicked()
@@ -63,13 +63,13 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
         _isOwed = false;
         if (income <= 0)
             return;
-        _effectsService.AddCurrencyAnimatedFromUiPoint(
+        _effects.AddCurrencyAnimatedFromUiPoint(
             eResourceType.MONEY,
             income,
             Vector2.Zero,
             ZodCurrencyConstants.WELCOME_ITEM_TYPE
         );
-        _soundService.PlaySound(WinSound);
+        _sounds.PlaySound(WinSound);
     }
 
     // The save has taken the income with it.

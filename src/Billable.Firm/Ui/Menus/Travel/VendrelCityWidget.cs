@@ -40,6 +40,8 @@ public sealed class VendrelCityWidget : BaseWidget
     private Component _lock = null!;
     private Label _requirement = null!;
 
+    public static Node Build() => new VendrelCityWidget().LayOut();
+
     public void SetData(CityModel cityModel)
     {
         _city = cityModel;
@@ -70,8 +72,6 @@ public sealed class VendrelCityWidget : BaseWidget
     }
 
     protected override void InitializeInternal() => Wire(_travelButton, () => _listener.OnTravelButtonClick(_city.Level));
-
-    public static Node Build() => new VendrelCityWidget().LayOut();
 
     private Node LayOut() =>
         (

@@ -64,8 +64,8 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
         _button.Node.Active = !hasManager;
         _running.Node.Active = !hasManager && timeLeft > 0;
         _countdown.Show(timeLeft);
-        if (hasManager && _multipliers.GetTotalProfitsPercent() is var percent && percent != _shownManagerPercent)
-            _managerPercent.Text = $"+{_shownManagerPercent = percent}%";
+        if (hasManager)
+            ShowManagerPercent(_multipliers.GetTotalProfitsPercent());
     }
 
     protected override void InitializeInternal()
@@ -76,4 +76,12 @@ public sealed class VideoMultiplierButtonWidget : BaseWidget
     }
 
     protected override void TickInternal(float deltaTime) => Refresh();
+
+    private void ShowManagerPercent(int percent)
+    {
+        if (percent == _shownManagerPercent)
+            return;
+        _shownManagerPercent = percent;
+        _managerPercent.Text = $"+{percent}%";
+    }
 }

@@ -9,6 +9,7 @@ using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Ui.Menus.Vips;
 
+/// <summary>Hears how a VIP's offer was answered.</summary>
 public interface IVipMenuEventsListener
 {
     void OnVideoFinished();

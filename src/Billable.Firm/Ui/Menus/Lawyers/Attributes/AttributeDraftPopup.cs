@@ -18,6 +18,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 
+/// <summary>Hears that a course was chosen, at the price shown.</summary>
 public interface IAttributeDraftEventsListener
 {
     void OnBuyPressed(AttributeModel attribute, int price);

@@ -26,7 +26,11 @@ public sealed class AttributeRevealAnim(CanvasGroup info, CanvasGroup flash) : B
             .AppendCallback(() => flash.Node.Active = false);
     }
 
-    protected override void NoAnimationInternal() => Node.Group().Alpha = info.Alpha = 1;
+    protected override void NoAnimationInternal()
+    {
+        Node.Group().Alpha = 1;
+        info.Alpha = 1;
+    }
 
     // The interface is flat, so a turn about the horizontal axis is drawn as a squash.
     private void Flip(float progress)

@@ -12,6 +12,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Gacha;
 
+/// <summary>Hears whether a lawyer who was won may stay.</summary>
 public interface ILawyerGachaMenuEventsListener
 {
     void OnDeclineButtonClicked();

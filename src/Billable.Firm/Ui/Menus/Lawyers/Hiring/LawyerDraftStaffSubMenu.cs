@@ -34,6 +34,29 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     private Panel _emptyWith = null!;
     private ZodButtonBase? _solveButton;
 
+    public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
+    {
+        var page = new LawyerDraftStaffSubMenu(mode);
+        var unassigned = Pieces.Cards();
+        var assigned = Pieces.Cards();
+        page._unassigned = unassigned.As(page.NewList(Theme.Confirm));
+        page._assigned = assigned.As(page.NewList(Theme.Action));
+        if (mode == eStaffMenuMode.ASSIGN_MENU)
+            page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
+
+        return Page(
+            page,
+            page._scroll = Scroll(
+                Column(
+                    Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
+                    Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
+                    Section(Heading("UI_DRAFT_WITH_OFFICE")),
+                    Column(page._emptyWith = NobodyAtWork(mode), assigned).Gap(Space.None).Flex()
+                )
+            )
+        );
+    }
+
     public void SetData(IReadOnlyDictionary<int, LawyerController> hiredLawyers, ILawyerDraftStaffSubMenuListener listener)
     {
         _hiredLawyers = hiredLawyers;
@@ -130,29 +153,6 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
     {
         _unassigned.DespawnAllWidgets();
         _assigned.DespawnAllWidgets();
-    }
-
-    public static LawyerDraftStaffSubMenu Build(eStaffMenuMode mode)
-    {
-        var page = new LawyerDraftStaffSubMenu(mode);
-        var unassigned = Pieces.Cards();
-        var assigned = Pieces.Cards();
-        page._unassigned = unassigned.As(page.NewList(Theme.Confirm));
-        page._assigned = assigned.As(page.NewList(Theme.Action));
-        if (mode == eStaffMenuMode.ASSIGN_MENU)
-            page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
-
-        return Page(
-            page,
-            page._scroll = Scroll(
-                Column(
-                    Section(Heading("UI_DRAFT_WITHOUT_OFFICE")),
-                    Lines(page._emptyWithout = Empty("UI_DRAFT_WITHOUT_OFFICE_EMPTY", page._solveButton), unassigned),
-                    Section(Heading("UI_DRAFT_WITH_OFFICE")),
-                    Column(page._emptyWith = NobodyAtWork(mode), assigned).Gap(Space.None).Flex()
-                )
-            )
-        );
     }
 
     private static Panel NobodyAtWork(eStaffMenuMode mode) =>

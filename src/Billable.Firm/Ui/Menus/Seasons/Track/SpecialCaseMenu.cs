@@ -42,7 +42,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     private readonly SeasonPassStepWidget _featuredPrize = SeasonPassStepWidget.Build();
     private readonly SeasonPrizeStepWidgetDisplayer _steps = SeasonPrizeStepWidgetDisplayer.Build();
     private readonly VendrelInfoWidget _tooltip = Tooltip();
-    private BackgroundParallax _background = null!;
+    private BackgroundParallax _pattern = null!;
     private Panel _header = null!;
     private TimeLabel _timeLeft = null!;
     private ButtonBase _multiplierButton = null!;
@@ -109,7 +109,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         var list = Column(_steps);
         var status = Row(_levelWidget.Flex(), Pill(Theme.Navy, Icon("icon_clock", IconSize.Tiny), _time));
         var body = Row(side, Column(status, Scroll(list)).Flex()).Gap(Space.Loose).Aligned(Align.Stretch).Tall();
-        _background = FullPopup(this, _header, body).Widened().AddPattern("glyph_pilcrow");
+        _pattern = FullPopup(this, _header, body).Widened().AddPattern("glyph_pilcrow");
 
         // The case file stands beside the track where there is room, and otherwise scrolls with it.
         body.Adaptive(isWide =>
@@ -124,7 +124,7 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void InitializeInternal()
     {
         base.InitializeInternal();
-        _background.Initialize();
+        _pattern.Initialize();
         Own(_caseFile);
         Own(_steps);
         Own(_tooltip);

@@ -8,6 +8,7 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Events.Raises;
 
+/// <summary>Hears the player's answers in a raise talk.</summary>
 public interface ISalaryIncreaseEventsListener
 {
     void OnMakeOfferButtonPressed(LawyerController lawyer, float offer);
