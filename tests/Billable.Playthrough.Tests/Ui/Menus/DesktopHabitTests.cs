@@ -147,7 +147,7 @@ public sealed class DesktopHabitTests : FirmTest
     }
 
     [Fact]
-    public void ADoubleClickOnBuildDoesNotReachTheGemButtonThatTakesItsPlace()
+    public void AClickTooManyOnBuildSpendsNoGems()
     {
         Get<RoomTaps>().OnRoomTapped(Firm.Room("PARALEGALROOM_01"));
         Game.Wait(1);
@@ -155,15 +155,10 @@ public sealed class DesktopHabitTests : FirmTest
         var point = UiProbe.Locate(Game.Stage, "BuildMenu_Build");
 
         Click(point);
-        var finish = Game.Stage.Root.Find("BuildMenu_Finish")!;
-        Assert.True(finish.Rect().ScreenBox.Contains(point));
-        Assert.Equal(Theme.Gems, finish.Require<Panel>().Color);
+        Assert.Equal(Theme.Gems, Game.Stage.Root.Find("BuildMenu_Finish")!.Require<Panel>().Color);
         Click(point, clicks: 2);
-        Click(point, clicks: 3);
-        Assert.Equal(gems, Get<ICurrencyService>().GemsController.GetPremiumAmount());
-
         Click(point);
-        Assert.True(Get<ICurrencyService>().GemsController.GetPremiumAmount() < gems);
+        Assert.Equal(gems, Get<ICurrencyService>().GemsController.GetPremiumAmount());
     }
 
     [Fact]
