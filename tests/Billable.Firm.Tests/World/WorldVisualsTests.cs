@@ -32,8 +32,8 @@ public sealed class WorldVisualsTests : IDisposable
             played.Add(state.Name);
         door.Add<DoorView>();
         door.Add<DoorSensor>();
-        Node first = AddPerson(),
-            second = AddPerson();
+        var first = AddPerson();
+        var second = AddPerson();
 
         _stage.Tick();
         first.Transform.Position = FarAway;
@@ -47,12 +47,12 @@ public sealed class WorldVisualsTests : IDisposable
     [Fact]
     public void AFigureIsTintedUntilItHasLeftEveryInteriorExceptForExcludedParts()
     {
-        Node hall = AddArea().Add<InteriorArea>().Node,
-            office = AddArea().Add<InteriorArea>().Node,
-            person = AddPerson();
+        var hall = AddArea().Add<InteriorArea>().Node;
+        var office = AddArea().Add<InteriorArea>().Node;
+        var person = AddPerson();
         var mesh = new MeshBuilder().Build();
-        MeshView body = person.AddChild("Body").Add(new MeshView(mesh)),
-            glasses = person.AddChild("SunGlasses").Add(new MeshView(mesh));
+        var body = person.AddChild("Body").Add(new MeshView(mesh));
+        var glasses = person.AddChild("SunGlasses").Add(new MeshView(mesh));
         person.Add(new InteriorMaterialChanger { InsideMaterial = Rgba.Black, MaterialExcludeWords = ["Glass"] }).Initialize();
 
         _stage.Tick();

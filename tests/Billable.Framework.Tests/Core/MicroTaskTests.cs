@@ -49,8 +49,6 @@ public sealed class MicroTaskTests
         }
     }
 
-    private sealed class Host : Component;
-
     [Fact]
     public void AnAsyncTaskRunsItsFollowUpOnItsOwnThread()
     {
@@ -61,4 +59,6 @@ public sealed class MicroTaskTests
         Assert.True(threads.TryTake(out var thread, TimeSpan.FromSeconds(30)));
         Assert.NotEqual(Environment.CurrentManagedThreadId, thread);
     }
+
+    private sealed class Host : Component;
 }

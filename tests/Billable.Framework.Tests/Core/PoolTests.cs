@@ -79,8 +79,8 @@ public sealed class PoolTests : IDisposable
     {
         _shelf.Add(new ObjectPool { Template = Card, PooledPosition = Vector3.UnitY });
         var controller = _shelf.Add<PooledController<CardModel, CardView>>();
-        CardModel first = new(),
-            equal = new();
+        var first = new CardModel();
+        var equal = new CardModel();
         var kept = controller.Show(first);
         var freed = controller.Show(equal, _game.Root);
 

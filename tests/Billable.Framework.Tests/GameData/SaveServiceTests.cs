@@ -40,6 +40,14 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    void ISaveDataEventListener.OnSaveDataLoadFinished(GamePersistentModelBase saveModel) => _heard.Add("loaded");
+
+    void ISaveDataEventListener.OnSaveDataLoadFailed() => _heard.Add("load failed");
+
+    void ISaveDataEventListener.OnSaveDataSaveFinished() => _heard.Add("saved");
+
+    void ISaveDataEventListener.OnSaveDataSaveFailed() => _heard.Add("save failed");
+
     [Fact]
     public void CountersSurviveARestartWithoutAskingTheServer()
     {
@@ -186,14 +194,6 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         Assert.Equal(1, _game.RequestsTo(SaveCall));
         Assert.Single(_game.Stage.Log.TakeErrors());
     }
-
-    void ISaveDataEventListener.OnSaveDataLoadFinished(GamePersistentModelBase saveModel) => _heard.Add("loaded");
-
-    void ISaveDataEventListener.OnSaveDataLoadFailed() => _heard.Add("load failed");
-
-    void ISaveDataEventListener.OnSaveDataSaveFinished() => _heard.Add("saved");
-
-    void ISaveDataEventListener.OnSaveDataSaveFailed() => _heard.Add("save failed");
 
     [Fact]
     public void APlainSaveIsReadableTextAndStillLoadsOnceSavesAreEnciphered()

@@ -148,8 +148,8 @@ public sealed class ButtonTests : IDisposable
     public void ATabIsSelectedByAPressAndNotByAPassingPointer()
     {
         var group = _canvas.Add<TabButtonsGroup>();
-        TabButton first = AddTab("First", -300),
-            second = AddTab("Second", 300);
+        var first = AddTab("First", -300);
+        var second = AddTab("Second", 300);
         group.Initialize();
         _stage.Run(0.3);
 
@@ -172,8 +172,8 @@ public sealed class ButtonTests : IDisposable
     public void OfTwoTabsSelectedInOneFrameTheLaterStaysSelected()
     {
         var group = _canvas.Add<TabButtonsGroup>();
-        TabButton first = AddTab("First", -300),
-            second = AddTab("Second", 300);
+        var first = AddTab("First", -300);
+        var second = AddTab("Second", 300);
 
         group.Initialize();
         group.Select(1);

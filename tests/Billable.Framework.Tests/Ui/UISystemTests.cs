@@ -41,8 +41,8 @@ public sealed class UISystemTests : IDisposable
     [Fact]
     public void TheStackChangesAtTheCallAndHooksAndFocusFollowWithInputLocked()
     {
-        TestMenu under = Open("Under"),
-            over = Add("Over");
+        var under = Open("Under");
+        var over = Add("Over");
         _events.Clear();
 
         _ui.ShowMenu(over);
@@ -92,9 +92,9 @@ public sealed class UISystemTests : IDisposable
     [Fact]
     public void ARefusedCallChangesNothingAndStillCompletes()
     {
-        TestMenu under = Open("Under"),
-            showing = Add("Showing"),
-            closed = Add("Closed");
+        var under = Open("Under");
+        var showing = Add("Showing");
+        var closed = Add("Closed");
         _ui.ShowMenu(showing);
 
         Sequence[] refused = [_ui.ShowMenu(under), _ui.HideMenu(closed), _ui.HideMenu(showing), _ui.HideMenu(under)];

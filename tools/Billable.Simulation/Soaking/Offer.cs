@@ -2,6 +2,7 @@ using Billable.Firm.Rooms;
 
 namespace Billable.Simulation.Soaking;
 
+/// <summary>What the money of an offer goes into.</summary>
 public enum OfferKind
 {
     Build,
