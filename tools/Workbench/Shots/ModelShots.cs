@@ -14,16 +14,23 @@ public sealed class ModelShots : IShotList
     public IEnumerable<Shot> Shots =>
         ContentFolder
             .Shipped.List("models")
+            .Where(file => ModelsIn(file).Count > 0)
             .Select(file => new Shot(Path.ChangeExtension(file, null).Replace('/', '-'), game => LayOut(game, file))
             {
                 Sizes = [(1600, 1000)],
             });
 
+    // One of the files holds only colours.
+    private static List<string> ModelsIn(string file)
+    {
+        var models = ModelLibrary.Of(ContentFolder.Shipped);
+        return [.. ContentFolder.Shipped.LoadTree(file).Entries.Select(entry => entry.Key.Name).Where(models.Contains)];
+    }
+
     private static void LayOut(SimulatedGame game, string file)
     {
-        var content = game.Get<ContentFolder>();
-        var models = ModelLibrary.Of(content);
-        var names = content.LoadTree(file).Entries.Select(entry => entry.Key.Name).Where(models.Contains).ToList();
+        var models = ModelLibrary.Of(game.Get<ContentFolder>());
+        var names = ModelsIn(file);
         var columns = Math.Max(1, (int)Math.Ceiling(Math.Sqrt(names.Count * 1.6)));
         var rows = (int)Math.Ceiling((double)names.Count / columns);
 
