@@ -61,9 +61,10 @@ public sealed class ManagementShots : IShotList
         firm.Build("OFFICEROOM_TRAFFIC_01", 2);
         firm.OpenForBusiness();
         firm.HireLawyer();
+        firm.Build("OFFICEROOM_DIVORCE_01");
         foreach (var station in new[] { "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DELIVERY_BOOTH_01" })
             firm.HireStaff(station);
-        foreach (var research in new[] { "STATS_1", "STATS_4" })
+        foreach (var research in new[] { "STATS_1", "STATS_4", "DIVORCE_UNLOCK" })
             firm.Get<IInvestigationSystem>().Find(research)!.FinishInvestigation();
         firm.Play(60);
     }

@@ -81,6 +81,7 @@ public sealed class StaffedRoomShots : IShotList
     private static void EquipCourier(FirmDriver firm)
     {
         firm.HireStaff(Courier);
+        firm.Improve(Courier, times: 3);
         firm.Build("ARCHIVEROOM_01");
         firm.Get<IInvestigationSystem>().Find("DELIVERY_CONTROL")!.FinishInvestigation();
     }

@@ -111,10 +111,13 @@ public sealed class SeasonController(SeasonModel model)
         _calls.Create<CallStartSeason>(call => call.SeasonId = Id).Call(OnStartAnswered, OnStartAnswered);
     }
 
+    /// <summary>With what the season's manager adds.</summary>
+    public int GetPointsFor(int amount) => (int)MathF.Round(amount * _multiplier.GetPointsMultiplier());
+
     public void AddSeasonPoints(int amount)
     {
         var before = model.SeasonPoints;
-        model.SeasonPoints += (int)MathF.Round(amount * _multiplier.GetPointsMultiplier());
+        model.SeasonPoints += GetPointsFor(amount);
         foreach (var prize in _freePrizes.TakeWhile(IsReached))
         {
             if (prize.Model.Goal > before)

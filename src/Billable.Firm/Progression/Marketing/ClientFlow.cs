@@ -24,12 +24,14 @@ public sealed class ClientFlow
 
     public float GetArrivals() => PerHour(_marketing.GetSecondsBetweenClients());
 
-    /// <summary>Those with a case of the type, as a rule.</summary>
-    public float GetArrivals(string procedureType)
+    /// <summary>On average, by procedure type.</summary>
+    public OrderedDictionary<string, float> GetArrivalsByType()
     {
         var weights = _marketing.GetWeightDictionary();
-        var weight = weights.Where(type => _ids.GetIdWithoutCityCode(type.Key) == procedureType).Sum(type => type.Value);
-        return weight > 0 ? GetArrivals() * weight / weights.Values.Sum() : 0;
+        var total = weights.Values.Sum();
+        return new(
+            weights.Select(type => KeyValuePair.Create(_ids.GetIdWithoutCityCode(type.Key), GetArrivals() * type.Value / total))
+        );
     }
 
     public float GetCheckIns() =>

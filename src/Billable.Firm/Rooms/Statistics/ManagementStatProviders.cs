@@ -58,6 +58,8 @@ internal sealed class DeliveryRoomManagementStatProvider(ZodZoneController zone)
     public override List<StatModel> GetZoneStats()
     {
         var speeds = Built<DeliveryBoothController>().Select(booth => Bonuses.GetTotalDeliverySpeedMultiplier(booth.Model.Id));
-        return [.. Payroll(), Colored(SpeedIcon, "UI_SPEED", speeds.DefaultIfEmpty(1).Average().ToPercentageOptionalDecimals(2))];
+        var speed = speeds.DefaultIfEmpty(1).Average();
+        var titleKey = speed == 1 ? "UI_STAT_SPEED" : "UI_SPEED";
+        return [.. Payroll(), Colored(SpeedIcon, titleKey, speed.ToPercentageOptionalDecimals(2))];
     }
 }

@@ -50,9 +50,9 @@ public abstract class ZoneStatProvider<T>(ZodZoneController zone) : IZoneStatPro
 
     protected StatModel Speed(float factor) => Stat(SpeedIcon, "UI_STAT_SPEED", SpeedText(factor));
 
-    /// <summary>A walking speed, beside the one that everybody starts with.</summary>
+    /// <summary>A walking speed, beside the one that everybody starts with once it has changed.</summary>
     protected StatModel Pace(float speed, float startingSpeed) =>
-        Compared(SpeedIcon, "UI_STAT_PACE", SpeedText(startingSpeed), SpeedText(speed));
+        speed == startingSpeed ? Speed(speed) : Compared(SpeedIcon, "UI_STAT_PACE", SpeedText(startingSpeed), SpeedText(speed));
 
     protected StatModel Chance(string titleKey, float chance) =>
         Stat(ExtraIcon, titleKey, chance.ToPercentageOptionalDecimals(2));

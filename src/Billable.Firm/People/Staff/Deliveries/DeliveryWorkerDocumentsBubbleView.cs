@@ -17,6 +17,7 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
     private const float UnitsPerMetre = 120;
     private const float IdleTime = 1.2f;
     private const float SwapTime = 0.12f;
+    private const float SwapScale = 0.7f;
     private const float FlightTime = 0.75f;
     private const float FlightPeak = 2f;
     private const float LandingScale = 0.5f;
@@ -83,15 +84,16 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
             return;
 
         _shownFor = 0;
-        if (NextCarried() != _shown)
-            _shown!.Badge.Node.TweenScale(0f, SwapTime).OnComplete(ShowNext);
+        if (NextCarried() is { } next && next != _shown)
+            SwapTo(next);
     }
 
-    private void ShowNext()
+    // It pops up from a size that can be read, or the tag would look empty for a moment.
+    private void SwapTo(Kind next)
     {
-        ChangeViewedDocument(NextCarried());
-        _shown?.Badge.Transform.LocalScale = Vector3.Zero;
-        _shown?.Badge.Node.TweenScale(1f, SwapTime);
+        ChangeViewedDocument(next);
+        next.Badge.Transform.LocalScale = new Vector3(SwapScale);
+        next.Badge.Node.TweenScale(1f, SwapTime);
     }
 
     private void ShowWhatIsCarried()

@@ -20,9 +20,12 @@ public static class UIImprovementsFormatProvider
     public static float GetImproveFactor(ImprovementModel model) =>
         model.StatImproveFactor * (model.IsAtMaxLevel ? model.Level : model.Level + 1);
 
+    public static bool HasFigure(ImprovementModel model) =>
+        model.StatToImprove is not ("BUILD_ZONE" or "UPGRADE_QUEUE_LAWYER_OFFICE");
+
     public static string GetDescriptionTextFormatted(ImprovementModel model)
     {
-        if (model.StatToImprove is "BUILD_ZONE" or "UPGRADE_QUEUE_LAWYER_OFFICE")
+        if (!HasFigure(model))
             return model.Description;
         var factor = GetImproveFactor(model);
         // A later building's statistics carry its prefix.

@@ -105,8 +105,8 @@ public sealed class ZoneImprovementWidget : BaseWidget
         model switch
         {
             { IsAtMaxLevel: true } => "UI_IMPROVEMENT_FINAL",
-            { Level: 0 } => "UI_IMPROVEMENT_NEXT",
-            _ => "UI_IMPROVEMENT_NEXT_TOTAL",
+            { Level: > 0 } when UIImprovementsFormatProvider.HasFigure(model) => "UI_IMPROVEMENT_NEXT_TOTAL",
+            _ => "UI_IMPROVEMENT_NEXT",
         };
 
     private void Improve()

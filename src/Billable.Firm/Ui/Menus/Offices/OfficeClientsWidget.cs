@@ -1,10 +1,7 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Kit;
-using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -15,13 +12,7 @@ namespace Billable.Firm.Ui.Menus.Offices;
 public sealed class OfficeClientsWidget : BaseWidget
 {
     [Inject]
-    private readonly ClientFlow _flow = null!;
-
-    [Inject]
     private readonly UIManagementStatisticsAdapter _statistics = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
 
     private readonly Label _text = Caption();
 
@@ -31,17 +22,6 @@ public sealed class OfficeClientsWidget : BaseWidget
         return Row(Icon("icon_clients", IconSize.Tiny), widget._text.Flex()).Gap(Space.Tight).Named("Clients").As(widget);
     }
 
-    public void Refresh(OfficeRoomController? office)
-    {
-        if (office is null)
-            return;
-
-        _text.Text = _texts.Format(
-            "UI_OFFICE_CLIENTS",
-            TextSheets.Ui,
-            _statistics.GetProcedureTypeLabel(office.ProcedureType),
-            _flow.GetArrivals(office.ProcedureType).ToDotSeparatedOptionalDecimals(1),
-            _flow.GetCases(office.ProcedureType).ToDotSeparatedOptionalDecimals(1)
-        );
-    }
+    public void Refresh(OfficeRoomController? office) =>
+        _text.Text = office is null ? "" : _statistics.GetClientsOfType(office.ProcedureType);
 }

@@ -186,6 +186,8 @@ public sealed class SeasonUIAdapter
     public string GetSeasonOfferWidgetTitlePrefix(SeasonOfferContent offer) =>
         _texts.Get($"UI_SEASON_{offer.InAppId.ToUpperInvariant()}_MENU_TITLE_PREFIX", TextSheets.Ui);
 
+    public string GetPointsPerClient() => Season.GetPointsFor(Design.PointsPerProcedure).ToDotSeparated();
+
     public string GetSeasonManagerPointsMultiplierFormatted() => $"x{_multiplier.GetPointsMultiplier().ToDotSeparated("N0")}";
 
     private SeasonPrizeUIDataProvider GetPrizeDataProvider(SeasonPrizeModel prize) =>

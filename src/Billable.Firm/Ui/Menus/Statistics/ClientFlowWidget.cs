@@ -19,12 +19,16 @@ public sealed class ClientFlowWidget : BaseWidget
     private readonly ClientFlow _flow = null!;
 
     [Inject]
+    private readonly UIManagementStatisticsAdapter _statistics = null!;
+
+    [Inject]
     private readonly Localizer _texts = null!;
 
     [Inject]
     private readonly IColorLibrary _colors = null!;
 
-    private readonly Label _advice = Caption();
+    private readonly Label _types = Caption();
+    private readonly Label _advice = Caption().Tinted(Theme.Ink);
     private readonly WidgetList<StatDisplayer, StatModel> _figures = StatDisplayer.TileRow();
 
     public static ClientFlowWidget Build()
@@ -33,6 +37,7 @@ public sealed class ClientFlowWidget : BaseWidget
         return Card(
                 Row(Icon("icon_clients", IconSize.Small), Heading("UI_STATISTICS_CLIENTS").Flex()),
                 widget._figures,
+                widget._types,
                 widget._advice
             )
             .Gap(Space.Tight)
@@ -52,10 +57,15 @@ public sealed class ClientFlowWidget : BaseWidget
             Figure(ZoneStatsConstants.DocumentsIcon, "UI_STATISTICS_CASES", cases, least),
         ]);
 
+        var byType = _flow.GetArrivalsByType();
+        _types.Node.Active = byType.Count > 1;
+        _types.Text = string.Join('\n', byType.Keys.Select(_statistics.GetClientsOfType));
+
+        var isAnyTypeShort = byType.Any(type => type.Value > _flow.GetCases(type.Key));
         var advice =
-            arrivals <= least ? "UI_STATISTICS_FEW_CLIENTS"
-            : checkIns <= least ? "UI_STATISTICS_FEW_CHECK_INS"
-            : "UI_STATISTICS_FEW_CASES";
+            checkIns <= least ? "UI_STATISTICS_FEW_CHECK_INS"
+            : isAnyTypeShort ? "UI_STATISTICS_FEW_CASES"
+            : "UI_STATISTICS_FEW_CLIENTS";
         _advice.Text = _texts.Get(advice, TextSheets.Ui);
     }
 

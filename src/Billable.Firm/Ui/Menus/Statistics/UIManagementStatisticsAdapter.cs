@@ -3,12 +3,14 @@ using Billable.Engine.Localisation;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Colours;
@@ -61,6 +63,9 @@ public sealed class UIManagementStatisticsAdapter
     [Inject]
     private readonly IInvestigationSystem _investigations = null!;
 
+    [Inject]
+    private readonly ClientFlow _clients = null!;
+
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
         OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(GetOfficeRevenue);
@@ -102,6 +107,16 @@ public sealed class UIManagementStatisticsAdapter
 
     public string GetProcedureTypeLabel(string procedureType) =>
         _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+
+    /// <summary>How many come, beside how many the offices could serve.</summary>
+    public string GetClientsOfType(string procedureType) =>
+        _texts.Format(
+            "UI_CLIENTS_OF_TYPE",
+            TextSheets.Ui,
+            GetProcedureTypeLabel(procedureType),
+            _clients.GetArrivalsByType().GetValueOrDefault(procedureType).ToDotSeparatedOptionalDecimals(1),
+            _clients.GetCases(procedureType).ToDotSeparatedOptionalDecimals(1)
+        );
 
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
         _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);

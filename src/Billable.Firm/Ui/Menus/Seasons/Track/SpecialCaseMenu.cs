@@ -73,7 +73,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         if (_shown is null || _shown != _season.GetCurrentSeason())
             return;
 
-        _hint.Text = Texts.Get(ChooseHint(_shown), TextSheets.Ui);
+        _hint.Text = Texts.Format(ChooseHint(_shown), TextSheets.Ui, _season.GetPointsPerClient());
         _steps.RefreshWidgets();
         _levelWidget.RefreshData();
         _caseFile.Refresh();
