@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Input;
 using Billable.Engine.Ui;
 using SkiaSharp;
@@ -15,7 +16,7 @@ public sealed class UiPicture(Stage stage) : IDisposable
     private SKSizeI _size;
     private int _columns;
 
-    // For each tile, a fingerprint of the items on it; 0 for none.
+    // For each tile, a fingerprint of the items that show on it; 0 for none.
     private int[] _wanted = [];
     private int[] _painted = [];
 
@@ -70,12 +71,15 @@ public sealed class UiPicture(Stage stage) : IDisposable
         foreach (ref readonly var item in items)
         {
             var pixels = PixelsOf(item);
+            var solid = SolidPixelsOf(item);
             var print = HashCode.Combine(item, item.Graphic.Revision);
             for (var row = pixels.Top / TileSide; row * TileSide < pixels.Bottom; row++)
             {
                 for (var column = pixels.Left / TileSide; column * TileSide < pixels.Right; column++)
                 {
                     ref var wanted = ref _wanted[(row * _columns) + column];
+                    if (solid.Contains(SKRectI.Create(column * TileSide, row * TileSide, TileSide, TileSide)))
+                        wanted = 0;
                     wanted = HashCode.Combine(wanted, print) | 1;
                 }
             }
@@ -108,6 +112,20 @@ public sealed class UiPicture(Stage stage) : IDisposable
             Math.Min((int)item.Bounds.Max.X + 3, _size.Width),
             Math.Min(_size.Height - (int)item.Bounds.Min.Y + 2, _size.Height)
         );
+
+    /// <summary>The part behind which nothing shows: a plate without the strips that its round corners lie in.</summary>
+    private SKRectI SolidPixelsOf(in DrawItem item)
+    {
+        if (item is not { Alpha: >= 1, ToScreen.M12: 0, Graphic: Panel { Alpha: >= 1, FillAmount: >= 1 } panel })
+            return SKRectI.Empty;
+        var face = new Box(Vector2.Zero, item.Size).Grow(-panel.Shape.Radius).Transform(item.ToScreen).Intersect(item.Clip);
+        return new SKRectI(
+            (int)MathF.Ceiling(face.Min.X),
+            (int)MathF.Ceiling(_size.Height - face.Max.Y),
+            (int)MathF.Floor(face.Max.X),
+            (int)MathF.Floor(_size.Height - face.Min.Y)
+        );
+    }
 
     private void Resize(int width, int height)
     {

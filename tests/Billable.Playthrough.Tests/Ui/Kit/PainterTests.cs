@@ -62,17 +62,46 @@ public sealed class PainterTests : IDisposable
         foreach (var change in changes)
         {
             change();
-            _game.Tick();
-            using var fresh = new UiPainter(_game.Stage);
-            picture.Repaint();
+            Repaint(picture);
             var kept = picture.Pixels.Bytes;
-            var expected = Paint(fresh);
-
-            // Smoothed edges may differ by a shade where a tile's border cuts them.
-            Assert.InRange(kept.Zip(expected, (a, b) => Math.Abs(a - b)).Max(), 0, 24);
+            AssertFresh(kept);
             Assert.False(kept.AsSpan().SequenceEqual(before), "The change did not show.");
             before = kept;
         }
+    }
+
+    [Fact]
+    public void WhatAPlateHidesIsRepaintedOnceItShows()
+    {
+        var root = _game.Root.AddChild("Ui").Add<Canvas>().Node;
+        var label = root.AddChild("Label").Add(new Label { Text = "Overruled", FontSize = 90 });
+        var plate = root.AddChild("Plate").Add(new Panel { Shape = new PanelShape(30) });
+        label.Rect.Pin(Anchor.Center, new Vector2(500, 100));
+        plate.Rect.Pin(Anchor.Center, new Vector2(900, 500));
+        using var picture = new UiPicture(_game.Stage);
+        Repaint(picture);
+
+        label.Text = "Sustained";
+        Repaint(picture);
+        Assert.Empty(picture.Changed);
+
+        plate.Alpha = 0.5f;
+        Repaint(picture);
+        AssertFresh(picture.Pixels.Bytes);
+    }
+
+    private void Repaint(UiPicture picture)
+    {
+        _game.Tick();
+        picture.Repaint();
+    }
+
+    private void AssertFresh(byte[] kept)
+    {
+        using var painter = new UiPainter(_game.Stage);
+
+        // Smoothed edges may differ by a shade where a tile's border cuts them.
+        Assert.InRange(kept.Zip(Paint(painter), (a, b) => Math.Abs(a - b)).Max(), 0, 24);
     }
 
     private byte[] Paint(UiPainter painter)
