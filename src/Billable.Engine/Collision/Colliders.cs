@@ -47,7 +47,7 @@ public sealed class Colliders(Clock clock)
     public IReadOnlyList<BoxCollider> OverlapSphere(Vector3 center, float radius, string? layer = null) =>
         _all.FindAll(collider => IsOn(collider, layer) && collider.Overlaps(center, radius));
 
-    /// <summary>The triggers that a sphere reaches into. Gives how far the nearest is out of its reach, if none is near.</summary>
+    /// <summary>The triggers that a sphere reaches into. Gives how far the nearest of the others is out of its reach.</summary>
     internal float FindTriggers(Vector3 center, float radius, List<BoxCollider> found)
     {
         ListTriggers();
@@ -55,9 +55,10 @@ public sealed class Colliders(Clock clock)
         foreach (var (volume, bounds) in _triggers)
         {
             var distance = Vector3.DistanceSquared(bounds.ClosestPoint(center), center);
-            nearest = Math.Min(nearest, distance);
             if (distance <= radius * radius && volume.Overlaps(center, radius))
                 found.Add(volume);
+            else
+                nearest = Math.Min(nearest, distance);
         }
 
         return Math.Max(MathF.Sqrt(nearest) - radius, 0);

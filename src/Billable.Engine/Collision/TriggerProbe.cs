@@ -51,11 +51,25 @@ public sealed class TriggerProbe : Component
         LeaveTheRest();
     }
 
-    // Most probes stand still, or are still far from any trigger.
-    private bool WouldGetTheSameAnswer(Question question) =>
-        _lastQuestion is { } last
-        && question with { Position = last.Position } == last
-        && Vector3.Distance(question.Position, last.Position) <= _clearance;
+    // Most probes stand still, or walk about well inside a trigger and far from any other.
+    private bool WouldGetTheSameAnswer(Question question)
+    {
+        if (_lastQuestion is not { } last || question with { Position = last.Position } != last)
+            return false;
+        return question.Position == last.Position
+            || (Vector3.Distance(question.Position, last.Position) <= _clearance && ReachesAllFound(question.Position));
+    }
+
+    private bool ReachesAllFound(Vector3 position)
+    {
+        foreach (var volume in _found)
+        {
+            if (!volume.Overlaps(position, Radius))
+                return false;
+        }
+
+        return true;
+    }
 
     private void LeaveTheRest()
     {

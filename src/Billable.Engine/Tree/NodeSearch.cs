@@ -19,8 +19,19 @@ public static class NodeSearch
         }
     }
 
-    public static Node? Find(this Node node, string name, bool includeInactive = false) =>
-        node.Subtree(includeInactive).FirstOrDefault(candidate => candidate.Name == name);
+    public static Node? Find(this Node node, string name, bool includeInactive = false)
+    {
+        if (node.Name == name)
+            return node;
+        for (var i = 0; i < node.Children.Count; i++)
+        {
+            var child = node.Children[i];
+            if ((includeInactive || child.Active) && child.Find(name, includeInactive) is { } found)
+                return found;
+        }
+
+        return null;
+    }
 
     public static IEnumerable<Node> FindTagged(this Node node, string tag) =>
         node.Subtree().Where(candidate => candidate.Tag == tag);

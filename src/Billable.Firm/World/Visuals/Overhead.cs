@@ -63,7 +63,8 @@ public sealed class Overhead : UiComponent
 
         var screen = Stage.Get<Screen>();
         var barHeight = screen.IsWide ? BarLineHeight : 2 * BarLineHeight;
-        var clearance = ((screen.Size.Y - Rect.ScreenBox.Max.Y) / _canvas.ScaleFactor) - barHeight;
+        var top = Rect.AnchoredPosition.Y + (Rect.Height * Transform.LocalScale.Y);
+        var clearance = (screen.Size.Y / _canvas.ScaleFactor) - top - barHeight;
         _group.Alpha = Math.Clamp(1 + (clearance / FadeDistance), 0, 1);
     }
 }

@@ -57,8 +57,12 @@ public sealed class UIEmployeesAdapter
 
     public int GetEmployeesHiredTotal() => GetEmployeeTypes().Sum(GetEmployeesHiredByType);
 
-    public bool CanAffordAnyEmployee() =>
-        GetEmployeesHiredTotal() < GetMaxEmployeesTotal() && GetEmployeeTypes().Exists(_employees.CanAffordEmployee);
+    public bool CanAffordAnyEmployee()
+    {
+        var types = GetEmployeeTypes();
+        return types.Sum(GetEmployeesHiredByType) < types.Sum(GetMaxEmployeesByType)
+            && types.Exists(_employees.CanAffordEmployee);
+    }
 
     public bool HasVacancy(string type) => GetEmployeesHiredByType(type) < GetMaxEmployeesByType(type);
 
