@@ -59,7 +59,8 @@ public sealed class ReputationWidget : BaseWidget
         var counter = HeaderPieces.Counter("Reputation", medal, widget._starsProgressLabel, widget._slider, trailing);
 
         // Clear of the window's edges, of the level and of the name that shows under the counter. It takes its own click.
-        widget._alert = Badge(Tag().Says("!")).Pinned(Anchor.TopRight, Space.Normal, 6).Hidden();
+        widget._alert = Badge(Tag().Says("!")).Height(IconSize.Tiny).Pinned(Anchor.TopRight, Space.Tight, 6).Hidden();
+        widget._alert.Node.Element().MinWidth = IconSize.Tiny;
         widget._alert.RaycastTarget = true;
         widget._button = Tappable("Header_Reputation", counter.Width(width).With(widget._alert));
         counter.Node.Add(new Animator(HeaderPieces.Sliding(counter)));
