@@ -45,7 +45,7 @@ public sealed class EmergencyDriver(FirmDriver firm)
     public EmergencyController Start(string id)
     {
         var emergency = Announce(id);
-        firm.Play(0.6);
+        firm.Play(1);
         if (!emergency.Running)
             firm.Game.Back();
         firm.PlayUntil(() => emergency.Running, limitSeconds: 5);

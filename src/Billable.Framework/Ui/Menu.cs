@@ -25,6 +25,9 @@ public abstract class Menu : WidgetHost
     /// <summary>The name of the button that does what the back key does, if the menu has one.</summary>
     public virtual string? CloseButtonName => CloseButton?.Node.Name;
 
+    /// <summary>Whether the menu interrupts the player. It then takes no input until it has stood for <see cref="UIAnimations.NoticeDuration"/>.</summary>
+    public virtual bool TurnsUpByItself => false;
+
     public bool IsInitialized { get; private set; }
 
     public bool IsSubscribedToEvents { get; private set; }
@@ -111,7 +114,11 @@ public abstract class Menu : WidgetHost
             );
 
         IsTransitioning = true;
-        return sequence.AppendCallback(BeginShow).Append(ShowInternal()).AppendCallback(EndShow);
+        return sequence
+            .AppendCallback(BeginShow)
+            .Append(ShowInternal())
+            .AppendInterval(TurnsUpByItself ? UIAnimations.NoticeDuration : 0)
+            .AppendCallback(EndShow);
     }
 
     /// <summary>Unlike a show, a hide counts as a transition only once its sequence plays.</summary>

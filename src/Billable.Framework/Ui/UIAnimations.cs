@@ -13,6 +13,11 @@ public static class UIAnimations
     /// <summary>How long a menu, page or tab takes to come or go.</summary>
     public const float StandardDuration = 0.2f;
 
+    /// <summary>
+    /// How long what turns up by itself takes no click or key. The player meant it for what was there before.
+    /// </summary>
+    public const float NoticeDuration = 0.5f;
+
     public const float StandardBounciness = 1.7f;
 
     extension(CanvasGroup group)

@@ -138,6 +138,26 @@ public sealed class UISystemTests : IDisposable
     }
 
     [Fact]
+    public void AMenuThatTurnsUpByItselfTakesNoClickOrKeyAtFirst()
+    {
+        var menu = Add("Surprise");
+        menu.IsSurprise = true;
+        _ui.ShowMenu(menu);
+        _stage.Run(0.5);
+
+        _stage.ClickOn("Surprise_Ok");
+        _stage.PressBack();
+        Assert.DoesNotContain("Surprise clicked", _events);
+        Assert.Equal(menu, _ui.TopMostMenu);
+
+        _stage.Run(0.3);
+        _stage.ClickOn("Surprise_Ok");
+        _stage.PressBack();
+        Assert.Contains("Surprise clicked", _events);
+        Assert.Null(_ui.TopMostMenu);
+    }
+
+    [Fact]
     public void AMenuHearsItsButtonsOnceAndOnlyWhileItHasFocus()
     {
         var menu = Open("Menu");
@@ -215,6 +235,10 @@ public sealed class UISystemTests : IDisposable
         private ButtonBase _ok = null!;
 
         public bool FailsOnFocus { get; set; }
+
+        public bool IsSurprise { get; set; }
+
+        public override bool TurnsUpByItself => IsSurprise;
 
         protected override void BuildLayout() => _ok = Node.AddChild($"{Node.Name}_Ok").Rect().Node.Add<ButtonBase>();
 

@@ -32,6 +32,22 @@ public sealed class DialogPopupTests : DialogTest
     }
 
     [Fact]
+    public void ALineThatHasOnlyJustAppearedTakesNoTap()
+    {
+        var dismissed = 0;
+        Dialogs.ShowPopup();
+        Game.Wait(0.5);
+        Dialogs.ShowMessage(new DialogMessageData("{0}") { Format = "No!" }, null, () => dismissed++);
+
+        Game.Wait(0.4);
+        TapPopup();
+        Assert.Equal(0, dismissed);
+        Game.Wait(0.2);
+        TapPopup();
+        Assert.Equal(1, dismissed);
+    }
+
+    [Fact]
     public void PicturesTakeTurns()
     {
         var pictures = Get<DialogPopup>().ExtraImage;

@@ -66,7 +66,7 @@ public sealed class DialogPopup : Component
     /// <summary>From the end of a show to the end of a hide.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>A show, a hide or a change of line is running.</summary>
+    /// <summary>A show, a hide or a change of line is running, or the line has only just appeared.</summary>
     public bool IsChangingVisibility => _showSequence is not null || _lineChange is not null;
 
     public static DialogPopup Build()
@@ -151,6 +151,7 @@ public sealed class DialogPopup : Component
         _lineChange
             .AppendCallback(() => _messageWidget.ShowLine(message, title).OnComplete(() => LineFinishedDisplaying?.Invoke()))
             .Append(area.TweenAlpha(1, Seconds))
+            .AppendInterval(UIAnimations.NoticeDuration - Seconds)
             .AppendCallback(() => _lineChange = null);
     }
 

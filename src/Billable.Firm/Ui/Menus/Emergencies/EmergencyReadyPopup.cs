@@ -49,6 +49,8 @@ public sealed class EmergencyReadyPopup : ZodMenu
     private bool _isNews;
     private bool _shouldOpenEmergencyMenu;
 
+    public override bool TurnsUpByItself => true;
+
     // The emergencies menu follows at once, so the HUD would only blink.
     protected override bool ShouldShowMainMenuOnHide => !_shouldOpenEmergencyMenu;
 

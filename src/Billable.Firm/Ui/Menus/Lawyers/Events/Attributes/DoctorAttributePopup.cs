@@ -31,6 +31,8 @@ public sealed class DoctorAttributePopup : ZodMenu
     private bool _isGained;
     private bool _isClosing;
 
+    public override bool TurnsUpByItself => true;
+
     public void SetData(LawyerController lawyer, AttributeModel attribute, eAttributeActionType actionType)
     {
         _isGained = actionType == eAttributeActionType.ADD;

@@ -30,6 +30,8 @@ public sealed class SalaryIncreasePopup : ZodMenu
     private LawyerWithDialogueInfoWidget _lawyerWidget = null!;
     private SalaryWidget _salaryWidget = null!;
 
+    public override bool TurnsUpByItself => true;
+
     public void SetData(LawyerController lawyer)
     {
         _lawyerWidget.SetLawyer(lawyer);
