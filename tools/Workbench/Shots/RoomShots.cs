@@ -105,6 +105,14 @@ public sealed class RoomShots : IShotList
             Of("office-blocked", firm => OpenCompleted(firm, "OFFICEROOM_DIVORCE_01", 1)),
             Of("office-top-level", firm => OpenCompleted(firm, Office, 5)),
             Of(
+                "office-large-offer",
+                firm =>
+                {
+                    firm.Travel(2);
+                    OpenCompleted(firm, "OFFICEROOM_DENTIST_02", 4);
+                }
+            ),
+            Of(
                 "office-large-numbers",
                 firm =>
                 {

@@ -43,6 +43,7 @@ public sealed class SeasonShots : IShotList
                 2,
                 firm =>
                 {
+                    firm.OpenSeasonRooms();
                     firm.ReachSeasonStep(3);
                     firm.ClaimSeasonPrizes();
                     firm.ReachSeasonStep(4);

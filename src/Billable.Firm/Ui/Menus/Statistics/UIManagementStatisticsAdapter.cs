@@ -109,14 +109,18 @@ public sealed class UIManagementStatisticsAdapter
         _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     /// <summary>How many come, beside how many the offices could serve.</summary>
-    public string GetClientsOfType(string procedureType) =>
-        _texts.Format(
-            "UI_CLIENTS_OF_TYPE",
+    public string GetClientsOfType(string procedureType)
+    {
+        var arrivals = _clients.GetArrivalsByType().GetValueOrDefault(procedureType);
+        var cases = _clients.GetCases(procedureType);
+        return _texts.Format(
+            arrivals < cases ? "UI_CLIENTS_OF_TYPE_FEW" : "UI_CLIENTS_OF_TYPE",
             TextSheets.Ui,
             GetProcedureTypeLabel(procedureType),
-            _clients.GetArrivalsByType().GetValueOrDefault(procedureType).ToDotSeparatedOptionalDecimals(1),
-            _clients.GetCases(procedureType).ToDotSeparatedOptionalDecimals(1)
+            arrivals.ToDotSeparatedOptionalDecimals(1),
+            cases.ToDotSeparatedOptionalDecimals(1)
         );
+    }
 
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
         _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
