@@ -48,7 +48,10 @@ public sealed class EmergencyWatch(FirmDriver firm)
         // A vehicle is sent out again at once, so a trip is told from the next by the last of its crew.
         var newest = vehicle.Model.IsDispatched ? crews.FindLast(paramedic => paramedic.Ambulance == vehicle) : null;
         if (!_trips.TryGetValue(vehicle, out var trip) || trip.Crew != newest)
-            _trips.AddOrUpdate(vehicle, trip = new Trip(newest, now));
+        {
+            trip = new Trip(newest, now);
+            _trips.AddOrUpdate(vehicle, trip);
+        }
 
         var bay = vehicle.Model.Parking.Model.Id;
         Require(

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;

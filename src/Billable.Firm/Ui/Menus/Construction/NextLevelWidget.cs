@@ -16,7 +16,7 @@ namespace Billable.Firm.Ui.Menus.Construction;
 public sealed class NextLevelWidget : BaseWidget
 {
     /// <summary>In every state, so that nothing below it moves when a build starts or ends.</summary>
-    public const float Height = 132;
+    public const float Height = 144;
 
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
@@ -53,16 +53,16 @@ public sealed class NextLevelWidget : BaseWidget
             Row(widget._gain = Tag().Tinted(Theme.Positive))
         );
         var states = Column(
-                widget._offer = Column(
-                        Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
-                        widget._documents = Caption().Tinted(Theme.Negative)
-                    )
-                    .Gap(Space.Tight),
+                widget._offer = Row(what.Flex(), widget._button = ExtendButtonWidget.Build(menu, role)),
                 widget._requirement = SolvePanelWidget.Build(menu),
-                widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden()
+                widget._construction = ZoneUnderConstructionAdsWidget.Build(menu).Hidden(),
+                // It stays through the build, or what is below it would move under the pointer.
+                widget._documents = Caption().Tinted(Theme.Negative)
             )
+            .Gap(Space.Tight)
             .Justified(Align.Center);
-        states.Node.Element().MinHeight = Height;
+        foreach (var state in (Component[])[widget._offer, widget._requirement, widget._construction])
+            state.Node.Element().MinHeight = Height;
         return states.Named("NextLevel").As(widget);
     }
 
@@ -109,7 +109,7 @@ public sealed class NextLevelWidget : BaseWidget
         var idleRoom = office is null ? null : _supply.FindIdleRoomForNextLevel(office);
         _fee.Node.Active = office is not null;
         _gain.Node.Active = office is not null;
-        _documents.Node.Active = idleRoom is not null;
+        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active;
         if (office is not null)
         {
             var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
