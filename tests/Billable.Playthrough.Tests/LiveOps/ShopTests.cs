@@ -33,7 +33,7 @@ public sealed class ShopTests : FirmTest
         var before = Gems;
         Tap("Hud_Shop");
         Tap("ShopMenu_Buy_starter_pack");
-        Assert.True(Game.Shows("no real money is taken"));
+        Assert.True(Game.Shows("it costs nothing"));
         Tap("BinaryChoicePopup_Reject");
         Assert.Equal(0, Game.Wire.Count("Buy/InApp"));
 
