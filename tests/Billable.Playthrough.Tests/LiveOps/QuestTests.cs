@@ -114,23 +114,21 @@ public sealed class QuestTests : FirmTest
     }
 
     [Fact]
-    public void TheLongTermGoalClaimsItselfFromTheSecondVisitOn()
+    public void LongTermGoalsAreMeasuredAndClaimThemselvesWhileTheMenuIsOpen()
     {
-        var goal = Quests.ActiveMainQuestGroup!.Quests.Values.Single().StaticModel;
-        Get<IStatisticsSystem>().SetDouble(goal.GoalParameter[0], goal.GoalValue[0]);
+        var goals = Get<IGameStaticModel>();
+        var first = goals.GetQuest("FIRM_EARNINGS_1")!;
+        var second = goals.GetQuest("FIRM_EARNINGS_2")!;
         var gems = Gems;
         OpenMenu();
-        Game.Back();
-        Game.Wait(1);
+        Game.Wait(2);
         Assert.Equal(gems, Gems);
 
-        OpenMenu();
-        Game.Wait(3);
+        Get<IStatisticsSystem>().SetDouble(first.GoalParameter[0], second.GoalValue[0]);
+        Game.Wait(8);
 
-        Assert.Equal(gems + goal.RewardAmount[0], Gems);
-        Game.Tap("QuestsMenu_PendingTask");
-        Game.Wait(1);
-        Assert.True(Game.Shows(Quests.GetQuestDescription("FIRM_EARNINGS_2")));
+        Assert.Equal(gems + first.RewardAmount[0] + second.RewardAmount[0], Gems);
+        Assert.True(Game.Shows(Quests.GetQuestDescription("FIRM_EARNINGS_3")));
     }
 
     // Played for real, so that a quest cannot wait on a counter that the game writes under another name.

@@ -41,6 +41,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     private Sequence? _sequence;
     private QuestController? _quest;
     private bool _expandOnEnable;
+    private bool _hasTriedToClaim;
 
     public bool IsTaskFullyShown { get; private set; }
 
@@ -52,9 +53,12 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
 
     public void Refresh()
     {
-        if (_quest is { IsCompleted: true })
-            _adapter.ClaimQuest(_quest, this);
         WriteTexts();
+        if (_hasTriedToClaim || _quest is not { IsCompleted: true })
+            return;
+        // A claim that failed is tried again when the menu is next opened.
+        _hasTriedToClaim = true;
+        _adapter.ClaimQuest(_quest, this);
     }
 
     public Sequence ShowWidget() =>
@@ -89,7 +93,14 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     public void OnQuestClaimedSuccess()
     {
         TakeNextQuest();
-        ShowTaskShort().OnComplete(CheckActivation);
+        ShowTaskShort().OnComplete(ShowNext);
+
+        void ShowNext()
+        {
+            CheckActivation();
+            if (_quest is not null)
+                ShowTaskFull();
+        }
     }
 
     public void OnQuestClaimedError() { }
@@ -108,6 +119,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
         if (_expandOnEnable)
             ShowTaskFull();
         _expandOnEnable = false;
+        _hasTriedToClaim = false;
         WriteProgress();
     }
 
@@ -143,6 +155,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     private void TakeNextQuest()
     {
         _quest = _quests.ActiveMainQuestGroup?.Quests.Values.FirstOrDefault();
+        _hasTriedToClaim = false;
         WriteTexts();
     }
 

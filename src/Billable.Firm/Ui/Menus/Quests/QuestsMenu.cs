@@ -1,5 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Quests;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Statistics;
@@ -12,11 +14,20 @@ public sealed class QuestsMenu : ZodMenu
 {
     public const string OpenedCounter = "QUESTS_MENU_OPENED";
 
+    private const float MeasureInterval = 1;
+
     [Inject]
     private readonly IStatisticsSystem _statistics = null!;
 
+    [Inject]
+    private readonly ZodQuestSystem _quests = null!;
+
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorialGate = null!;
+
     private QuestsListWidget _list = null!;
     private PendingTaskWidget _pendingTask = null!;
+    private float _sinceMeasured;
 
     public QuestsMenu() => ShowHeader = true;
 
@@ -31,13 +42,6 @@ public sealed class QuestsMenu : ZodMenu
         _list.Refresh();
         if (IsVisible)
             _list.Reveal();
-    }
-
-    /// <summary>Leaves the first visit to the tutorial, which a claim would talk over.</summary>
-    public void RefreshPendingTask()
-    {
-        if (IsVisible && _statistics.GetInt(OpenedCounter) > 0)
-            _pendingTask.Refresh();
     }
 
     protected override void BuildLayout() =>
@@ -62,6 +66,18 @@ public sealed class QuestsMenu : ZodMenu
     {
         base.PostShow();
         _list.Reveal();
+        _sinceMeasured = 0;
+    }
+
+    // Fees come in while the menu is open, and one goal may follow another. A lesson is not talked over.
+    protected override void TickInternal(float deltaTime)
+    {
+        _sinceMeasured += deltaTime;
+        if (_sinceMeasured < MeasureInterval || !HasFocus || _tutorialGate.IsAnyTutorialRunning)
+            return;
+        _sinceMeasured = 0;
+        _quests.RefreshById(ZodQuestSystem.MAIN_QUEST_GROUP_ID);
+        _pendingTask.Refresh();
     }
 
     protected override void PostHide()

@@ -26,6 +26,4 @@ public sealed class QuestsMenuController : MenuController<QuestsMenu>, IQuestInf
         _quests.RefreshActiveQuestGroup();
         Menu.SetData(this);
     }
-
-    protected override void PostShow() => Menu.RefreshPendingTask();
 }
