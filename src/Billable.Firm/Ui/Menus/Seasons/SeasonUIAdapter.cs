@@ -177,7 +177,9 @@ public sealed class SeasonUIAdapter
     public bool IsShopSeasonOfferAvailable(string offerId) =>
         IsShopSeasonManagerAvailable() && (offerId == Design.ManagerInApp || offerId == Design.PackInApp);
 
-    public bool ShouldPremiumOfferBeVisible() => IsShopSeasonManagerAvailable() && IsShopSeasonPackAvailable();
+    /// <summary>Whether to draw attention to the offers. Once every prize is reached, more points would buy nothing.</summary>
+    public bool ShouldPremiumOfferBeVisible() =>
+        IsShopSeasonManagerAvailable() && IsShopSeasonPackAvailable() && GetCurrentLevel() < GetMaxLevel();
 
     public string GetSeasonOfferButtonTitle() => _texts.Get("UI_SEASON_OFFER_BUTTON", TextSheets.Ui);
 
