@@ -48,9 +48,9 @@ public sealed class SkillsMenuTests : FirmTest
     public void HintsFollowOneAnotherAndGiveWayAtOnceToASelection()
     {
         var hints = Game.Stage.Root.Find("Hints")!;
-        Firm.Play(5);
+        Firm.Play(7);
         Assert.Equal(2, hints.FindAll<Label>().Count());
-        Firm.Play(3);
+        Firm.Play(1);
         var before = Assert.Single(hints.FindAll<Label>()).Text;
 
         Tap(SkillButton);

@@ -8,7 +8,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Skills;
 
-/// <summary>A hint that drifts once across the screen, from right to left.</summary>
+/// <summary>A hint that drifts once across the screen, from its right edge to its left one.</summary>
 public sealed class VendrelSkillTooltipWidget : BaseWidget
 {
     private const float CrossingDuration = 8;
@@ -23,7 +23,6 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
     {
         var hint = new VendrelSkillTooltipWidget();
         var pill = Pill(Theme.Smoke, Icon("icon_skills", IconSize.Small), hint._label).Pinned(Anchor.Right);
-        pill.Rect.Pivot = Anchor.Left;
         pill.RaycastTarget = false;
         return pill.Named("Hint").As(hint).Node;
     }
@@ -47,7 +46,7 @@ public sealed class VendrelSkillTooltipWidget : BaseWidget
     private void MoveTo(float progress)
     {
         var rect = Node.Rect();
-        var distance = rect.Width + Node.Parent!.Rect().Width;
+        var distance = Node.Parent!.Rect().Width - rect.Width;
         rect.AnchoredPosition = new Vector2(-distance * progress, 0);
     }
 }

@@ -11,7 +11,8 @@ namespace Billable.Firm.Ui.Menus.Skills;
 /// <summary>Sends a hint across the screen every few seconds, saying what to do next: pick a skill, or pick a room.</summary>
 public sealed class VendrelSkillTooltipWidgetPool : BaseWidget
 {
-    private const float SpawnDelay = 5;
+    // The hint before has faded out by then, so that the two never overlap in a narrow window.
+    private const float SpawnDelay = 7;
 
     [Inject]
     private readonly Localizer _texts = null!;
