@@ -131,6 +131,7 @@ public sealed class LawyerShots : IShotList
 
     private static void OpenStaff(FirmDriver firm, params string[] taps)
     {
+        firm.Investigation("TRAINING").FinishInvestigation();
         var veteran = Veteran(firm).LawyerModel;
         veteran.SetState(eLawyerHappinessState.HAPPY);
         veteran.BaseSalary = 98_765_432;

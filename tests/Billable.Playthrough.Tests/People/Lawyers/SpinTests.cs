@@ -102,6 +102,6 @@ public sealed class SpinTests : LawyerTest
         Tap("AttributeDraftPopup_Buy");
         Firm.PlayUntil(() => OpenMenus[0] == "LawyerInfoPopup", limitSeconds: 5);
         Assert.Equal((tokens - 1, 1), (Tokens, lawyer.TrainedAttributesCount));
-        Assert.Equal((2, 0), (Shown("Trained"), Shown("Train")));
+        Assert.Equal((2, 0), (Shown("Courses taken: 1 of 1"), Shown("Train")));
     }
 }

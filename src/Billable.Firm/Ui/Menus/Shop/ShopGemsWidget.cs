@@ -17,7 +17,7 @@ public sealed class ShopGemsWidget : ShopInAppWidget
     public static ShopGemsWidget Build(string packId)
     {
         var card = new ShopGemsWidget { InAppStaticId = packId };
-        card._featuredTag = Pill(Theme.Alert, card._featured).Pinned(Anchor.Top, 0, Space.Tight);
+        card._featuredTag = Pill(Theme.Alert, card._featured).Pinned(Anchor.Top, 0, Space.Normal);
         return Card(card._icon.AlignSelf(Align.Center), card._gems, card.BuildBuyButton(), card._featuredTag)
             .Gap(Space.Tight)
             .As(card);

@@ -1,4 +1,8 @@
+using Billable.Engine.Injection;
+using Billable.Engine.Localisation;
+using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers.Attributes;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui;
@@ -7,8 +11,15 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 
 /// <summary>The attributes that a lawyer has trained, under a rule. It hides while it has none.</summary>
-public sealed class LawyerTrainedAttributesWidget(WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> cards) : BaseWidget
+public sealed class LawyerTrainedAttributesWidget(Label caption, WidgetList<LawyerInfoAttributeWidget, UIAttributeModel> cards)
+    : BaseWidget
 {
+    [Inject]
+    private readonly ZodBonusesService _bonuses = null!;
+
+    [Inject]
+    private readonly Localizer _texts = null!;
+
     private readonly List<UIAttributeModel> _rows = [];
 
     public IReadOnlyList<LawyerInfoAttributeWidget> AttributeWidgets => cards.Widgets;
@@ -18,7 +29,8 @@ public sealed class LawyerTrainedAttributesWidget(WidgetList<LawyerInfoAttribute
     public static LawyerTrainedAttributesWidget Build(LawyerAttributesWidget.WidgetSize size, bool hasDetails)
     {
         var cards = LawyerInfoAttributeWidget.BuildList(size, hasDetails);
-        return Column(Section(Caption("UI_LAWYER_TRAINED")), cards).Gap(Space.Tight).As(new LawyerTrainedAttributesWidget(cards));
+        var caption = Caption();
+        return Column(Section(caption), cards).Gap(Space.Tight).As(new LawyerTrainedAttributesWidget(caption, cards));
     }
 
     /// <summary>Keeps only those that come from training.</summary>
@@ -54,6 +66,7 @@ public sealed class LawyerTrainedAttributesWidget(WidgetList<LawyerInfoAttribute
     private void Refresh()
     {
         cards.Show(_rows);
+        caption.Text = _texts.Format("UI_LAWYER_TRAINED", TextSheets.Ui, _rows.Count, _bonuses.GetMaxTrainableAttributes());
         Node.Active = HasAnyAttribute;
     }
 }
