@@ -77,6 +77,22 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Fact]
+    public void DoublePointsAreNotAdvertisedOnceEveryPrizeIsReached()
+    {
+        Firm.StartSeason();
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+        Assert.Single(Game.Buttons("SpecialCaseMenu_Multiplier"));
+
+        Firm.Season.AddSeasonPoints((int)Firm.Season.Model.Prizes[^1].Goal);
+        Firm.Play(1);
+
+        Assert.Empty(Game.Buttons("SpecialCaseMenu_Multiplier"));
+        Firm.ClearTheScreen();
+        Assert.Empty(Game.Buttons("Hud_SeasonOffer"));
+    }
+
+    [Fact]
     public void EitherOfferDoublesThePointsAndBothComeBackInALaterSeasonOfTheSameLook()
     {
         Firm.OpenShop(eFocusTarget.SALES);
