@@ -50,7 +50,7 @@ public sealed class FullVaultQuestion
                 "UI_VAULT_NO_ROOM_DESC",
                 TextSheets.Ui,
                 money.ToShortUnitWithUnits(_texts),
-                room.ToShortUnitWithUnits(_texts)
+                room.ToNoDecimalsNoUnit(_texts)
             ),
             _texts.Get("UI_VAULT_NO_ROOM_WAIT", TextSheets.Ui),
             _texts.Get("UI_VAULT_NO_ROOM_TAKE", TextSheets.Ui),
