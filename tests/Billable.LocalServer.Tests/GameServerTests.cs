@@ -12,6 +12,8 @@ namespace Billable.LocalServer.Tests;
 
 public sealed class GameServerTests : IDisposable
 {
+    private const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
+
     private readonly ScratchFolder _folder = new();
     private readonly ServerOptions _options;
     private GameServer _server;
@@ -66,7 +68,8 @@ public sealed class GameServerTests : IDisposable
     {
         var reply = Call(command, data, Register());
 
-        Assert.Equal((2, errorCode), ((int)reply["result"]!, (int)reply["errorCode"]!));
+        Assert.Equal(2, (int)reply["result"]!);
+        Assert.Equal(errorCode, ErrorOf(reply));
     }
 
     [Fact]
@@ -80,22 +83,21 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal("good", (string?)Call("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", ada)["body"]);
         Assert.Null(Call("Save/LoadData", "{'session':'SESSION','data_name':'Save'}", bob)["body"]);
         Assert.Equal(7, (int)LogIn(ada)["player"]!["data_save_time"]!);
-        Assert.Equal(101, (int)Call("GameData/Refresh", "{'session':'SESSION'}", ada)["errorCode"]!);
+        Assert.Equal(101, ErrorOf(Call("GameData/Refresh", "{'session':'SESSION'}", ada)));
     }
 
     [Fact]
     public void AFreeSpinIsNotRepeatedAndItsLawyerIsExchangedOnceByTheirOwner()
     {
-        const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
         var ada = Register();
         var bob = Register();
         var id = Call("Spin/LaunchForFree", Spin, ada).SelectToken("prizes[0].exchangeId");
         var exchange = $"{{'session':'SESSION','id':'{id}','rarity':'rare'}}";
 
-        Assert.Equal(703, (int)Call("Spin/LaunchForFree", Spin, ada)["errorCode"]!);
-        Assert.Equal(11, (int)Call("Teacher/Exchange", exchange, bob)["errorCode"]!);
+        Assert.Equal(703, ErrorOf(Call("Spin/LaunchForFree", Spin, ada)));
+        Assert.Equal(11, ErrorOf(Call("Teacher/Exchange", exchange, bob)));
         Assert.True((int?)Call("Teacher/Exchange", exchange, ada).SelectToken("player.resources.teachertoken") > 0);
-        Assert.Equal(11, (int)Call("Teacher/Exchange", exchange, ada)["errorCode"]!);
+        Assert.Equal(11, ErrorOf(Call("Teacher/Exchange", exchange, ada)));
     }
 
     [Fact]
@@ -105,9 +107,9 @@ public sealed class GameServerTests : IDisposable
         var ada = Register();
         var bob = Register();
 
-        Assert.Equal(1902, (int)Call("User/CheckLink", Link, ada)["errorCode"]!);
+        Assert.Equal(1902, ErrorOf(Call("User/CheckLink", Link, ada)));
         Assert.Equal("p1", (string?)Call("User/UpdateLink", Link, ada).SelectToken("player.social_network_data.Local.id"));
-        Assert.Equal(1901, (int)Call("User/UpdateLink", Link, bob)["errorCode"]!);
+        Assert.Equal(1901, ErrorOf(Call("User/UpdateLink", Link, bob)));
         Assert.Equal(["result", "errorCode"], Call("User/CheckLink", Link, bob).Properties().Select(member => member.Name));
     }
 
@@ -165,17 +167,17 @@ public sealed class GameServerTests : IDisposable
     {
         var ada = Register();
         string[] claims = gemsFirst ? ["User/DroneClaim", "Spin/Launch"] : ["Spin/Launch", "User/DroneClaim"];
-        Assert.All(claims, claim => Assert.Equal(50001, (int)Send(claim)["errorCode"]!));
+        Assert.All(claims, claim => Assert.Equal(50001, ErrorOf(Send(claim))));
 
         Send("User/DroneKill");
         var gems = (int)Send("User/DroneKill")["prizeGems"]!;
         var replies = claims.Select(Send).ToList();
 
         Assert.InRange(gems, 2, 4);
-        Assert.Equal((int)ada["player"]!["resources"]!["gems"]! + gems, (int)replies[1]["player"]!["resources"]!["gems"]!);
+        Assert.Equal(GemsOf(ada) + gems, GemsOf(replies[1]));
         Assert.Equal(3, (int)replies[1]["player"]!["resources"]!["teachertoken"]!);
         Assert.Empty(replies[gemsFirst ? 1 : 0]["prizes"]!);
-        Assert.All(claims, claim => Assert.Equal(50001, (int)Send(claim)["errorCode"]!));
+        Assert.All(claims, claim => Assert.Equal(50001, ErrorOf(Send(claim))));
 
         JObject Send(string command) => Call(command, "{'session':'SESSION','spin':'SPIN_EMERGENCY'}", ada);
     }
@@ -222,11 +224,10 @@ public sealed class GameServerTests : IDisposable
         Buy("HELP");
         var second = Buy("HELP");
 
-        Assert.Equal(
-            (5, 6),
-            ((int)second["player"]!["resources"]!["gems"]!, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!)
-        );
-        Assert.Equal((3, 2), ((int)Buy("HELP")["errorCode"]!, (int)Buy("OTHER")["errorCode"]!));
+        Assert.Equal(5, GemsOf(second));
+        Assert.Equal(6, (int)second["dynamicData"]!["items"]!["TEMP"]!["quantity"]!);
+        Assert.Equal(3, ErrorOf(Buy("HELP")));
+        Assert.Equal(2, ErrorOf(Buy("OTHER")));
 
         JObject Buy(string offer) => Call("Buy/InGame", $"{{'session':'SESSION','inGame':'{offer}'}}", ada);
     }
@@ -249,7 +250,7 @@ public sealed class GameServerTests : IDisposable
             using var replies = new System.Collections.Concurrent.BlockingCollection<WebReply>();
             var url = $"{server.Address}/index.php/User/UsePremium";
             http.Send(new WebRequest(url, [new("data", data), new("data2", Sign(data))], key), replies.Add);
-            return (int)JObject.Parse(replies.Take().Text)["player"]!["resources"]!["gems"]!;
+            return GemsOf(JObject.Parse(replies.Take().Text));
         }
     }
 
@@ -288,10 +289,10 @@ public sealed class GameServerTests : IDisposable
 
         var paid = Claim("SPECIAL_01", 0);
 
-        Assert.Equal((int)login["player"]!["resources"]!["gems"]! + 5, (int)paid["player"]!["resources"]!["gems"]!);
+        Assert.Equal(GemsOf(login) + 5, GemsOf(paid));
         Assert.Equal([0], paid["dynamicData"]!["special_cases"]!["SPECIAL_01"]!.Values<int>());
         JObject[] refused = [Claim("SPECIAL_01", 0), Claim("SPECIAL_01", 1), Claim("SPECIAL_01", -1), Claim("OTHER", 0)];
-        Assert.Equal([50001, 50002, 50002, 50002], refused.Select(reply => (int)reply["errorCode"]!));
+        Assert.Equal([50001, 50002, 50002, 50002], refused.Select(ErrorOf));
 
         JObject Claim(string id, int position) =>
             Call("SpecialCase/ClaimPrize", $"{{'session':'SESSION','special_case_id':'{id}','position':{position}}}", login);
@@ -300,7 +301,6 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void ARepeatedCallGetsItsStoredResultWithTheCurrentBalances()
     {
-        const string Spin = "{'session':'SESSION','spin':'SPIN_COMMON'}";
         var login = Register();
         var first = Call("Spin/Launch", Spin, login, key: "one");
 
@@ -310,7 +310,7 @@ public sealed class GameServerTests : IDisposable
         _server = new GameServer(_options);
         var repeat = Call("Spin/Launch", Spin, login, key: "one");
 
-        Assert.Equal((int)first["player"]!["resources"]!["gems"]! - 1, (int)spent["player"]!["resources"]!["gems"]!);
+        Assert.Equal(GemsOf(first) - 1, GemsOf(spent));
         Assert.Equal(first["prizes"]!.ToString(), repeat["prizes"]!.ToString());
         Assert.Equal(spent["player"]!.ToString(), repeat["player"]!.ToString());
     }
@@ -324,11 +324,12 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(balances[^1], Redeem(0));
 
         int Redeem(int receipt) =>
-            (int)
-                Call("Buy/InApp", $"{{'session':'SESSION','inApp':'gems_1','receipt':'pretend-{receipt}'}}", login)["player"]![
-                    "resources"
-                ]!["gems"]!;
+            GemsOf(Call("Buy/InApp", $"{{'session':'SESSION','inApp':'gems_1','receipt':'pretend-{receipt}'}}", login));
     }
+
+    private static int ErrorOf(JObject reply) => (int)reply["errorCode"]!;
+
+    private static int GemsOf(JObject reply) => (int)reply["player"]!["resources"]!["gems"]!;
 
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));
 

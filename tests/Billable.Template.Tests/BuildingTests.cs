@@ -23,16 +23,21 @@ public sealed class BuildingTests : ExampleTest
         Stage.Tick();
 
         Assert.Equal(200, System.Create("mint", "MINT", spendResources: true));
-        Assert.Equal((400, "BuildingService/Create"), (Money, Calls[0].Command));
+        Assert.Equal(400, Money);
+        Assert.Equal("BuildingService/Create", Calls[0].Command);
         Assert.Equal(["session", "templateId", "Id", "Time"], Calls[0].CallParameters.Keys.Take(4));
 
         Stage.Run(8);
-        Assert.Equal((1, 0), (created.Count, finished.Count));
+        Assert.Single(created);
+        Assert.Empty(finished);
         Stage.Run(6);
-        Assert.Equal((1, 1, 5), (created.Count, finished.Count, Live<Character>("MAIN_PLAYER-ada").ExperiencePoints));
+        Assert.Single(created);
+        Assert.Single(finished);
+        Assert.Equal(5, Live<Character>("MAIN_PLAYER-ada").ExperiencePoints);
 
         Stage.WallClock.Advance(3600);
-        Assert.Equal((100, 500), (System.CollectResources("mint"), Money));
+        Assert.Equal(100, System.CollectResources("mint"));
+        Assert.Equal(500, Money);
     }
 
     [Fact]
@@ -75,7 +80,8 @@ public sealed class BuildingTests : ExampleTest
     {
         Assert.Equal(ErrorCodes.BuildingStateInvalid, System.CancelBuild("MAIN_BUILDING"));
         Assert.Equal(ErrorCodes.BuildingsInvalidTemplateId, System.Create("x", "CASTLE", spendResources: true));
-        Assert.Equal((500, 0), (Money, Calls.Count));
+        Assert.Equal(500, Money);
+        Assert.Empty(Calls);
 
         Refuse("/BuildingService/LevelUp", 201);
         System.Build("MAIN_BUILDING", 0, spendResources: true);
@@ -91,7 +97,8 @@ public sealed class BuildingTests : ExampleTest
         );
 
         Get<UserController>().AddResourceAmount("money", 750);
-        Assert.Equal((200, 1000), (System.CancelBuild("MAIN_BUILDING"), Money));
+        Assert.Equal(200, System.CancelBuild("MAIN_BUILDING"));
+        Assert.Equal(1000, Money);
     }
 
     [Theory]

@@ -35,7 +35,8 @@ public sealed class ClanTests : ExampleTest
             ["NOT_IN_CLAN", "NONE", "ALREADY_IN_CLAN", "NOT_ENOUGH_PERMISSIONS", "NONE", "EXIT_DELAY_NOT_EXPIRED"],
             _outcomes.Select(ClanSystem.FromErrorToString)
         );
-        Assert.Equal((2, "owls"), (Calls.Count, Assert.Single(joined).ClanId));
+        Assert.Equal(2, Calls.Count);
+        Assert.Equal("owls", Assert.Single(joined).ClanId);
     }
 
     [Fact]
@@ -51,7 +52,8 @@ public sealed class ClanTests : ExampleTest
         Reply("Clan/GetClanInfo", """{ "dynamicData": { "clans": { "owls": { "members": { "bo": { "id": "bo" } } } } } }""");
         Ask(() => Clans.GetClan("owls", Hear));
         Ask(() => Clans.GetClan("larks", Hear));
-        Assert.Equal((4, EClanOperationError.NoClanFound), (Calls.Count, _outcomes[^1]));
+        Assert.Equal(4, Calls.Count);
+        Assert.Equal(EClanOperationError.NoClanFound, _outcomes[^1]);
         Assert.False(Clans.IsMember("ada", "owls"));
     }
 

@@ -29,7 +29,9 @@ public sealed class CollectionTests : ITimeProvider
                 tree.Remove(item);
             }
 
-            Assert.Equal((set.Count, set.Min, set.Max), (tree.NodeCount, tree.FindMin(), tree.FindMax()));
+            Assert.Equal(set.Count, tree.NodeCount);
+            Assert.Equal(set.Min, tree.FindMin());
+            Assert.Equal(set.Max, tree.FindMax());
         }
     }
 
@@ -37,7 +39,9 @@ public sealed class CollectionTests : ITimeProvider
     public void LookingAtTheQueueLeavesItAsItWas()
     {
         var queue = new PriorityQueue<int>((a, b) => b - a, 1).EnqueueArray([1, 5, 4, 1]);
-        Assert.Equal((5, "[5,4,1,1]", 4), (queue.Clone().Dequeue(), queue.ToString(), queue.Length));
+        Assert.Equal(5, queue.Clone().Dequeue());
+        Assert.Equal("[5,4,1,1]", queue.ToString());
+        Assert.Equal(4, queue.Length);
     }
 
     [Fact]

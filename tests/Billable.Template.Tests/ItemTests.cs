@@ -23,9 +23,11 @@ public sealed class ItemTests : ExampleTest
     public void ACharacterWearsOnlyItsEquipment()
     {
         var knight = Live<Character>("MAIN_PLAYER-ada");
-        Assert.Equal((300, 200), (knight.GetStatValue(StatType.MAX_HP), knight.GetStatValue(StatType.HP)));
+        Assert.Equal(300, knight.GetStatValue(StatType.MAX_HP));
+        Assert.Equal(200, knight.GetStatValue(StatType.HP));
         knight.UnEquipitem(Live<Item>("helmet"));
-        Assert.Equal((200, 3), (knight.GetStatValue(StatType.MAX_HP), Get<UserController>().GetUserCurrentLevel()));
+        Assert.Equal(200, knight.GetStatValue(StatType.MAX_HP));
+        Assert.Equal(3, Get<UserController>().GetUserCurrentLevel());
     }
 
     [Theory]
@@ -38,7 +40,8 @@ public sealed class ItemTests : ExampleTest
         Reply("/InventoryService/Swap", reply);
 
         Assert.Equal(300, Items.MoveOrSwap("bag", 0, "bag", 1));
-        Assert.Equal((1, 0), (Bag.GetSlotPostion("sword"), Bag.GetSlotPostion("iron")));
+        Assert.Equal(1, Bag.GetSlotPostion("sword"));
+        Assert.Equal(0, Bag.GetSlotPostion("iron"));
         Stage.Tick(2);
         Assert.Equal(errors, heard.Count);
     }
@@ -48,8 +51,11 @@ public sealed class ItemTests : ExampleTest
     [InlineData(5, 300, null)]
     [InlineData(6, 304, 5)]
     [InlineData(-1, 304, 5)]
-    public void RemovingTakesNoMoreThanThereIs(int quantity, int code, int? left) =>
-        Assert.Equal((code, left), (Items.Remove("bag", 1, quantity), Get<IGameDynamicModel>().GetItem("iron")?.Quantity));
+    public void RemovingTakesNoMoreThanThereIs(int quantity, int code, int? left)
+    {
+        Assert.Equal(code, Items.Remove("bag", 1, quantity));
+        Assert.Equal(left, Get<IGameDynamicModel>().GetItem("iron")?.Quantity);
+    }
 
     [Fact]
     public void CraftingUsesUpMaterialsAndARefusedCraftMakesNothing()
@@ -60,7 +66,8 @@ public sealed class ItemTests : ExampleTest
 
         var owned = Get<IGameDynamicModel>().Items.Count;
         Assert.Equal(352, Items.CraftItem("Sword", Live<Inventory>("worn"), null, 1));
-        Assert.Equal((420, owned), (Money, Get<IGameDynamicModel>().Items.Count));
+        Assert.Equal(420, Money);
+        Assert.Equal(owned, Get<IGameDynamicModel>().Items.Count);
     }
 
     [Theory]
@@ -124,10 +131,8 @@ public sealed class ItemTests : ExampleTest
         Stage.DragFrom("sword", way.X, way.Y);
         Stage.Run(0.5);
 
-        Assert.Equal(
-            (endsIn, calls),
-            (Get<IWarehouse<Inventory>>().FirstOrDefault(inventory => inventory.Contains("sword"))?.Id, Calls.Count)
-        );
+        Assert.Equal(endsIn, Get<IWarehouse<Inventory>>().FirstOrDefault(inventory => inventory.Contains("sword"))?.Id);
+        Assert.Equal(calls, Calls.Count);
         Assert.Equal(endsIn, Stage.Root.Find("sword")?.FindAbove<InventoryWidget>()?.Inventory.Id);
 
         Vector2 Centre(string name) => Stage.Root.Find(name)!.Rect().ScreenBox.Center;

@@ -51,7 +51,8 @@ public sealed class ServerSystemTests : ExampleTest
         Reply("/ChestsService/FinishOpen", """{ "prizes": [{ "value": 7 }] }""");
         chests.FinishOpen("chest", "0", prizes => won = prizes, errors.Add);
         Stage.Tick(2);
-        Assert.Equal((7, 0), (Assert.Single(won).Value, Get<IGameDynamicModel>().PlayerChests.Count));
+        Assert.Equal(7, Assert.Single(won).Value);
+        Assert.Empty(Get<IGameDynamicModel>().PlayerChests);
     }
 
     [Fact]
@@ -78,10 +79,9 @@ public sealed class ServerSystemTests : ExampleTest
         Stage.Tick(2);
         quests.Claim(group, quest, null, null);
         Stage.Tick(2);
-        Assert.Equal(
-            ("thrift", 55, 0),
-            (Assert.Single(completed).IdQuestCompleted, Get<UserController>().GetResourceAmount("gems"), group.Quests.Count)
-        );
+        Assert.Equal("thrift", Assert.Single(completed).IdQuestCompleted);
+        Assert.Equal(55, Get<UserController>().GetResourceAmount("gems"));
+        Assert.Empty(group.Quests);
         Assert.Contains(Analytics, sent => sent is DesignEvent { Id: "Quests:Claimed:THRIFT" });
     }
 
@@ -230,8 +230,10 @@ public sealed class ServerSystemTests : ExampleTest
 
         var late = inbox.GetMessage("late")!;
         Assert.Equal(["soon", "late"], inbox.GetSortedMessagesIds());
-        Assert.Equal((Message.MessageType.REWARDS, "Hello"), (late.GetMessageType(), late.Title!.GetText(Get<Localizer>())));
-        Assert.Equal((1506, """["bo","cy"]"""), (code, JsonConvert.SerializeObject(Calls[1].CallParameters["nicks"])));
+        Assert.Equal(Message.MessageType.REWARDS, late.GetMessageType());
+        Assert.Equal("Hello", late.Title!.GetText(Get<Localizer>()));
+        Assert.Equal(1506, code);
+        Assert.Equal("""["bo","cy"]""", JsonConvert.SerializeObject(Calls[1].CallParameters["nicks"]));
     }
 
     [Theory]
@@ -352,7 +354,8 @@ public sealed class ServerSystemTests : ExampleTest
         Assert.False(achievements.Unlock("UNKNOWN"));
         achievements.AddProgress("ACHIEVEMENT_01", 60);
         Stage.Tick(5);
-        Assert.Equal((60, 0), (achievements.GetProgress("ACHIEVEMENT_01"), unlocked.Count));
+        Assert.Equal(60, achievements.GetProgress("ACHIEVEMENT_01"));
+        Assert.Empty(unlocked);
         achievements.AddProgress("ACHIEVEMENT_01", secondReport);
         Stage.Tick(5);
         Assert.True(achievements.IsUnlocked("ACHIEVEMENT_01"));

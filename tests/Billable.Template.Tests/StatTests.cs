@@ -20,7 +20,8 @@ public sealed class StatTests
             .ToList();
 
         modifiers.ForEach(stat.AddModifier);
-        Assert.Equal((equipped, current), (stat.GetBaseValue(), stat.GetCurrentValue()));
+        Assert.Equal(equipped, stat.GetBaseValue());
+        Assert.Equal(current, stat.GetCurrentValue());
         modifiers.ForEach(stat.DeleteModifier);
         Assert.Equal(100, stat.GetCurrentValue());
     }

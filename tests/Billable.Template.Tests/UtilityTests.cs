@@ -16,7 +16,7 @@ public sealed class UtilityTests : IDisposable
 {
     private readonly TestStage _stage = new(builder =>
     {
-        foreach (var name in (string[])["Game", "North", "South"])
+        foreach (var name in new[] { "Game", "North", "South" })
             builder.RegisterInstance<ISceneDefinition>(new EmptyScene(name));
     });
 

@@ -31,6 +31,8 @@ public sealed class FirmDriver(SimulatedGame game)
     public ZodUISystem Ui => Get<ZodUISystem>();
     public VendrelGamePersistentModel Save => Get<ISaveService>().Root;
     public double Money => Get<ICurrencyService>().MoneyController.GetAmount();
+    public int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
+    public int Tokens => Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount();
 
     public bool IsInGameScene => game.Get<Kernel>() is { CurrentScene.SceneName: GameScene.SceneName, ChangingMainScene: false };
 

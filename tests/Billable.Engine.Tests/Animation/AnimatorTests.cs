@@ -159,13 +159,16 @@ public sealed class AnimatorTests : IDisposable
                         .Transition("Choices", "Result", when: "IsVisible")
                 )
             );
-        Assert.Equal((0, 1), (shown, pulse));
+        Assert.Equal(0, shown);
+        Assert.Equal(1, pulse);
         tab.SetBool("IsVisible", true);
         _game.Tick(3, 0.25f);
         tab.SetBool("IsVisible", false);
         tab.SetTrigger("Used");
         _game.Tick(1, 0.25f);
-        Assert.Equal((0.5f, 0.5f, 0.5f), (shown, pulse, result));
+        Assert.Equal(0.5f, shown);
+        Assert.Equal(0.5f, pulse);
+        Assert.Equal(0.5f, result);
     }
 
     [Theory]

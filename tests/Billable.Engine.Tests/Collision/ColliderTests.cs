@@ -26,7 +26,8 @@ public sealed class ColliderTests : IDisposable
 
         var hit = colliders.Raycast(ray, "Gameplay")!.Value;
 
-        Assert.Equal(("Near", 6f), (hit.Node.Name, hit.Distance));
+        Assert.Equal("Near", hit.Node.Name);
+        Assert.Equal(6f, hit.Distance);
         Assert.Null(colliders.Raycast(ray, "Gameplay", maxDistance: 5));
         Assert.Equal(["Wall", "Near", "Far"], colliders.RaycastAll(ray).Select(each => each.Node.Name));
     }

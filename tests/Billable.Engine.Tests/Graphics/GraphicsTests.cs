@@ -67,8 +67,10 @@ public sealed class GraphicsTests : IDisposable
             .Add(Cube, Matrix4x4.Identity)
             .Build();
 
-        Assert.Equal((red, 0), (mesh.Vertices[0].Colour, mesh.Vertices[0].Slot));
-        Assert.Equal((Rgba.White, 2), (mesh.Vertices[^1].Colour, mesh.Vertices[^1].Slot));
+        Assert.Equal(red, mesh.Vertices[0].Colour);
+        Assert.Equal(0, mesh.Vertices[0].Slot);
+        Assert.Equal(Rgba.White, mesh.Vertices[^1].Colour);
+        Assert.Equal(2, mesh.Vertices[^1].Slot);
     }
 
     [Fact]

@@ -42,7 +42,9 @@ public sealed class InputTests : IDisposable
             backs += Input.BackPressed ? 1 : 0;
         }
 
-        Assert.Equal((20, 20, 20), (_seen.Count, held, backs));
+        Assert.Equal(20, _seen.Count);
+        Assert.Equal(20, held);
+        Assert.Equal(20, backs);
     }
 
     [Theory]

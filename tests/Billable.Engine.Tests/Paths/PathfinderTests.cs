@@ -60,7 +60,8 @@ public sealed class PathfinderTests : IDisposable
         var there = _paths.FindPath(At(-3, 0), seat);
         var back = _paths.FindPath(seat, At(-3, 0));
 
-        Assert.Equal((seat, seat), (there.Points[^1], back.Points[0]));
+        Assert.Equal(seat, there.Points[^1]);
+        Assert.Equal(seat, back.Points[0]);
         Assert.All([there, back], path => Assert.True(Trace(path).Min(point => Gap(wall, point)) > 0.1f));
         Assert.True(_paths.NearestWalkable(seat)!.Value.X > 1.4f);
     }

@@ -20,7 +20,8 @@ public sealed class DataFolderTests : IDisposable
 
         Assert.ThrowsAny<SystemException>(() => Folder.Write("save", "three"u8, "save.old"));
 
-        Assert.Equal(("two", "one"), (File.ReadAllText(Folder.PathOf("save")), File.ReadAllText(Folder.PathOf("save.old"))));
+        Assert.Equal("two", File.ReadAllText(Folder.PathOf("save")));
+        Assert.Equal("one", File.ReadAllText(Folder.PathOf("save.old")));
     }
 
     [Theory]

@@ -26,7 +26,8 @@ public sealed class FramePacerTests : IDisposable
 
         Assert.Equal([false, false, false, true], ran);
         Assert.Equal([(true, 1), (false, 12)], _reports);
-        Assert.Equal((2, 13), (_game.Stage.Clock.Frame, _game.Stage.Clock.RealTime));
+        Assert.Equal(2, _game.Stage.Clock.Frame);
+        Assert.Equal(13, _game.Stage.Clock.RealTime);
     }
 
     [Fact]

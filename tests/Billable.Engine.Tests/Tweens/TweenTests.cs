@@ -41,7 +41,8 @@ public sealed class TweenTests : IDisposable
             .Append(_node.TweenPosition(new Vector3(8, 0, 0), 0.5f).SetEase(Ease.Linear))
             .Join(_node.TweenScale(3, 0.5f).SetEase(Ease.Linear));
         _game.Tick(3, 0.25f);
-        Assert.Equal((6, 2), (_node.Transform.Position.X, _node.Transform.LocalScale.X));
+        Assert.Equal(6, _node.Transform.Position.X);
+        Assert.Equal(2, _node.Transform.LocalScale.X);
     }
 
     [Theory]

@@ -40,7 +40,8 @@ public sealed class LabelTests : UiTest
         var red = new Rgba(1, 0, 0);
         var green = new Rgba(0, 1, 0);
 
-        Assert.Equal(("abcd <3 <x>", 11), (label.PlainText, label.CharacterCount));
+        Assert.Equal("abcd <3 <x>", label.PlainText);
+        Assert.Equal(11, label.CharacterCount);
         GlyphStyle[] expected =
         [
             new(FontWeight.SemiBold, false, red),

@@ -39,7 +39,8 @@ public sealed class ProcedureGeneratorTests
                 }
             );
 
-        Assert.Equal(("B4", id), (Text(procedure), procedure.GeneratePersistentData().StaticModelId));
+        Assert.Equal("B4", Text(procedure));
+        Assert.Equal(id, procedure.GeneratePersistentData().StaticModelId);
     }
 
     private static string Text(ProcedureModel procedure) =>

@@ -71,7 +71,8 @@ public sealed class ControlTests : IDisposable
         _hud.Settle();
 
         Assert.Equal([false, true], values);
-        Assert.Equal((Vector2.Zero, 1f), (toggle.Handle.AnchoredPosition, toggle.BackgroundOff.Alpha));
+        Assert.Equal(Vector2.Zero, toggle.Handle.AnchoredPosition);
+        Assert.Equal(1f, toggle.BackgroundOff.Alpha);
     }
 
     [Fact]
@@ -102,7 +103,8 @@ public sealed class ControlTests : IDisposable
         tabs.SetCurrentSubMenu(2, setVisual: true);
         _hud.Settle();
 
-        Assert.Equal((tabs.SubMenus[2], 2), (tabs.CurrentSubMenu, tabs.TabButtonsGroup.CurrentTabButton!.Index));
+        Assert.Equal(tabs.SubMenus[2], tabs.CurrentSubMenu);
+        Assert.Equal(2, tabs.TabButtonsGroup.CurrentTabButton!.Index);
         Assert.Equal([false, false, true], tabs.SubMenus.Select(page => page.IsVisible));
     }
 

@@ -75,9 +75,11 @@ public sealed class MenuStackTests : IDisposable
     public void TheTopBarFollowsTheMenuInFront()
     {
         Open(Sheet);
-        Assert.Equal((HeaderCounters.Money, 101), (_topBar.Shown, _topBar.Order));
+        Assert.Equal(HeaderCounters.Money, _topBar.Shown);
+        Assert.Equal(101, _topBar.Order);
         Open(Card);
-        Assert.Equal((null, 101), (_topBar.Shown, _topBar.Order));
+        Assert.Null(_topBar.Shown);
+        Assert.Equal(101, _topBar.Order);
         Back();
         Assert.Equal(HeaderCounters.Money, _topBar.Shown);
         Back();
@@ -129,7 +131,8 @@ public sealed class MenuStackTests : IDisposable
         var screen = Ui.Container;
         var hud = Ui.Hud!.Node.Rect();
 
-        Assert.Equal((90f, 40f), (Ui.TopBarRect.AnchoredPosition.Y, Ui.MenusContainer.AnchoredPosition.Y));
+        Assert.Equal(90f, Ui.TopBarRect.AnchoredPosition.Y);
+        Assert.Equal(40f, Ui.MenusContainer.AnchoredPosition.Y);
         Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);
         Assert.Equal(screen.Height + 90, hud.Height, 0.01f);
     }

@@ -45,7 +45,8 @@ public sealed class PopupTests : IDisposable
         Assert.False(menu.IconImage.Node.Active);
         Assert.False(menu.CloseButtonAlt!.Node.Active);
         menu.SetData("", "", "", showCloseButton: true, showIcon: true, null);
-        Assert.Equal((Align.Start, usual), (menu.MessageLabel.Align, menu.IconImage.Sprite));
+        Assert.Equal(Align.Start, menu.MessageLabel.Align);
+        Assert.Equal(usual, menu.IconImage.Sprite);
     }
 
     [Theory]

@@ -58,7 +58,8 @@ public sealed class WorldVisualsTests : IDisposable
         _stage.Tick();
         hall.Transform.Position = FarAway;
         _stage.Tick();
-        Assert.Equal((Rgba.Black, Rgba.White), (body.Tint, glasses.Tint));
+        Assert.Equal(Rgba.Black, body.Tint);
+        Assert.Equal(Rgba.White, glasses.Tint);
 
         office.Transform.Position = FarAway;
         _stage.Tick();
@@ -101,7 +102,8 @@ public sealed class WorldVisualsTests : IDisposable
 
         pattern.Tick(1.25f);
 
-        Assert.Equal((new Vector2(3.2f, 2), new Vector2(0.25f, 0.75f)), (pattern.Tiling, pattern.Offset));
+        Assert.Equal(new Vector2(3.2f, 2), pattern.Tiling);
+        Assert.Equal(new Vector2(0.25f, 0.75f), pattern.Offset);
     }
 
     [Fact]
@@ -152,7 +154,8 @@ public sealed class WorldVisualsTests : IDisposable
 
         changer.ChangeNodeAnimation("walk", new AnimationClip("limp", 2));
         changer.ChangeNodeAnimation("walk", run);
-        Assert.Equal(("clerk (Override)", 3f), (animator.Controller.Name, animator.Controller.States[0].Length));
+        Assert.Equal("clerk (Override)", animator.Controller.Name);
+        Assert.Equal(3f, animator.Controller.States[0].Length);
 
         // A changer that arrives later takes over what is already replaced.
         animator.Node.Add<AnimationsChanger>().RemoveOverride(run);

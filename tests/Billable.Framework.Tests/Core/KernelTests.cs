@@ -94,7 +94,8 @@ public sealed class KernelTests : IDisposable
         _kernel.EnterScene(1);
         _game.RunUntil(() => !_kernel.ChangingMainScene);
 
-        Assert.Equal(("stuck", "game"), (_kernel.PreviousScene!.SceneName, _kernel.CurrentScene!.SceneName));
+        Assert.Equal("stuck", _kernel.PreviousScene!.SceneName);
+        Assert.Equal("game", _kernel.CurrentScene!.SceneName);
     }
 
     [Fact]

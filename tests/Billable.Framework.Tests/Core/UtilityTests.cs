@@ -15,8 +15,11 @@ public sealed class UtilityTests
     [InlineData("ABCDef", "AbcDef", "abcDef")]
     [InlineData("A_B", "AB", "aB")]
     [InlineData("", "", "")]
-    public void ConvertsDesignNames(string name, string pascal, string camel) =>
-        Assert.Equal((pascal, camel), (name.ToPascalCase(), name.ToCamelCase()));
+    public void ConvertsDesignNames(string name, string pascal, string camel)
+    {
+        Assert.Equal(pascal, name.ToPascalCase());
+        Assert.Equal(camel, name.ToCamelCase());
+    }
 
     [Theory]
     [InlineData("Paper", Stock.PAPER)]

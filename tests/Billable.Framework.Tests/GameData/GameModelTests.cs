@@ -41,7 +41,9 @@ public sealed class GameModelTests : IDisposable
         );
 
         Assert.Equal(["a", "b", "c"], State.Items);
-        Assert.Equal(("pen", 0, 2), (item.TemplateId, item.Level, item.Quantity));
+        Assert.Equal("pen", item.TemplateId);
+        Assert.Equal(0, item.Level);
+        Assert.Equal(2, item.Quantity);
         Assert.Equal(["x"], State.Sales);
         Assert.NotSame(sale, State.GetSale("x"));
         Assert.True(quest.Claimed.Value);
@@ -88,7 +90,8 @@ public sealed class GameModelTests : IDisposable
         Receive(""" "player":{"resources":{"gems":5,"tokens":0}} """);
 
         Assert.Equal(converted, User.ConvertResourcesFromPremium("gems", "tokens", amount));
-        Assert.Equal((gems, tokens), (User.GetResourceAmount("gems"), User.GetResourceAmount("tokens")));
+        Assert.Equal(gems, User.GetResourceAmount("gems"));
+        Assert.Equal(tokens, User.GetResourceAmount("tokens"));
     }
 
     [Fact]

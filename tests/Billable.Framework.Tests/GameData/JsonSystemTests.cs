@@ -24,7 +24,8 @@ public sealed class JsonSystemTests
         var read = _json.DeserializeObject<Holder>(Text)!;
 
         Assert.Equal(2, Assert.IsType<TaggedSquare>(read.Shapes!["a"]).Side);
-        Assert.Equal((new DateTime(1970, 1, 2), new Vector3(1, 2, 3)), (read.Date, read.Point));
+        Assert.Equal(new DateTime(1970, 1, 2), read.Date);
+        Assert.Equal(new Vector3(1, 2, 3), read.Point);
         Assert.Equal(Text, _json.SerializeObject(read));
     }
 
@@ -48,7 +49,9 @@ public sealed class JsonSystemTests
         var item = _json.DeserializeObject<ItemStaticModel>("""{"sell_price":[40,10],"categories":["HEAD"]}""")!;
         var config = _json.DeserializeObject<ZodConfigurationStaticModel>("""{"fire_teacher_tokens":"{\"rare\":5}"}""")!;
 
-        Assert.Equal((40, "HEAD", 5), (item.SellPrice, item.Categories.Single(), config.FireLawyerTokens["rare"]));
+        Assert.Equal(40, item.SellPrice);
+        Assert.Equal("HEAD", item.Categories.Single());
+        Assert.Equal(5, config.FireLawyerTokens["rare"]);
     }
 
     private abstract class Shape;

@@ -63,7 +63,9 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         statistics = _game.Get<IStatisticsSystem>();
         statistics.Initialize();
 
-        Assert.Equal((3, 10, 0.5f), (Held.Counter, statistics.GetInt("cases"), statistics.GetFloat("cases")));
+        Assert.Equal(3, Held.Counter);
+        Assert.Equal(10, statistics.GetInt("cases"));
+        Assert.Equal(0.5f, statistics.GetFloat("cases"));
         Assert.Equal(0, _game.RequestsTo(Storage));
     }
 
@@ -123,7 +125,8 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
         Ruin(SavePath + ".previous", ruin);
         RestartAndLoad();
-        Assert.Equal((1, 0), (Held.Counter, _game.RequestsTo(LoadCall)));
+        Assert.Equal(1, Held.Counter);
+        Assert.Equal(0, _game.RequestsTo(LoadCall));
     }
 
     [Theory]

@@ -43,7 +43,8 @@ public sealed class CallTests : IDisposable
         _game.Stage.Tick(10);
 
         Assert.Equal(heard, string.Join(' ', _heard));
-        Assert.Equal((errorCode, attempts), (call.ErrorCode, _game.Requests.Count));
+        Assert.Equal(errorCode, call.ErrorCode);
+        Assert.Equal(attempts, _game.Requests.Count);
         Assert.Equal(heard.Contains("client-error"), _game.Stage.Log.TakeErrors().Count > 0);
     }
 

@@ -22,14 +22,17 @@ public sealed class LoginTests : IDisposable
     {
         Assert.True(_game.LogIn());
         var id = Design.LocalUserId;
-        Assert.Equal((1, 1), (_game.RequestsTo("Register"), _game.RequestsTo(Bundle)));
+        Assert.Equal(1, _game.RequestsTo("Register"));
+        Assert.Equal(1, _game.RequestsTo(Bundle));
         Assert.Equal(["gems"], _game.Analytics.OfType<ResourceEvent>().Select(gift => gift.ResourceType));
         Assert.True(_game.Get<UserModel>().IsfirstSessionOfDay);
 
         _game.Restart();
         Assert.True(_game.LogIn());
-        Assert.Equal((1, 0), (_game.RequestsTo("Login"), _game.RequestsTo(Bundle)));
-        Assert.Equal((id, "gems"), (_game.Get<UserModel>().Id, Design.GetPremiumResourceId()));
+        Assert.Equal(1, _game.RequestsTo("Login"));
+        Assert.Equal(0, _game.RequestsTo(Bundle));
+        Assert.Equal(id, _game.Get<UserModel>().Id);
+        Assert.Equal("gems", Design.GetPremiumResourceId());
         Assert.False(_game.Get<UserModel>().IsfirstSessionOfDay);
         Assert.Equal(2, _game.Get<IGameDynamicModel>().GetStatistic("NUM_SESSIONS")!.IntValue);
 
@@ -77,7 +80,8 @@ public sealed class LoginTests : IDisposable
 
         Assert.False(_game.LogIn());
         Assert.Equal([new LoginErrorEvent(2, ErrorCodes.UnableToLoadUser)], errors);
-        Assert.Equal(("stranger", 0), (Design.LocalUserId, _game.RequestsTo("Register")));
+        Assert.Equal("stranger", Design.LocalUserId);
+        Assert.Equal(0, _game.RequestsTo("Register"));
     }
 
     [Fact]
@@ -106,7 +110,7 @@ public sealed class LoginTests : IDisposable
     public void AStoredCountryAnswersAtOnceAndAnUnreadableReplyDoesNotReplaceIt()
     {
         var countries = new List<string?>();
-        foreach (var reply in (string[])["broken", """{"geoplugin_countryCode":"PT"}""", "broken", "broken"])
+        foreach (var reply in new[] { "broken", """{"geoplugin_countryCode":"PT"}""", "broken", "broken" })
         {
             _game.Tampered["geoip"] = new WebReply(200, reply);
             _game.Get<ICallGeoIp>().Localize(place => countries.Add(place.CountryCode), () => countries.Add("failed"));

@@ -34,14 +34,16 @@ public sealed class ButtonTests : IDisposable
         var button = AddButton(new ButtonBase());
         _stage.PressOn("Buy");
         _stage.Run(0.3);
-        Assert.Equal((0.9f, new Rgba(0.75f, 0.75f, 0.75f)), (button.Transform.LocalScale.X, button.Background!.Color));
+        Assert.Equal(0.9f, button.Transform.LocalScale.X);
+        Assert.Equal(new Rgba(0.75f, 0.75f, 0.75f), button.Background!.Color);
         Assert.Empty(_clicks);
 
         _stage.ReleasePointer();
         Assert.Equal(Sounds.Click, Assert.Single(_stage.Get<AudioMixer>().Playing).Clip.Name);
         _stage.Run(0.3);
         Assert.Single(_clicks);
-        Assert.Equal((1f, Rgba.White), (button.Transform.LocalScale.X, button.Background.Color));
+        Assert.Equal(1f, button.Transform.LocalScale.X);
+        Assert.Equal(Rgba.White, button.Background.Color);
     }
 
     [Fact]
@@ -58,7 +60,8 @@ public sealed class ButtonTests : IDisposable
         _stage.ClickOn("Buy");
         _stage.Run(0.3);
 
-        Assert.Equal((0, 2), (_clicks.Count, releases));
+        Assert.Empty(_clicks);
+        Assert.Equal(2, releases);
     }
 
     [Theory]
@@ -201,10 +204,12 @@ public sealed class ButtonTests : IDisposable
 
         toggle.Select();
         _stage.Run(0.3);
-        Assert.Equal((300, "large"), (toggle.Element.PreferredSize.X, toggle.Background.Sprite?.Name));
+        Assert.Equal(300, toggle.Element.PreferredSize.X);
+        Assert.Equal("large", toggle.Background.Sprite?.Name);
         toggle.Deselect();
         _stage.Run(0.3);
-        Assert.Equal((100, "small"), (toggle.Element.PreferredSize.X, toggle.Background.Sprite?.Name));
+        Assert.Equal(100, toggle.Element.PreferredSize.X);
+        Assert.Equal("small", toggle.Background.Sprite?.Name);
     }
 
     private TabButton AddTab(string name, float x)

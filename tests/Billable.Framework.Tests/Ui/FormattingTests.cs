@@ -34,11 +34,16 @@ public sealed class FormattingTests : IDisposable
     [Fact]
     public void TheOtherStylesDifferInDecimalsAndUnit()
     {
-        Assert.Equal(("3", "B"), (2.5e9.ToShortNoDecimalsUnit(Texts, out var unit), unit));
-        Assert.Equal(("1.50", ""), (1.5.ToShortNoDecimalsInUnit(Texts, out unit), unit));
-        Assert.Equal(("2.500", "billion"), (2.5e9.ToLongUnit(Texts, out unit), unit));
-        Assert.Equal(("200.000", "M/sec"), (2e8.ToPerSecondUnit(Texts, out unit), unit));
-        Assert.Equal(("50", "/min"), (50.0.ToNoDecimalsPerMinuteUnit(Texts, out unit), unit));
+        Assert.Equal("3", 2.5e9.ToShortNoDecimalsUnit(Texts, out var unit));
+        Assert.Equal("B", unit);
+        Assert.Equal("1.50", 1.5.ToShortNoDecimalsInUnit(Texts, out unit));
+        Assert.Equal("", unit);
+        Assert.Equal("2.500", 2.5e9.ToLongUnit(Texts, out unit));
+        Assert.Equal("billion", unit);
+        Assert.Equal("200.000", 2e8.ToPerSecondUnit(Texts, out unit));
+        Assert.Equal("M/sec", unit);
+        Assert.Equal("50", 50.0.ToNoDecimalsPerMinuteUnit(Texts, out unit));
+        Assert.Equal("/min", unit);
         Assert.Equal("150M", 1.5e8.ToNoDecimalsNoUnit(Texts));
         Assert.Equal("1 234.50", 1234.5f.ToSpaceSeparated());
     }

@@ -57,7 +57,8 @@ public sealed class FsmTests : IDisposable
         _fsm.EnableSubFsm("Rest");
         _fsm.SendEvent("POKE");
         _fsm.Tick(0);
-        Assert.Equal(("Again", "ClerkRest"), (_fsm.Machine.ActiveState?.Name, _fsm.FsmEnabled));
+        Assert.Equal("Again", _fsm.Machine.ActiveState?.Name);
+        Assert.Equal("ClerkRest", _fsm.FsmEnabled);
         _fsm.Tick(0);
         Assert.Equal("clerk/ClerkRest:Rest", Running);
         Assert.Equal("sofa", _fsm.GetString("desk"));

@@ -10,10 +10,12 @@ public sealed class BuildJobTests
         var job = new BuildJobController([0.5f, 1, 2], 60, null);
         job.StartJob();
         job.Tick(30);
-        Assert.Equal((0.25f, 90f), (job.Progress, job.RemainingDuration));
+        Assert.Equal(0.25f, job.Progress);
+        Assert.Equal(90f, job.RemainingDuration);
 
         job.SetSpeedLevel(5);
-        Assert.Equal((2, 22.5f), (job.SpeedLevel, job.RemainingDuration));
+        Assert.Equal(2, job.SpeedLevel);
+        Assert.Equal(22.5f, job.RemainingDuration);
 
         job.Load(new BuildJobSaveModel { TimeElapsed = 30, SpeedLevel = 9 });
         Assert.Equal(15f, job.RemainingDuration);

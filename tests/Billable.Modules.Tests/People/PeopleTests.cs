@@ -108,7 +108,8 @@ public sealed class PeopleTests : IDisposable
         person.Navigation.MoveTo(new Vector3(-5, 0, 0), Quaternion.Identity);
         person.Navigation.Teleport(Vector3.UnitZ, Quaternion.Identity);
         Run(1);
-        Assert.Equal((Vector3.UnitZ, "Idle"), (person.BaseView.Position, StateOf(person)));
+        Assert.Equal(Vector3.UnitZ, person.BaseView.Position);
+        Assert.Equal("Idle", StateOf(person));
 
         person.Navigation.Look(Vector3.UnitX);
         Run(1);
@@ -182,7 +183,8 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(Vector3.One, job.View?.Position);
         person.TimedJob.Tick(1);
         Run(0.9f);
-        Assert.Equal((null, 1), (person.TimedJob.CurrentJob, _jobViews.InUse));
+        Assert.Null(person.TimedJob.CurrentJob);
+        Assert.Equal(1, _jobViews.InUse);
         Run(0.2f);
         Assert.Equal(0, _jobViews.InUse);
     }

@@ -53,7 +53,8 @@ public sealed class QueueTests
         for (var i = 0; i < 4; i++)
             _queue.Tick(5);
         Assert.Equal(["c timed out", "a timed out", "b timed out"], _seen);
-        Assert.Equal((QueueConstants.NO_TIME, 20), (_queue.GetTimeWaitingInQueue(_a), _queue.GetTimeWaitingInQueue(_b)));
+        Assert.Equal(QueueConstants.NO_TIME, _queue.GetTimeWaitingInQueue(_a));
+        Assert.Equal(20, _queue.GetTimeWaitingInQueue(_b));
     }
 
     [Fact]
@@ -72,7 +73,8 @@ public sealed class QueueTests
         Assert.Equal(Vector3.UnitZ, _queue.GetEntryPosition());
         _view.RemovePoint();
         _view.RemovePoint();
-        Assert.Equal((Vector3.Zero, QueueConstants.INVALID_QUEUE_POSITION), (_queue.GetEntryPosition(), _queue.GetPosition(0)));
+        Assert.Equal(Vector3.Zero, _queue.GetEntryPosition());
+        Assert.Equal(QueueConstants.INVALID_QUEUE_POSITION, _queue.GetPosition(0));
     }
 
     private void Fill()

@@ -62,14 +62,10 @@ public sealed class TimeServiceTests : ITimeEventsListener, ITimeScheduled
     public void UnifiedArithmeticCarriesMinutesAndWrapsOnlyTimes()
     {
         Assert.Equal(145, UnifiedTime.CalculateDuration(2330, 115));
-        Assert.Equal(
-            (115, 2515),
-            (UnifiedTime.AddUnifiedDurationToTime(2230, 245), UnifiedTime.AddDurationToDuration(2230, 245))
-        );
-        Assert.Equal(
-            (45, 0),
-            (UnifiedTime.SubstractDurationToDuration(230, 145), UnifiedTime.SubstractDurationToDuration(100, 130))
-        );
+        Assert.Equal(115, UnifiedTime.AddUnifiedDurationToTime(2230, 245));
+        Assert.Equal(2515, UnifiedTime.AddDurationToDuration(2230, 245));
+        Assert.Equal(45, UnifiedTime.SubstractDurationToDuration(230, 145));
+        Assert.Equal(0, UnifiedTime.SubstractDurationToDuration(100, 130));
         int[] clockTimes = [5, 1230, 1305];
         Assert.Equal(["12:05 AM", "12:30 PM", "01:05 PM"], clockTimes.Select(UnifiedTime.ToReadableAMPMFormat));
     }

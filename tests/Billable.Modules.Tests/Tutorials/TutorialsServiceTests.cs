@@ -74,7 +74,8 @@ public sealed class TutorialsServiceTests : IDisposable, ITutorialSettingsProvid
         _progress.Complete("First");
         _progress.CompleteStep("Second", 2);
         _progress.LoadPersistentData(_progress.GeneratePersistentData());
-        Assert.Equal((3, 2), (_first.LastCompletedStep, _second.LastCompletedStep));
+        Assert.Equal(3, _first.LastCompletedStep);
+        Assert.Equal(2, _second.LastCompletedStep);
     }
 
     private sealed class Lesson(string id) : ITutorialSetting, ITutorialView

@@ -35,7 +35,8 @@ public sealed class WalkTests : IDisposable
 
         Walk.Resume();
         Run(2);
-        Assert.Equal((At(10, 0), 0), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(10, 0), _walker.Position);
+        Assert.Equal(0, _walker.Arrivals);
         Run(0.25f);
         Assert.Equal(1, _walker.Arrivals);
 
@@ -82,7 +83,8 @@ public sealed class WalkTests : IDisposable
         var trail = Run(3);
 
         Assert.All(trail.Zip(trail.Skip(1)), step => Assert.True(step.Second.X >= step.First.X && step.Second.Z >= step.First.Z));
-        Assert.Equal((At(2, 1), 1), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(2, 1), _walker.Position);
+        Assert.Equal(1, _walker.Arrivals);
     }
 
     [Fact]
@@ -94,7 +96,8 @@ public sealed class WalkTests : IDisposable
         var trail = Run(8).Skip(1);
 
         Assert.DoesNotContain(trail, point => Math.Abs(point.X) < 0.2f && point.Z < 0.1f);
-        Assert.Equal((At(1, -5), 1), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(1, -5), _walker.Position);
+        Assert.Equal(1, _walker.Arrivals);
     }
 
     [Fact]
@@ -106,7 +109,8 @@ public sealed class WalkTests : IDisposable
 
         Run(3);
 
-        Assert.Equal((At(9, 9), 0), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(9, 9), _walker.Position);
+        Assert.Equal(0, _walker.Arrivals);
     }
 
     [Fact]
@@ -117,7 +121,8 @@ public sealed class WalkTests : IDisposable
 
         Run(3);
 
-        Assert.Equal((At(1, 4), 2), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(1, 4), _walker.Position);
+        Assert.Equal(2, _walker.Arrivals);
     }
 
     [Fact]
@@ -144,7 +149,8 @@ public sealed class WalkTests : IDisposable
 
         Assert.Contains("no way", _walker.Error);
         Assert.Single(_game.Log.TakeErrors());
-        Assert.Equal((At(0, 0), 0), (_walker.Position, _walker.Arrivals));
+        Assert.Equal(At(0, 0), _walker.Position);
+        Assert.Equal(0, _walker.Arrivals);
     }
 
     [Fact]
@@ -163,7 +169,9 @@ public sealed class WalkTests : IDisposable
         Walk.Dispose();
         Run(2);
 
-        Assert.Equal((At(0, 2), 1, 0), (heir.Position, heir.Arrivals, _walker.Arrivals));
+        Assert.Equal(At(0, 2), heir.Position);
+        Assert.Equal(1, heir.Arrivals);
+        Assert.Equal(0, _walker.Arrivals);
     }
 
     private static Vector3 At(float x, float z) => new(x, 0, z);

@@ -65,7 +65,9 @@ public sealed class ZoneTests : IDisposable
 
         Hall.Build.LevelUp();
         Zones.Tick(4);
-        Assert.Equal(("Look_Building", 0.4f, 6f), (HallView.Visual.Name, Hall.Build.Progress, Hall.Build.RemainingTime));
+        Assert.Equal("Look_Building", HallView.Visual.Name);
+        Assert.Equal(0.4f, Hall.Build.Progress);
+        Assert.Equal(6f, Hall.Build.RemainingTime);
 
         Hall.Build.TryPauseBuildJob();
         Zones.Tick(100);
@@ -102,10 +104,12 @@ public sealed class ZoneTests : IDisposable
         _game.Restart();
         Open();
         Hall.Load(JsonConvert.DeserializeObject<ZoneSaveModel>(json)!);
-        Assert.Equal((2, 0.5f), (Hall.Model.Level, Hall.Build.Progress));
+        Assert.Equal(2, Hall.Model.Level);
+        Assert.Equal(0.5f, Hall.Build.Progress);
         Zones.Tick(40);
 
-        Assert.Equal((3, "Look_02"), (Hall.Model.Level, HallView.Visual!.Name));
+        Assert.Equal(3, Hall.Model.Level);
+        Assert.Equal("Look_02", HallView.Visual!.Name);
     }
 
     [Fact]
@@ -221,7 +225,8 @@ public sealed class ZoneTests : IDisposable
         _game.Tick(3);
 
         Assert.Equal("Gone", machine.ActiveState?.Name);
-        Assert.Equal(("open", 7), (machine.FindVariable<string>("booth")!.Value, machine.FindVariable<int>("sitter")!.Value));
+        Assert.Equal("open", machine.FindVariable<string>("booth")!.Value);
+        Assert.Equal(7, machine.FindVariable<int>("sitter")!.Value);
         Assert.True(Zones.Find("open")!.Slots.FindSlot(1)!.IsFree);
         Assert.Contains(_game.Log.Lines, line => line.Contains("Unable to assign slot 9"));
     }

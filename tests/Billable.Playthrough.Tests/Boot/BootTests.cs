@@ -76,8 +76,11 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Restart();
         ReachTheGame();
 
-        Assert.Equal((1, 1, 1), (_wire.Count("User/Register"), _wire.Count("User/Login"), _wire.Count("/storage/gamedata")));
-        Assert.Equal((user[..8], sessions + 1), (Splash.UserIdLabel.Text, Sessions));
+        Assert.Equal(1, _wire.Count("User/Register"));
+        Assert.Equal(1, _wire.Count("User/Login"));
+        Assert.Equal(1, _wire.Count("/storage/gamedata"));
+        Assert.Equal(user[..8], Splash.UserIdLabel.Text);
+        Assert.Equal(sessions + 1, Sessions);
         Assert.Empty(_game.Get<Localizer>().Misses);
     }
 
@@ -188,7 +191,8 @@ public sealed class BootTests : IInstaller, IDisposable
         }
 
         Assert.True(_game.Get<UserModel>().IsUserModelLinked);
-        Assert.Equal((1, 1), (_wire.Count("CheckLink"), _wire.Count("UpdateLink")));
+        Assert.Equal(1, _wire.Count("CheckLink"));
+        Assert.Equal(1, _wire.Count("UpdateLink"));
     }
 
     [Fact]
@@ -216,7 +220,8 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Stage.Clock.Skip(1800);
         Refresh("""{ "fees": { "position": 2, "ranking": [{ "nick": "b" }] } }""");
 
-        Assert.Equal(("b", 9), (rankings.GetRanking("fees")!.GetRankingItem(0).Nick, rankings.GetRanking("wins")!.Position));
+        Assert.Equal("b", rankings.GetRanking("fees")!.GetRankingItem(0).Nick);
+        Assert.Equal(9, rankings.GetRanking("wins")!.Position);
         string[] names = ["fees", "wins", "unknown"];
         Assert.Equal([false, true, true], names.Select(rankings.IsRankingExpired));
 
@@ -243,7 +248,8 @@ public sealed class BootTests : IInstaller, IDisposable
         statistics.AddProgress("NUM_SESSIONS", -5);
         statistics.AddProgress("NUM_SESSIONS", 2);
 
-        Assert.Equal((before + 2, 7), (Sessions, statistics.GetProgressValue("UNKNOWN", 7)));
+        Assert.Equal(before + 2, Sessions);
+        Assert.Equal(7, statistics.GetProgressValue("UNKNOWN", 7));
         Assert.Throws<ArgumentException>(() => statistics.AddProgress("UNKNOWN", 1));
     }
 

@@ -45,12 +45,14 @@ public sealed class GameSystemTests : FirmTest
     [Fact]
     public void SessionsAndDaysAreCounted()
     {
-        Assert.Equal((1, 0), (Get<ISessionService>().GetSessionCount(), Get<ISessionService>().GetDaysSinceFirstSession()));
+        Assert.Equal(1, Get<ISessionService>().GetSessionCount());
+        Assert.Equal(0, Get<ISessionService>().GetDaysSinceFirstSession());
 
         Firm.Restart(secondsClosed: 2 * SessionService.ONE_DAY_IN_SECONDS);
         Firm.Collect();
 
-        Assert.Equal((2, 2), (Get<ISessionService>().GetSessionCount(), Get<ISessionService>().GetDaysSinceFirstSession()));
+        Assert.Equal(2, Get<ISessionService>().GetSessionCount());
+        Assert.Equal(2, Get<ISessionService>().GetDaysSinceFirstSession());
     }
 
     [Fact]

@@ -28,7 +28,6 @@ using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Away;
 using Billable.Modules.Currencies;
 using Billable.Modules.Schedules;
-using Billable.Playthrough.Tests.Rooms;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Boot;

@@ -86,7 +86,9 @@ public sealed class SaveTests : FirmTest
 
         RestartOn(older.ToString(), secondsClosed: 3600);
 
-        Assert.Equal((3, 3, 4321d), (Firm.Save.Version, Firm.Room(Vault).Model.Level, Firm.Money));
+        Assert.Equal(3, Firm.Save.Version);
+        Assert.Equal(3, Firm.Room(Vault).Model.Level);
+        Assert.Equal(4321d, Firm.Money);
         Assert.Single(Get<LawyersSystem>().HiredLawyers);
         Assert.True(Get<IFlagsProviderService>().GetFlag("GLOBAL", "SEEN"));
         Firm.Restart();

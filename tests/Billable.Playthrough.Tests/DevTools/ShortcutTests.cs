@@ -172,7 +172,7 @@ public sealed class ShortcutTests : FirmTest
         Assert.Single(skills.Skills, skill => skill.Level > 0);
         cheat.UnlockAllSkills();
         Firm.Play(1);
-        foreach (var button in (string[])["Hud_Skills", "PREMIUM_MEDICINE_SkillButton", Office])
+        foreach (var button in new[] { "Hud_Skills", "PREMIUM_MEDICINE_SkillButton", Office })
         {
             Game.Tap(button);
             Firm.Play(1);

@@ -23,7 +23,8 @@ public sealed class DialogPopupTests : DialogTest
         Game.Wait(1);
         Assert.InRange(Message.MaxVisibleCharacters, 40, 55);
         TapPopup();
-        Assert.Equal((90, 0), (Message.MaxVisibleCharacters, dismissed));
+        Assert.Equal(90, Message.MaxVisibleCharacters);
+        Assert.Equal(0, dismissed);
         TapPopup();
 
         Assert.Equal(1, dismissed);

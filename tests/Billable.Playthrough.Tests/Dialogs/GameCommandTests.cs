@@ -21,7 +21,7 @@ public sealed class GameCommandTests : DialogTest
         ];
         foreach (var (target, price) in cases)
         {
-            foreach (var money in (double[])[0, price + 1])
+            foreach (var money in new[] { 0, price + 1 })
             {
                 Firm.SetMoney(money);
                 PlayThrough($"{{ADD_MONEY {target}}}");

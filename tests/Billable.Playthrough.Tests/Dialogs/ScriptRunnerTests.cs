@@ -66,7 +66,7 @@ public sealed class ScriptRunnerTests : DialogTest
         Firm.LaunchDialog("ONE", () => Firm.LaunchDialog("THREE"));
         Firm.LaunchDialog("TWO");
 
-        foreach (var line in (string[])["ONE", "TWO", "THREE"])
+        foreach (var line in new[] { "ONE", "TWO", "THREE" })
             Dismiss(line);
         AwaitEnd();
     }

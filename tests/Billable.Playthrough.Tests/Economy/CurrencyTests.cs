@@ -7,8 +7,6 @@ namespace Billable.Playthrough.Tests.Economy;
 
 public sealed class CurrencyTests : FirmTest
 {
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     [Theory]
     [InlineData(100, 500, 600)]
     [InlineData(24_900, 500, 25_000)]
@@ -22,7 +20,8 @@ public sealed class CurrencyTests : FirmTest
 
         money.AddAmount(income, "hack", "hack");
 
-        Assert.Equal((expected, expected - balance), (money.GetAmount(), money.GetLifeTimeAmount() - lifetime));
+        Assert.Equal(expected, money.GetAmount());
+        Assert.Equal(expected - balance, money.GetLifeTimeAmount() - lifetime);
         Assert.False(money.SpendAmount(expected + 1, "", ""));
         Assert.True(money.SpendAmount(expected, "", ""));
         Assert.Equal(0d, money.GetAmount());
@@ -35,7 +34,7 @@ public sealed class CurrencyTests : FirmTest
     public void PremiumCurrencyIsSpentOnTheServerBehindTheLoadingPopup(string currency, int price, string expected, int gemsSpent)
     {
         var outcome = "";
-        var before = Gems;
+        var before = Firm.Gems;
 
         Get<PurchasesService>().SpendPremiumCurrency(currency, price, "Test", "Test", () => End("paid"), () => End("refused"));
         Firm.Play(3);
@@ -43,7 +42,7 @@ public sealed class CurrencyTests : FirmTest
         Assert.Equal(expected, outcome);
         Assert.Equal(expected == "", Firm.Ui.NotEnoughGemsPopupController.IsVisible);
         Firm.Restart();
-        Assert.Equal(before - gemsSpent, Gems);
+        Assert.Equal(before - gemsSpent, Firm.Gems);
 
         void End(string how) => outcome = Firm.Ui.LoadingPopupController.IsVisible ? "too early" : how;
     }

@@ -1,4 +1,3 @@
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Ui.Menus.Quests;
 using Billable.Framework.GameData;
@@ -18,21 +17,19 @@ public sealed class QuestTests : FirmTest
 
     private List<string> Held => [.. Quests.ActiveQuestGroup?.Quests.Keys ?? []];
 
-    private double Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     [Fact]
     public void AClaimedQuestPaysOnceAndTheNextTakesItsPlaceForGood()
     {
         var before = Held;
         Firm.HireStaff("RECEPTION_BOOTH_01");
-        var gems = Gems;
+        var gems = Firm.Gems;
         OpenMenu();
         Assert.True(Game.Shows("Hire a receptionist"));
 
         Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
         Game.Wait(4);
 
-        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest(HireReceptionist)!.RewardAmount[0], Gems);
+        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest(HireReceptionist)!.RewardAmount[0], Firm.Gems);
         Assert.False(Game.Shows("Hire a receptionist"));
         var after = Held;
         Assert.DoesNotContain(after[0], before);
@@ -59,16 +56,16 @@ public sealed class QuestTests : FirmTest
     [Fact]
     public void TheServerPaysAQuestOnceAndOnlyWhileItIsHeld()
     {
-        var gems = Gems;
+        var gems = Firm.Gems;
         Assert.Equal(ErrorCodes.QuestsNotFound, Claim("FIRM_EARNINGS_2").ErrorCode);
         Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
         Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
-        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest("FIRM_EARNINGS_1")!.RewardAmount[0], Gems);
+        Assert.Equal(gems + Get<IGameStaticModel>().GetQuest("FIRM_EARNINGS_1")!.RewardAmount[0], Firm.Gems);
         Assert.True(Claim("FIRM_EARNINGS_2").IsOk);
 
-        var paid = Gems;
+        var paid = Firm.Gems;
         Assert.True(Claim("FIRM_EARNINGS_1").IsOk);
-        Assert.Equal(paid, Gems);
+        Assert.Equal(paid, Firm.Gems);
 
         CallBase Claim(string id)
         {
@@ -119,15 +116,15 @@ public sealed class QuestTests : FirmTest
         var goals = Get<IGameStaticModel>();
         var first = goals.GetQuest("FIRM_EARNINGS_1")!;
         var second = goals.GetQuest("FIRM_EARNINGS_2")!;
-        var gems = Gems;
+        var gems = Firm.Gems;
         OpenMenu();
         Game.Wait(2);
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
 
         Get<IStatisticsSystem>().SetDouble(first.GoalParameter[0], second.GoalValue[0]);
         Game.Wait(8);
 
-        Assert.Equal(gems + first.RewardAmount[0] + second.RewardAmount[0], Gems);
+        Assert.Equal(gems + first.RewardAmount[0] + second.RewardAmount[0], Firm.Gems);
         Assert.True(Game.Shows(Quests.GetQuestDescription("FIRM_EARNINGS_3")));
     }
 

@@ -2,7 +2,6 @@ using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.BonusWorkers;
@@ -23,14 +22,12 @@ public sealed class ShopTests : FirmTest
 {
     private const string HireBuilders = "ShopMenu_HIRE_BUILDER_1";
 
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     private float BonusTime => Get<UIBonusWorkersUseCases>().GetBonusWorkerRemainingTime("builder");
 
     [Fact]
     public void APackIsGrantedOnlyAfterTheStoreHasSaidThatItIsPretendAndItLasts()
     {
-        var before = Gems;
+        var before = Firm.Gems;
         Tap("Hud_Shop");
         Tap("ShopMenu_Buy_starter_pack");
         Assert.True(Game.Shows("it costs nothing"));
@@ -40,7 +37,7 @@ public sealed class ShopTests : FirmTest
         Firm.BuyPack("starter_pack");
         Firm.Restart();
 
-        Assert.Equal(before + GemsIn("starter_pack"), Gems);
+        Assert.Equal(before + GemsIn("starter_pack"), Firm.Gems);
         Assert.Equal(2, Get<UIBuildersAdapter>().GetCurrentBuilderTeams());
         Assert.True(Get<IManagerService>().HasManager("MANAGER_CAPACITY"));
     }
@@ -87,7 +84,7 @@ public sealed class ShopTests : FirmTest
         Assert.IsType<ShopMenu>(Assert.Single(Firm.Ui.MenusStack));
         Tap("ShopMenu_Close");
 
-        Get<PurchasesService>().SpendPremiumCurrency("gems", Gems + 1, "Test", "Test");
+        Get<PurchasesService>().SpendPremiumCurrency("gems", Firm.Gems + 1, "Test", "Test");
         Firm.Play(1);
         Tap("NotEnoughGemsPopup_Confirm");
         AssertInView("gems_6");
@@ -97,7 +94,7 @@ public sealed class ShopTests : FirmTest
     public void BusyBuildersLeadToAnotherTeam()
     {
         Firm.SetMoney(1e6);
-        foreach (var room in (string[])["PARALEGALROOM_01", "DELIVERYROOM_01"])
+        foreach (var room in new[] { "PARALEGALROOM_01", "DELIVERYROOM_01" })
         {
             Get<UIZonesAdapter>().LevelUpZone(Firm.Room(room));
             Firm.Play(1);
@@ -155,12 +152,12 @@ public sealed class ShopTests : FirmTest
     [Fact]
     public void TheServerCountsAReceiptOnceRefusesStrangeOnesAndStopsAtAFullTeam()
     {
-        var before = Gems;
+        var before = Firm.Gems;
         Assert.True(Redeem("gems_1", "pretend-a"));
         Assert.True(Redeem("gems_1", "pretend-a"));
         Assert.False(Redeem("gems_1", "forged"));
         Assert.False(Redeem("sale_windfall", "pretend-b"));
-        Assert.Equal(before + GemsIn("gems_1"), Gems);
+        Assert.Equal(before + GemsIn("gems_1"), Firm.Gems);
 
         for (var i = 0; i < 5; i++)
             Assert.True(Redeem("investigator", $"pretend-{i}"));
@@ -171,20 +168,20 @@ public sealed class ShopTests : FirmTest
     [Fact]
     public void AnHourOfBuildersIsPaidOnceAndSurvivesARestart()
     {
-        var left = Gems - Get<RuvAdevOzorudOvezo>().FindInGame("HIRE_BUILDER_1")!.Amount;
+        var left = Firm.Gems - Get<RuvAdevOzorudOvezo>().FindInGame("HIRE_BUILDER_1")!.Amount;
         Tap("Header_Builders");
         Tap($"{HireBuilders}_Buy");
         Firm.Play(2);
         Firm.Restart();
 
-        Assert.Equal(left, Gems);
+        Assert.Equal(left, Firm.Gems);
         Assert.InRange(BonusTime, 3500, 3600);
         Assert.Equal(0, Get<InventoryService>().GetItemsAmountById("EXTRA_BUILDER_1"));
 
         Tap("Hud_BONUS_BUILDER");
         Tap("ShopMenu_HIRE_BUILDER_12_Buy");
         AssertInView("gems_6");
-        Assert.Equal(left, Gems);
+        Assert.Equal(left, Firm.Gems);
     }
 
     [Fact]
@@ -204,18 +201,18 @@ public sealed class ShopTests : FirmTest
     [Fact]
     public void TheFreeSpinGivesWayToThePaidOne()
     {
-        var before = Gems;
+        var before = Firm.Gems;
         Firm.OpenShop(eFocusTarget.GACHA);
-        foreach (var button in (string[])["ShopMenu_Free_SPIN_COMMON", "ShopMenu_Buy_SPIN_COMMON"])
+        foreach (var button in new[] { "ShopMenu_Free_SPIN_COMMON", "ShopMenu_Buy_SPIN_COMMON" })
         {
-            Assert.Equal(before, Gems);
+            Assert.Equal(before, Firm.Gems);
             Tap(button);
             Firm.PlayUntil(() => Firm.Ui.LawyerGachaMenuController.IsVisible);
             Firm.Play(6);
             Tap("LawyerGachaMenu_Hire");
         }
 
-        Assert.Equal(before - Get<RuvAdevOzorudOvezo>().Spins["SPIN_COMMON"].Amount, Gems);
+        Assert.Equal(before - Get<RuvAdevOzorudOvezo>().Spins["SPIN_COMMON"].Amount, Firm.Gems);
     }
 
     [Fact]
@@ -226,10 +223,10 @@ public sealed class ShopTests : FirmTest
         Assert.Equal(2, Game.Buttons("Hud_Sale_").Count());
         Assert.Contains("Sales:Assigned:", File.ReadAllText(Get<DataFolder>().PathOf(AnalyticsFile.Name)));
 
-        var before = Gems;
+        var before = Firm.Gems;
         Tap("Hud_Sale_1");
         Firm.PayAt("SalesMenu_Buy");
-        Assert.Equal(before + GemsIn("sale_windfall"), Gems);
+        Assert.Equal(before + GemsIn("sale_windfall"), Firm.Gems);
         Assert.Empty(Firm.Ui.MenusStack);
         Assert.Single(Game.Buttons("Hud_Sale_"));
 
@@ -255,7 +252,7 @@ public sealed class ShopTests : FirmTest
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
         Tap("Hud_Sale_1");
-        var before = Gems;
+        var before = Firm.Gems;
         var sale = Firm.Ui.SalesMenuController.Menu;
         Tap("SalesMenu_Buy");
 
@@ -263,11 +260,11 @@ public sealed class ShopTests : FirmTest
         Game.Tap("BinaryChoicePopup_Confirm");
         for (var frame = 0; frame < 60 && Firm.Ui.TopMostMenu != sale; frame++)
             Game.Tick();
-        Assert.Equal(before, Gems);
+        Assert.Equal(before, Firm.Gems);
         sale.OnCloseButtonClicked();
         Firm.Play(5);
 
-        Assert.Equal(before + GemsIn("sale_windfall"), Gems);
+        Assert.Equal(before + GemsIn("sale_windfall"), Firm.Gems);
         Assert.Empty(Firm.Ui.MenusStack);
     }
 

@@ -78,7 +78,8 @@ public sealed class ClientTests : FirmTest
         Firm.Restart();
         Firm.Play(1);
 
-        Assert.Equal((1, afterDeposit), (Office.Queue.Length, Earned()));
+        Assert.Equal(1, Office.Queue.Length);
+        Assert.Equal(afterDeposit, Earned());
 
         double Earned() => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
     }
@@ -105,7 +106,8 @@ public sealed class ClientTests : FirmTest
         );
 
         var loaded = Assert.Single(Clients.Clients.Skip(before));
-        Assert.Equal(("HACKING", "07"), (loaded.ClientModel.ProcedureType, loaded.GetVisualSuffix()));
+        Assert.Equal("HACKING", loaded.ClientModel.ProcedureType);
+        Assert.Equal("07", loaded.GetVisualSuffix());
         Assert.DoesNotContain(Clients.GeneratePersistentData().Clients, record => record.ProcedureTypeString == "HACKING");
     }
 

@@ -15,7 +15,7 @@ public sealed class PeopleTests : FirmTest
     public void NoTwoColleaguesShareANameAndNoTwoLawyersAFace()
     {
         var lawyers = Enumerable.Range(0, 8).Select(_ => Firm.HireLawyer()).ToList();
-        foreach (var post in (string[])["RECEPTION_BOOTH", "DELIVERY_BOOTH", "PARALEGAL_STATION", "ARCHIVE_STATION"])
+        foreach (var post in new[] { "RECEPTION_BOOTH", "DELIVERY_BOOTH", "PARALEGAL_STATION", "ARCHIVE_STATION" })
         {
             foreach (var number in Enumerable.Range(1, 3))
                 Firm.HireStaff($"{post}_0{number}");

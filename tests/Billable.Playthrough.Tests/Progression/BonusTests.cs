@@ -48,7 +48,8 @@ public sealed class BonusTests : FirmTest
         var row = new AttributeStaticModel { StatToImprove = ZodBonusesConstants.NO_DOCUMENTS, AttributeType = reach };
         office.Lawyer!.LawyerModel.AssignAttributes([new AttributeModel(row, 0.25f, "1")]);
 
-        Assert.Equal((0.25f, elsewhere), (Bonuses.GetNoDocumentsChance(OfficeId), Bonuses.GetNoDocumentsChance(OtherOfficeId)));
+        Assert.Equal(0.25f, Bonuses.GetNoDocumentsChance(OfficeId));
+        Assert.Equal(elsewhere, Bonuses.GetNoDocumentsChance(OtherOfficeId));
 
         Get<LawyersSystem>().FreeLawyerFromOffice(office);
         Assert.Equal(0, Bonuses.GetNoDocumentsChance(OfficeId));

@@ -41,7 +41,8 @@ public sealed class IncomeTests : FirmTest
         Get<IManagerService>().HireManager("MANAGER_CAPACITY");
         Firm.Restart();
 
-        Assert.Equal((fee * 2, vault * 2), (Fee(), Vault()));
+        Assert.Equal(fee * 2, Fee());
+        Assert.Equal(vault * 2, Vault());
 
         float Fee() => Firm.Room<OfficeRoomController>("OFFICEROOM_TRAFFIC_01").GetReward();
 

@@ -67,7 +67,8 @@ public sealed class MainRoadTests : FirmTest
 
         Firm.Travel(1);
         Firm.Collect();
-        Assert.Equal((3, 1), (Firm.Room("MONEY_VAULT_01").Model.Level, Get<LawyersSystem>().HiredLawyers.Count));
+        Assert.Equal(3, Firm.Room("MONEY_VAULT_01").Model.Level);
+        Assert.Single(Get<LawyersSystem>().HiredLawyers);
         Firm.PlayUntil(() => Count("TOTAL_PROCEDURES_FINISHED") > 0);
 
         Firm.Travel(2);

@@ -39,7 +39,8 @@ public sealed class ReputationTests : FirmTest
         Assert.True(raised > fee);
         Assert.Equal(prizes, Stars);
         Firm.Restart(secondsClosed: 3600);
-        Assert.Equal((raised, prizes), (Firm.Room<OfficeRoomController>(Office).GetReward(), Stars));
+        Assert.Equal(raised, Firm.Room<OfficeRoomController>(Office).GetReward());
+        Assert.Equal(prizes, Stars);
     }
 
     [Fact]

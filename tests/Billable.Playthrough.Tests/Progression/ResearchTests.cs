@@ -1,6 +1,5 @@
 using Billable.Engine.Web;
 using Billable.Firm.Boot;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Marketing;
@@ -18,8 +17,6 @@ public sealed class ResearchTests : FirmTest
     private const string Patience = "PATIENCE";
     private const string Start = "UpgradeInvestigationPopup_Start";
     private const string Finish = "UpgradeInvestigationPopup_Finish";
-
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
     private float PatienceBonus => Get<BonusesSystem>().GetBonus("GLOBAL_CUSTOMER_TIMEWAIT");
 
@@ -40,12 +37,12 @@ public sealed class ResearchTests : FirmTest
         Game.Tap(Start);
         Firm.PlayUntil(() => Game.Shows("Investigators busy"), limitSeconds: 2);
         Assert.False(Firm.Investigation("STATS_1").Model.InProgress);
-        var gems = Gems;
+        var gems = Firm.Gems;
         Game.Tap("FinishWaitPopup_Finish");
         Game.Tap(Start);
 
         Assert.True(Firm.Investigation("STATS_1").Model.InProgress);
-        Assert.True(Gems < gems);
+        Assert.True(Firm.Gems < gems);
         Assert.Equal(1, Get<IStatisticsSystem>().GetInt("FINISH_WAIT_POPUP_OPENED_INVESTIGATORS"));
         Firm.Restart();
         Assert.True(DivorceIsResearched());
@@ -114,13 +111,13 @@ public sealed class ResearchTests : FirmTest
     public void WithTheServerUnreachableNothingIsChargedAndItRunsOn()
     {
         var investigation = Begin();
-        var gems = Gems;
+        var gems = Firm.Gems;
         Game.Wire.Answer = _ => WebReply.Unreachable("refused");
 
         Game.Tap(Finish);
         Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);
 
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
         Assert.True(investigation.Model.InProgress);
         Game.Log.TakeErrors();
     }

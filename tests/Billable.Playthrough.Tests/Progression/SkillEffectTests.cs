@@ -177,10 +177,8 @@ public sealed class SkillEffectTests : FirmTest
         Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(1, skill.Charges));
 
         Firm.Restart(secondsClosed: 86_400);
-        Assert.All(
-            Get<ISkillsSystem>().Skills,
-            skill => Assert.Equal((skill.Model.MaxCharges, 0), (skill.Charges, skill.Cooldown))
-        );
+        Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(skill.Model.MaxCharges, skill.Charges));
+        Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(0, skill.Cooldown));
     }
 
     private DeliveryWorkerController StaffDeliveries()

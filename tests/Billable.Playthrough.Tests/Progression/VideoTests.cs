@@ -24,11 +24,13 @@ public sealed class VideoTests : FirmTest
         StartVideo();
         Game.Tap("AdvertMenu_Close");
         Game.Wait(5);
-        Assert.Equal((0f, 0), (Boost.GetProfitsBonus(), Videos.TotalVideosWatched));
+        Assert.Equal(0f, Boost.GetProfitsBonus());
+        Assert.Equal(0, Videos.TotalVideosWatched);
 
         Game.Tap(Watch);
         Game.Wait(5);
-        Assert.Equal((0.5f, 1), (Boost.GetProfitsBonus(), Videos.TotalVideosWatched));
+        Assert.Equal(0.5f, Boost.GetProfitsBonus());
+        Assert.Equal(1, Videos.TotalVideosWatched);
         Assert.InRange(Boost.GetProfitsRemainingTime(), 595, 600);
         Assert.Equal(2, Get<VideoAdSystem>().WatchedVideos);
         Assert.False(Get<IMusicService>().IsSilenced);

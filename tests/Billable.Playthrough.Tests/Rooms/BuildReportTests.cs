@@ -1,8 +1,6 @@
-using Billable.Simulation;
-
 namespace Billable.Playthrough.Tests.Rooms;
 
-public sealed class BuildReportTests
+public sealed class BuildReportTests() : FirmTest(setup => setup with { Overrides = [new AnalyticsLog()] })
 {
     [Theory]
     [InlineData("OFFICEROOM_DIVORCE_01", 1, "Zone", "OFFICEROOM_DIVORCE_01")]
@@ -10,11 +8,8 @@ public sealed class BuildReportTests
     [InlineData("PARALEGAL_STATION_01", 2, "Subzone", "PARALEGAL_STATION_01_TIER_01")]
     public void ABuildStartsAndEndsUnderOneId(string room, int level, string kind, string item)
     {
-        var analytics = new AnalyticsLog();
-        using var game = new SimulatedGame(adjust: setup => setup with { Overrides = [analytics] });
+        Firm.Build(room, level);
 
-        FirmDriver.Start(game).Build(room, level);
-
-        Assert.Equal([$"Progress:{kind}:Start:{item}", $"Progress:{kind}:Complete:{item}"], analytics.Progress[^2..]);
+        Assert.Equal([$"Progress:{kind}:Start:{item}", $"Progress:{kind}:Complete:{item}"], Get<AnalyticsLog>().Progress[^2..]);
     }
 }

@@ -19,8 +19,6 @@ public sealed class BuildingTests : FirmTest
 
     private UIZonesAdapter Adapter => Get<UIZonesAdapter>();
 
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     [Fact]
     public void ARoomIsBuiltFromItsMenuWhichClosesWhenTheBuildEnds()
     {
@@ -70,7 +68,7 @@ public sealed class BuildingTests : FirmTest
         }
 
         var money = Firm.Money;
-        var gems = Gems;
+        var gems = Firm.Gems;
         Adapter.LevelUpZone(Firm.Room(Vault));
         Assert.Equal(money, Firm.Money);
         Assert.False(Firm.Room(Vault).Build.IsBuilding);
@@ -79,7 +77,7 @@ public sealed class BuildingTests : FirmTest
         Firm.Play(3);
 
         Assert.True(Firm.Room(Paralegals).IsBuilt);
-        Assert.True(Gems < gems);
+        Assert.True(Firm.Gems < gems);
         Assert.Null(Firm.Ui.CurrentMenuInStack);
     }
 

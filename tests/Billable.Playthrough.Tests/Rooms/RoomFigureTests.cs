@@ -63,7 +63,9 @@ public sealed class RoomFigureTests : FirmTest
         var booth = Values(Firm.Room("RECEPTION_BOOTH_01"));
         var room = Values(Firm.Room("RECEPTION_01"));
 
-        Assert.Equal((booth[0], "1/2", booth[1]), (room[0], room[2], room[3]));
+        Assert.Equal(booth[0], room[0]);
+        Assert.Equal("1/2", room[2]);
+        Assert.Equal(booth[1], room[3]);
         Assert.Single(Values(Firm.Room("RECEPTION_BOOTH_02")));
     }
 
@@ -79,7 +81,8 @@ public sealed class RoomFigureTests : FirmTest
         var salaries =
             Statistics.GetTotalEmployeesSalariesValue() + Get<LawyersSystem>().HiredLawyers.Values.Single().GetSalary();
         Assert.Contains(FormattableString.Invariant($">{fee - salaries:+0;-0}<"), Statistics.GetBalancePerHour());
-        Assert.Equal(("TRAFFIC", 0), (Statistics.GetBestProcedureRentability(), Statistics.GetTotalFreeLawyersCostValue()));
+        Assert.Equal("TRAFFIC", Statistics.GetBestProcedureRentability());
+        Assert.Equal(0, Statistics.GetTotalFreeLawyersCostValue());
         Assert.Empty(Statistics.GetProcedureTypes());
         Assert.Empty(Statistics.GetProductionTypes());
         Assert.Empty(Statistics.GetCustomerServiceTypes());
@@ -108,7 +111,7 @@ public sealed class RoomFigureTests : FirmTest
     {
         var lawyer = Firm.OpenForBusiness();
         Firm.Build("OFFICEROOM_HACKING_01");
-        foreach (var id in (string[])["STATS_1", "STATS_4"])
+        foreach (var id in new[] { "STATS_1", "STATS_4" })
             Firm.Investigation(id).FinishInvestigation();
 
         Game.Tap("Hud_Statistics");

@@ -28,7 +28,8 @@ public sealed class RoomPartsTests : FirmTest
         Assert.True(room.TryAddElement(Paper, 5));
         Assert.False(room.TryAddElement(Paper, 1));
         Assert.Equal(0, room.StillAvailable);
-        Assert.Equal((room.Capacity, 0), (room.RemoveMaxElementsPossible(Paper, 999), room.StoredElements.Count));
+        Assert.Equal(room.Capacity, room.RemoveMaxElementsPossible(Paper, 999));
+        Assert.Empty(room.StoredElements);
 
         station.AddElementWithoutRestrictions(Paper, 2);
         Assert.Equal(2, room.GetTotalStoredElements());
@@ -93,16 +94,16 @@ public sealed class RoomPartsTests : FirmTest
     [Fact]
     public void TheLawyerTabEmptiesTheOfficeAndTheMenuOpensOnItsFirstTabAgain()
     {
-        const string office = "OFFICEROOM_TRAFFIC_01";
-        Firm.HireLawyer(office);
+        const string Office = "OFFICEROOM_TRAFFIC_01";
+        Firm.HireLawyer(Office);
 
-        foreach (var name in new[] { office, "OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Remove", "OfficeRoomMenu_Close", office })
+        foreach (var name in new[] { Office, "OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Remove", "OfficeRoomMenu_Close", Office })
         {
             Game.Tap(name);
             Firm.Play(1);
         }
 
-        Assert.Null(Firm.Room<OfficeRoomController>(office).Lawyer);
+        Assert.Null(Firm.Room<OfficeRoomController>(Office).Lawyer);
         Assert.IsType<OfficeSubMenu>(Firm.Ui.OfficeRoomMenuController.Menu.CurrentSubMenu);
     }
 

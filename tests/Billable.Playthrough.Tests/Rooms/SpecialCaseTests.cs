@@ -41,7 +41,8 @@ public sealed class SpecialCaseTests : FirmTest
 
         Room.Load(record);
 
-        Assert.Equal((CaseId, 7), (Room.Case.AssignedCase!.Model.StaticModel.Id, Room.Case.AssignedCase.Client.ZodModel.NameId));
+        Assert.Equal(CaseId, Room.Case.AssignedCase!.Model.StaticModel.Id);
+        Assert.Equal(7, Room.Case.AssignedCase.Client.ZodModel.NameId);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed class SuppliesTests : FirmTest
         Firm.PlayUntil(() => Stored > 0);
         Assert.Equal(2, Stored);
         Firm.PlayUntil(() => Boxes is []);
-        Assert.Equal((3, 3), (Stored, Get<IStatisticsSystem>().GetInt("PARALEGAL_GENERATED")));
+        Assert.Equal(3, Stored);
+        Assert.Equal(3, Get<IStatisticsSystem>().GetInt("PARALEGAL_GENERATED"));
     }
 
     [Theory]
@@ -65,7 +66,8 @@ public sealed class SuppliesTests : FirmTest
         Firm.HireStaff(StationId);
         Firm.PlayUntil(() => Room.IsFull, limitSeconds: 600);
         Game.Wait(30);
-        Assert.Equal((Room.Storage.Capacity, 0), (Stored, Boxes.Count));
+        Assert.Equal(Room.Storage.Capacity, Stored);
+        Assert.Empty(Boxes);
         Assert.NotNull(Game.Stage.Root.Find($"{StationId}_Shelves_03"));
 
         Room.RemoveMaxElementsPossible(Paper, Stored);
@@ -94,7 +96,8 @@ public sealed class SuppliesTests : FirmTest
 
         Firm.Restart();
 
-        Assert.Equal((3, eDocumentsToRetrieve.ARCHIVE), (Stored, Booth().DocumentsToRetrieve));
+        Assert.Equal(3, Stored);
+        Assert.Equal(eDocumentsToRetrieve.ARCHIVE, Booth().DocumentsToRetrieve);
 
         DeliveryBoothModel Booth() => (DeliveryBoothModel)Firm.Room("DELIVERY_BOOTH_01").Model;
     }

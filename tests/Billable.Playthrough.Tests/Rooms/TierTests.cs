@@ -1,4 +1,3 @@
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
@@ -19,8 +18,6 @@ public sealed class TierTests : FirmTest
 
     private int Stars => Get<IPrestigeService>().CurrentPrestige;
 
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     private int GemPrizes =>
         Tier.CurrentTierStaticModel.Prize.Where((_, i) => Tier.CurrentTierStaticModel.PrizeResource[i] == "gems").Sum();
 
@@ -28,7 +25,7 @@ public sealed class TierTests : FirmTest
     public void AnOfficeIsImprovedRewardedAndLevelledUpByHand()
     {
         var stars = Stars;
-        var gems = Gems + GemPrizes;
+        var gems = Firm.Gems + GemPrizes;
         Firm.SetMoney(100_000);
         Game.Tap(Office);
         Firm.Play(1);
@@ -41,11 +38,15 @@ public sealed class TierTests : FirmTest
             }
         }
 
-        Assert.Equal((stars + 3, gems, 3), (Stars, Gems, Tier.GetImprovementStars()));
+        Assert.Equal(stars + 3, Stars);
+        Assert.Equal(gems, Firm.Gems);
+        Assert.Equal(3, Tier.GetImprovementStars());
 
         Game.Tap("OfficeRoomMenu_LevelUp");
         Firm.PlayUntil(() => Firm.Room(Office).Model.Level == 2, limitSeconds: 60);
-        Assert.Equal((1, 0f, 3), (Tier.TierIndex, Tier.Progress, Tier.GetImprovementStars()));
+        Assert.Equal(1, Tier.TierIndex);
+        Assert.Equal(0f, Tier.Progress);
+        Assert.Equal(3, Tier.GetImprovementStars());
         Assert.True(Game.Shows(Tier.GetAllImprovements()[0].Name));
     }
 
@@ -72,14 +73,15 @@ public sealed class TierTests : FirmTest
 
         office.Load(record);
 
-        Assert.Equal((2, 1), (office.Model.Level, Tier.TierIndex));
+        Assert.Equal(2, office.Model.Level);
+        Assert.Equal(1, Tier.TierIndex);
     }
 
     [Fact]
     public void LevellingUpAfterAFailedClaimLeavesNoPrizeBehind()
     {
         var stars = Stars;
-        var gems = Gems + GemPrizes;
+        var gems = Firm.Gems + GemPrizes;
         CompleteTier();
         Game.Wire.IsCut = true;
         Game.Tap(Office);
@@ -100,7 +102,7 @@ public sealed class TierTests : FirmTest
         Firm.PlayUntil(() => Tier.TierIndex == 1, limitSeconds: 60);
 
         Assert.Equal(stars + 3, Stars);
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
     }
 
     [Fact]
@@ -115,7 +117,8 @@ public sealed class TierTests : FirmTest
         Firm.Build(Office, 2);
         Firm.Restart();
 
-        Assert.Equal((0, 1), (Tier.TierIndex, Tier.GetImprovement(id)!.Level));
+        Assert.Equal(0, Tier.TierIndex);
+        Assert.Equal(1, Tier.GetImprovement(id)!.Level);
     }
 
     [Theory]
@@ -125,10 +128,11 @@ public sealed class TierTests : FirmTest
     [InlineData("MONEY_VAULT_01", 0, 0, CallOfficeRoomClaimPrize.ERROR_PRIZE_NOT_FOUND)]
     public void TheServerCreditsAPrizeOnceAndOnlyOneThatExists(string room, int tier, int prize, int expectedError)
     {
-        var gems = Gems + GemPrizes;
+        var gems = Firm.Gems + GemPrizes;
         Claim(Office, 0, 2);
 
-        Assert.Equal((expectedError, gems), (Claim(room, tier, prize).ErrorCode, Gems));
+        Assert.Equal(expectedError, Claim(room, tier, prize).ErrorCode);
+        Assert.Equal(gems, Firm.Gems);
     }
 
     [Theory]
@@ -144,7 +148,8 @@ public sealed class TierTests : FirmTest
 
         Tier.LoadPersistentData(record);
 
-        Assert.Equal((tier, level), (Tier.TierIndex, Tier.GetAllImprovements()[0].Level));
+        Assert.Equal(tier, Tier.TierIndex);
+        Assert.Equal(level, Tier.GetAllImprovements()[0].Level);
     }
 
     private void Settle()

@@ -20,7 +20,8 @@ public sealed class ClockTests : SafetyTest
 
         Progress = 2;
         Firm.Travel(2);
-        Assert.Equal((2, 2), (Progress, Firm.Save.CityLevel));
+        Assert.Equal(2, Progress);
+        Assert.Equal(2, Firm.Save.CityLevel);
 
         Progress = 3;
         Firm.Restart(secondsClosed: seconds + 3600);
@@ -39,7 +40,8 @@ public sealed class ClockTests : SafetyTest
         var money = Firm.Money;
 
         Firm.Restart(secondsClosed: -Year);
-        Assert.Equal((2, money), (Progress, Firm.Money));
+        Assert.Equal(2, Progress);
+        Assert.Equal(money, Firm.Money);
 
         // The server must not wait a year for its next copy.
         Firm.Play(Get<SaveSettings>().MinSecondsBetweenRemoteSaves + 1);

@@ -1,7 +1,6 @@
 using System.Text;
 using Billable.Engine.Timing;
 using Billable.Firm.Data.Saves;
-using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;
@@ -68,10 +67,12 @@ public sealed class DamagedFileTests : SafetyTest
         var opening = SpendAGem();
 
         Crash(() => Damages[damage](latest));
-        Assert.Equal((1, opening - 1), (Progress, Gems));
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening - 1, Firm.Gems);
 
         Crash(() => Array.ForEach([latest, previous], Damages[damage]));
-        Assert.Equal((1, opening), (Progress, Gems));
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening, Firm.Gems);
     }
 
     [Theory]
@@ -91,7 +92,8 @@ public sealed class DamagedFileTests : SafetyTest
                 values[key] = damage((string)values[key]!);
                 File.WriteAllText(path, values.ToString());
             });
-            Assert.Equal((1, opening - gemsSpent), (Progress, Gems));
+            Assert.Equal(1, Progress);
+            Assert.Equal(opening - gemsSpent, Firm.Gems);
         }
     }
 
@@ -103,7 +105,8 @@ public sealed class DamagedFileTests : SafetyTest
 
         Crash(() => Damages[damage](path));
 
-        Assert.Equal((1, opening), (Progress, Gems));
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening, Firm.Gems);
     }
 
     [Fact]
@@ -132,7 +135,8 @@ public sealed class DamagedFileTests : SafetyTest
 
         Crash(() => Rewrite(path, bytes => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace(text, spoilt))));
 
-        Assert.Equal((1, opening), (Progress, Gems));
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening, Firm.Gems);
     }
 
     [Fact]
@@ -167,8 +171,8 @@ public sealed class DamagedFileTests : SafetyTest
     /// <summary>Buys progress 1 and gives the balance before it.</summary>
     private int SpendAGem()
     {
-        var opening = Gems;
-        Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
+        var opening = Firm.Gems;
+        BuyProgress();
         Firm.Play(2);
         return opening;
     }

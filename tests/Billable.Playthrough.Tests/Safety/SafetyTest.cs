@@ -1,6 +1,6 @@
 using Billable.Engine.Storage;
 using Billable.Firm.Boot;
-using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Playthrough.Tests.Safety;
@@ -17,9 +17,10 @@ public abstract class SafetyTest(Func<GameSetup, GameSetup>? adjust = null) : Fi
         set => Get<IStatisticsSystem>().SetInt(Counter, value);
     }
 
-    protected int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     protected string PathOf(string name) => Game.Get<DataFolder>().PathOf(name);
+
+    /// <summary>Sets the progress to 1 once the server has taken a gem for it.</summary>
+    protected void BuyProgress() => Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
 
     protected void SaveAt(int progress, bool alsoOnServer = false)
     {

@@ -98,7 +98,7 @@ public sealed class SaveGateTests : SafetyTest
     {
         Firm.HireLawyer(Office);
         Firm.SetMoney(0);
-        Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
+        BuyProgress();
 
         Firm.BeAway(86_400);
         Firm.Collect();
@@ -124,7 +124,7 @@ public sealed class SaveGateTests : SafetyTest
     [Fact]
     public void AQuitWhileMinimisedStillGetsItsReply()
     {
-        Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
+        BuyProgress();
         var application = Game.Get<Application>();
         var pacer = new FramePacer(Game.WallClock);
         pacer.Pass(Game.Stage, 0.25, minimised: true);

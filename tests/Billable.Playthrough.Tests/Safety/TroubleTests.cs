@@ -1,5 +1,4 @@
 using Billable.Engine.Storage;
-using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Json;
 using Billable.Simulation;
 using Newtonsoft.Json.Linq;
@@ -21,7 +20,8 @@ public sealed class TroubleTests : SafetyTest
 
         // Both read the save again.
         Firm.Travel(2);
-        Assert.Equal((2, 2), (Progress, Firm.Save.CityLevel));
+        Assert.Equal(2, Progress);
+        Assert.Equal(2, Firm.Save.CityLevel);
         Progress = 3;
         Firm.BeAway(3600);
         Firm.Collect();
@@ -72,12 +72,13 @@ public sealed class TroubleTests : SafetyTest
     [Fact]
     public void ARewardIsOnDiskInTheFrameThatItsPaymentIsHeardOf()
     {
-        var opening = Gems;
-        Get<PurchasesService>().SpendPremiumCurrency("gems", 1, "Test", "Test", () => Progress = 1);
-        Assert.True(Game.WaitUntil(() => Gems < opening));
+        var opening = Firm.Gems;
+        BuyProgress();
+        Assert.True(Game.WaitUntil(() => Firm.Gems < opening));
 
         Crash();
 
-        Assert.Equal((1, opening - 1), (Progress, Gems));
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening - 1, Firm.Gems);
     }
 }

@@ -1,5 +1,4 @@
 using Billable.Firm.Data.Design;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
@@ -59,7 +58,7 @@ public sealed class CatalogueTests : TutorialTest
     public void AFullVaultLeadsToItsMenu()
     {
         OpenTheFirmFor(VaultFull);
-        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        FillTheVault();
         Follow(VaultFull);
         Assert.IsType<ManagementRoomMenu>(Firm.Ui.CurrentMenuInStack);
     }
@@ -68,7 +67,7 @@ public sealed class CatalogueTests : TutorialTest
     public void AMenuOpenedAsATutorialStartsIsClosedOutOfItsWay()
     {
         OpenTheFirmFor(VaultFull);
-        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        FillTheVault();
         Firm.Ui.SettingsMenuController.ShowMenu();
         Follow(VaultFull);
     }
@@ -90,7 +89,7 @@ public sealed class CatalogueTests : TutorialTest
     public void ABusyBuilderExplainsHimself()
     {
         OpenTheFirmFor(FirstTimeWithNoBuilders);
-        foreach (var room in (string[])["PARALEGALROOM_01", "DELIVERYROOM_01"])
+        foreach (var room in new[] { "PARALEGALROOM_01", "DELIVERYROOM_01" })
         {
             Game.Back();
             Firm.Play(0.5);
@@ -109,7 +108,7 @@ public sealed class CatalogueTests : TutorialTest
     public void ANewReputationLevelWaitsForTheRunningTutorialAndThenHasItsOwn()
     {
         OpenTheFirmFor(FirstReputationLevel, VaultFull);
-        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        FillTheVault();
         Firm.FollowTutorial(1);
         Firm.GainReputation(1);
         Assert.Empty(Firm.Ui.MenusStack);
@@ -123,7 +122,7 @@ public sealed class CatalogueTests : TutorialTest
     public void TravellingMidTutorialEndsItAndTheNewBuildingIsIntroducedOnArrival()
     {
         OpenTheFirmFor(VaultFull, SecondVendrelIntro);
-        Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
+        FillTheVault();
         Firm.FollowTutorial(1);
         Firm.Travel(2);
         Follow(SecondVendrelIntro);

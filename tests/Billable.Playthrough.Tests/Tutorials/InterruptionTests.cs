@@ -1,6 +1,5 @@
 using Billable.Engine.Input;
 using Billable.Engine.Ui.Inspection;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Events;
 using Billable.Simulation;
@@ -129,8 +128,6 @@ public sealed class InterruptionTests : TutorialTest
         Assert.True(findings.Count == 0, string.Join('\n', findings));
         Assert.True(Gate.IsTutorialCompleted(Intro));
     }
-
-    private void FillTheVault() => Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
 
     private void AssertLeadsOut()
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Input;
 using Billable.Engine.Timing;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Tutorials;
 using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Selection;
@@ -28,6 +29,8 @@ public abstract class TutorialTest() : FirmTest(setup => setup with { HasTutoria
             Get<ITutorialProgressService>().Complete($"{other}");
         Firm.Play(1);
     }
+
+    protected void FillTheVault() => Get<ICurrencyService>().MoneyController.AddAmount(1e9, "hack", "hack");
 
     /// <summary>Waits for a tutorial to start by itself, and follows it to a free screen.</summary>
     protected void Follow(eZodTutorial tutorial)

@@ -43,7 +43,7 @@ public sealed class ReadmeShots : IShotList
         firm.Play(130);
         firm.ClearTheScreen();
         firm.SetMoney(48_250_000);
-        foreach (var practice in (string[])["TRAFFIC", "DIVORCE", "HACKING"])
+        foreach (var practice in new[] { "TRAFFIC", "DIVORCE", "HACKING" })
             firm.Get<MarketingSystem>().CreateClient(practice, 6, canBeSeasonal: false);
         firm.Play(22);
     }

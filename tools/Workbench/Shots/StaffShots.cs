@@ -82,7 +82,7 @@ public sealed class StaffShots : IShotList
                     firm.Game.Tap("VideoMultiplierMenu_Watch");
                 }
             ),
-            Round("staff-work-waiting", courier => true, 0),
+            Round("staff-work-waiting", _ => true, 0),
             Round("staff-work-pickup", courier => !courier.AssociatedZoneStorage!.IsEmpty, 0.7),
             Round("staff-work-carrying", courier => !courier.AssociatedZoneStorage!.IsEmpty, 4),
             Round("staff-work-handover", IsHandingOver, 0.4),

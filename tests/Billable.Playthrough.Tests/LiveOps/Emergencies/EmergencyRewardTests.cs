@@ -3,7 +3,6 @@ using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Web;
 using Billable.Firm.Data.Design;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
@@ -23,10 +22,6 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
     private IEmergenciesRewardsService Rewards => Get<IEmergenciesRewardsService>();
 
-    private double Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
-    private double Tokens => Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount();
-
     [Theory]
     [InlineData(1, 0)]
     [InlineData(2, 1)]
@@ -42,7 +37,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Emergencies.Heal(served);
         Emergencies.Finish();
         Firm.SetMoney(0);
-        var gems = Gems;
+        var gems = Firm.Gems;
 
         emergency.CollectRewards();
         emergency.CollectRewards();
@@ -50,8 +45,8 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Firm.Restart();
 
         Assert.Equal(shown[0], Firm.Money, 0.51);
-        Assert.Equal(shown[1], Tokens);
-        Assert.Equal(shown[2], Gems - gems);
+        Assert.Equal(shown[1], Firm.Tokens);
+        Assert.Equal(shown[2], Firm.Gems - gems);
         Assert.Empty(Get<LawyersSystem>().HiredLawyers);
         Assert.Equal(1, Get<IStatisticsSystem>().GetInt("COLLECTED_EMERGENCIES_COUNT"));
 
@@ -95,12 +90,12 @@ public sealed class EmergencyRewardTests : EmergencyTest
     {
         Emergencies.Open();
         var oneOff = Emergencies.Win(Tutorial);
-        var expected = Gems + Rewards.CachedGemsReward;
+        var expected = Firm.Gems + Rewards.CachedGemsReward;
 
         oneOff.CollectRewards();
         Firm.Restart();
 
-        Assert.Equal(expected, Gems);
+        Assert.Equal(expected, Firm.Gems);
         Assert.NotEqual(Tutorial, AwaitDraw().Id);
     }
 
@@ -109,12 +104,12 @@ public sealed class EmergencyRewardTests : EmergencyTest
     {
         Emergencies.Open();
         Emergencies.Win(Tutorial);
-        var gems = Gems;
+        var gems = Firm.Gems;
         Game.Wire.Answer = url => url.Contains(Claim) ? new WebReply(200, """{"result":2,"errorCode":50001}""") : null;
 
         Emergencies.Collect();
 
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
         Assert.NotEqual(Tutorial, AwaitDraw().Id);
     }
 
@@ -125,12 +120,12 @@ public sealed class EmergencyRewardTests : EmergencyTest
         foreach (var spin in Get<RuvAdevOzorudOvezo>().Spins.Values)
             JsonConvert.PopulateObject("{ weight: 0 }", spin);
         Emergencies.Win(Small);
-        var expected = Gems + Rewards.CachedGemsReward;
+        var expected = Firm.Gems + Rewards.CachedGemsReward;
 
         Emergencies.Collect();
 
-        Assert.Equal(expected, Gems);
-        Assert.Equal(0, Tokens);
+        Assert.Equal(expected, Firm.Gems);
+        Assert.Equal(0, Firm.Tokens);
     }
 
     [Fact]

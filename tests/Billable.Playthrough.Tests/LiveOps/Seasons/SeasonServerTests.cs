@@ -1,7 +1,6 @@
 using Billable.Engine.Content;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Framework.Server;
 using Billable.LocalServer.Design;
@@ -20,14 +19,12 @@ public sealed class SeasonServerTests : FirmTest
 
     private ZodUserModel User => Get<ZodUserModel>();
 
-    private double Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
     [Fact]
     public void WrongClaimsAreRefusedAndChangeNothing()
     {
         Assert.True(Send(Start, "SEASON_01").IsOk);
         Assert.True(Send(Premium, "SEASON_01", FirstGems).IsOk);
-        var gems = Gems;
+        var gems = Firm.Gems;
         (string Command, string Season, int Index, int Code)[] mistakes =
         [
             (Start, "SEASON_99", 0, SEASON_ERROR_UNKNOWN),
@@ -45,7 +42,7 @@ public sealed class SeasonServerTests : FirmTest
         );
 
         Firm.Restart();
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
         Assert.Equal("SEASON_01", User.CurrentSeasonId);
         Assert.Equal([FirstGems], User.SeasonClaimedPremiumPrizes);
         Assert.Empty(User.SeasonClaimedFreePrizes);
@@ -54,14 +51,14 @@ public sealed class SeasonServerTests : FirmTest
     [Fact]
     public void ClaimsAreKeptByTheSeasonAndAClaimForAnotherAdoptsItWithoutPayingTwice()
     {
-        var paid = Gems + Firm.Season.Model.Prizes[FirstGems].Amount;
+        var paid = Firm.Gems + Firm.Season.Model.Prizes[FirstGems].Amount;
 
         // The server has never heard of the start, as after the loss of its database.
         Assert.True(Send(Premium, "SEASON_01", FirstGems).IsOk);
         Assert.True(Send(Free, "SEASON_01", 3).IsOk);
         Assert.True(Send(Start, "SEASON_01").IsOk);
         Assert.Equal([3], User.SeasonClaimedFreePrizes);
-        Assert.Equal(paid, Gems);
+        Assert.Equal(paid, Firm.Gems);
 
         Assert.True(Send(Start, "SEASON_02").IsOk);
         Assert.Empty(User.SeasonClaimedFreePrizes);
@@ -72,7 +69,7 @@ public sealed class SeasonServerTests : FirmTest
         Assert.Equal("SEASON_01", User.CurrentSeasonId);
         Assert.Equal([3], User.SeasonClaimedFreePrizes);
         Assert.Equal([FirstGems], User.SeasonClaimedPremiumPrizes);
-        Assert.Equal(paid, Gems);
+        Assert.Equal(paid, Firm.Gems);
     }
 
     [Fact]

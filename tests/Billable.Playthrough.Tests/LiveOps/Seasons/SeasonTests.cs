@@ -1,6 +1,5 @@
 using Billable.Engine.Storage;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Skills;
@@ -9,29 +8,20 @@ using Billable.Firm.Rooms.Meetings;
 using Billable.Framework.Server;
 using Billable.Framework.Ui.StartUp;
 using Billable.Modules.People;
-using Billable.Playthrough.Tests.Rooms;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.LiveOps.Seasons;
 
-public sealed class SeasonTests : FirmTest
+public sealed class SeasonTests() : FirmTest(setup => setup with { Overrides = [new AnalyticsLog()] })
 {
     private const string Manager = "MANAGER_SEASON";
     private const string StartCall = "Season/InitSeason";
-
-    private readonly AnalyticsLog _analytics;
-
-    public SeasonTests()
-        : this(new AnalyticsLog()) { }
-
-    private SeasonTests(AnalyticsLog analytics)
-        : base(setup => setup with { Overrides = [analytics] }) => _analytics = analytics;
 
     private ISeasonsSystem Seasons => Get<ISeasonsSystem>();
 
     private ZodSpecialCaseController? Case => Get<ZodSeasonCaseService>().GetActiveCase();
 
-    private List<string> Reported => _analytics.Sent.FindAll(id => id.StartsWith("Season:", StringComparison.Ordinal));
+    private List<string> Reported => Get<AnalyticsLog>().Sent.FindAll(id => id.StartsWith("Season:", StringComparison.Ordinal));
 
     [Fact]
     public void TheFirstSeasonStartsOnceWithTheSecondDivorceOfficeAndOpensItsRooms()
@@ -342,8 +332,8 @@ public sealed class SeasonTests : FirmTest
         prize.Type switch
         {
             ZodSeasonConstants.PRIZE_TYPE_MONEY => Firm.Money,
-            ZodSeasonConstants.PRIZE_TYPE_GEMS => Get<ICurrencyService>().GemsController.GetPremiumAmount(),
-            ZodSeasonConstants.PRIZE_TYPE_TOKENS => Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount(),
+            ZodSeasonConstants.PRIZE_TYPE_GEMS => Firm.Gems,
+            ZodSeasonConstants.PRIZE_TYPE_TOKENS => Firm.Tokens,
             ZodSeasonConstants.PRIZE_TYPE_SKILL => Get<ISkillsSystem>().Find(prize.PrizeId)!.Level,
             ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES => Get<ISkillsSystem>().Find(prize.PrizeId)!.Model.MaxCharges,
             _ => 0,

@@ -1,4 +1,3 @@
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Construction;
@@ -40,7 +39,7 @@ public sealed class SeasonTutorialTests : TutorialTest
         Firm.ClearTheScreen();
         Assert.True(Game.Shows("Prizes!"));
 
-        var gems = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        var gems = Firm.Gems;
         var gemPrize = Claim(ZodSeasonConstants.PRIZE_TYPE_GEMS);
         Firm.SetMoney(0);
         var moneyPrize = Claim(ZodSeasonConstants.PRIZE_TYPE_MONEY);
@@ -70,8 +69,8 @@ public sealed class SeasonTutorialTests : TutorialTest
         Claim(ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES);
         Assert.Equal(1, Espresso.Level);
         Assert.Equal(1, Espresso.Model.ExtraCharges);
-        Assert.Equal(gems + gemPrize.Amount, Get<ICurrencyService>().GemsController.GetPremiumAmount());
-        Assert.Equal(tokenPrize.Amount, Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount());
+        Assert.Equal(gems + gemPrize.Amount, Firm.Gems);
+        Assert.Equal(tokenPrize.Amount, Firm.Tokens);
     }
 
     [Theory]

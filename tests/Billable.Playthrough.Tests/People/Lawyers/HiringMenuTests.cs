@@ -138,6 +138,7 @@ public sealed class HiringMenuTests : LawyerTest
         Assert.Equal(1, Shown("#1"));
         Tap("AssignedLawyerWidget_0", "LawyerInfoPopup_Option");
 
-        Assert.Equal((mover, null), (target.Lawyer, Firm.Room<OfficeRoomController>(Office).Lawyer));
+        Assert.Equal(mover, target.Lawyer);
+        Assert.Null(Firm.Room<OfficeRoomController>(Office).Lawyer);
     }
 }

@@ -52,10 +52,8 @@ public sealed class LawyerEventTests : LawyerTest
                 .Select(tap => tap is "Reject" or "Confirm" ? $"BinaryChoicePopup_{tap}" : $"SalaryIncreasePopup_{tap}"),
         ]);
 
-        Assert.Equal(
-            (salary, endMood),
-            (Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary), lawyer.LawyerModel.CurrentState)
-        );
+        Assert.Equal(salary, Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary));
+        Assert.Equal(endMood, lawyer.LawyerModel.CurrentState);
         Assert.Empty(OpenMenus);
     }
 
@@ -113,7 +111,9 @@ public sealed class LawyerEventTests : LawyerTest
         Firm.Play(3);
 
         var model = lawyer.LawyerModel;
-        Assert.Equal((attributes, 1, NEUTRAL), (model.AttributeCount, model.TrainedAttributesCount, model.CurrentState));
+        Assert.Equal(attributes, model.AttributeCount);
+        Assert.Equal(1, model.TrainedAttributesCount);
+        Assert.Equal(NEUTRAL, model.CurrentState);
         Assert.Empty(OpenMenus);
     }
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Ui.Inspection;
 using Billable.Engine.Web;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Simulation;
@@ -17,10 +16,6 @@ public abstract class LawyerTest : FirmTest
     protected LawyerDraftSystem Draft => Get<LawyerDraftSystem>();
 
     protected LawyerController OnlyLawyer => Assert.Single(Lawyers.HiredLawyers.Values);
-
-    protected int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
-
-    protected int Tokens => Get<ICurrencyService>().LawyerTokenController.GetPremiumAmount();
 
     protected string[] OpenMenus => [.. Firm.Ui.MenusStack.Select(menu => menu.Node.Name)];
 

@@ -22,7 +22,9 @@ public sealed class RosterTests : LawyerTest
         var progress = job.Progress;
         Firm.PlayUntil(() => successor.ZoneTimedJob.CurrentJob is { Progress: > 0.9f });
 
-        Assert.Equal((null, null, null), (lawyer.ZoneTimedJob.CurrentJob, lawyer.Office, lawyer.BaseView));
+        Assert.Null(lawyer.ZoneTimedJob.CurrentJob);
+        Assert.Null(lawyer.Office);
+        Assert.Null(lawyer.BaseView);
         Assert.Equal(progress, job.Progress);
         Assert.Equal(2, Lawyers.HiredLawyers.Count);
     }

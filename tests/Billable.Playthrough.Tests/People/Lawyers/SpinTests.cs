@@ -13,7 +13,7 @@ public sealed class SpinTests : LawyerTest
     public void OneLawyerIsKeptOnAFullRosterAndAnotherDeclinedForTokens()
     {
         Tune("BASE_DOCTOR_CAPACITY", 0);
-        var gems = Gems;
+        var gems = Firm.Gems;
         var spin = Get<RuvAdevOzorudOvezo>().Spins[Spin];
 
         Firm.Spin(Spin);
@@ -26,8 +26,10 @@ public sealed class SpinTests : LawyerTest
         Firm.PlayUntil(() => OpenMenus is [], limitSeconds: 5);
         Firm.Restart();
 
-        Assert.Equal((gems - spin.Amount, tokens), (Gems, Tokens));
-        Assert.Equal((kept.UniqueId, kept.ExchangeId), (OnlyLawyer.LawyerModel.UniqueId, OnlyLawyer.LawyerModel.ExchangeId));
+        Assert.Equal(gems - spin.Amount, Firm.Gems);
+        Assert.Equal(tokens, Firm.Tokens);
+        Assert.Equal(kept.UniqueId, OnlyLawyer.LawyerModel.UniqueId);
+        Assert.Equal(kept.ExchangeId, OnlyLawyer.LawyerModel.ExchangeId);
         Assert.Equal(spin.FreeEveryMinutes * 60f, Get<ZodGachaSpinSystem>().RemainingTimeToFreeLaunch(Spin), tolerance: 60);
     }
 
@@ -36,13 +38,14 @@ public sealed class SpinTests : LawyerTest
     [InlineData("SPIN_EPIC", null)]
     public void ASpinThatFailsOrIsTooDearEndsInAnErrorAndCostsNothing(string spin, string? unreachable)
     {
-        var gems = Gems;
+        var gems = Firm.Gems;
         CutOff(unreachable);
 
         Firm.Spin(spin);
 
         Assert.Equal(["GenericPopup"], OpenMenus);
-        Assert.Equal((gems, 0), (Gems, Lawyers.HiredLawyers.Count));
+        Assert.Equal(gems, Firm.Gems);
+        Assert.Empty(Lawyers.HiredLawyers);
         Game.Log.TakeErrors();
     }
 
@@ -56,13 +59,14 @@ public sealed class SpinTests : LawyerTest
         Tap("LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
         Expect("No connection");
         Assert.Equal(["GenericPopup", "LawyerInfoPopup", "LawyerDraftMenu"], OpenMenus);
-        Assert.Equal((1, 0), (Lawyers.HiredLawyers.Count, Tokens));
+        Assert.Single(Lawyers.HiredLawyers);
+        Assert.Equal(0, Firm.Tokens);
         Game.Log.TakeErrors();
 
         CutOff(null);
         Tap("GenericPopup_Confirm", "LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
         Firm.PlayUntil(() => OpenMenus is ["LawyerDraftMenu"], limitSeconds: 5);
-        Assert.True(Tokens > 0 && Lawyers.HiredLawyers.Count == 0);
+        Assert.True(Firm.Tokens > 0 && Lawyers.HiredLawyers.Count == 0);
     }
 
     [Fact]
@@ -89,19 +93,22 @@ public sealed class SpinTests : LawyerTest
             "LawyerDraftMenu_StaffTab",
             "UnassignedLawyerWidget_0"
         );
-        var tokens = Tokens;
+        var tokens = Firm.Tokens;
 
         Tap("LawyerInfoPopup_Improve", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Offer0", "AttributeDraftPopup_Buy");
         CutOff("UsePremium");
         Tap("AttributeDraftPopup_Offer1", "AttributeDraftPopup_Buy");
         Firm.PlayUntil(() => OpenMenus[0] == "AttributeDraftPopup");
-        Assert.Equal((tokens, 0), (Tokens, lawyer.TrainedAttributesCount));
+        Assert.Equal(tokens, Firm.Tokens);
+        Assert.Equal(0, lawyer.TrainedAttributesCount);
         Game.Log.TakeErrors();
 
         CutOff(null);
         Tap("AttributeDraftPopup_Buy");
         Firm.PlayUntil(() => OpenMenus[0] == "LawyerInfoPopup", limitSeconds: 5);
-        Assert.Equal((tokens - 1, 1), (Tokens, lawyer.TrainedAttributesCount));
-        Assert.Equal((2, 0), (Shown("Courses taken: 1 of 1"), Shown("Train")));
+        Assert.Equal(tokens - 1, Firm.Tokens);
+        Assert.Equal(1, lawyer.TrainedAttributesCount);
+        Assert.Equal(2, Shown("Courses taken: 1 of 1"));
+        Assert.Equal(0, Shown("Train"));
     }
 }

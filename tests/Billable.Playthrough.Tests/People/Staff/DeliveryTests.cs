@@ -130,7 +130,8 @@ public sealed class DeliveryTests : FirmTest
             Firm.PlayUntil(() => Couriers() == 0, limitSeconds: 120);
         }
 
-        Assert.Equal((2, booths), (Delivered, room.Hierarchy.Children.Count));
+        Assert.Equal(2, Delivered);
+        Assert.Equal(booths, room.Hierarchy.Children.Count);
 
         int Couriers() => Get<EmployeesSystem>().Find<DeliveryWorkerController>(_ => true, includeTemporaryWorkers: true).Count;
     }
@@ -143,7 +144,7 @@ public sealed class DeliveryTests : FirmTest
         if (building > 1)
             Firm.Travel(building);
         string[] posts = [Booth, "DELIVERY_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01"];
-        foreach (var unlock in (string[])["DIVORCE_UNLOCK", "HACKING_UNLOCK"])
+        foreach (var unlock in new[] { "DIVORCE_UNLOCK", "HACKING_UNLOCK" })
             Get<IInvestigationSystem>().Find(InBuilding(unlock))!.FinishInvestigation();
         Firm.InsistOnDocuments();
         Firm.Build("OFFICEROOM_DIVORCE_01", level: 5);
@@ -163,7 +164,7 @@ public sealed class DeliveryTests : FirmTest
         }
 
         Array.ForEach(posts, Firm.HireStaff);
-        foreach (var kind in (string[])[Paper, "ARCHIVE", "DETECTIVE"])
+        foreach (var kind in new[] { Paper, "ARCHIVE", "DETECTIVE" })
         {
             var key = InBuilding($"{kind}_DELIVERED");
             var before = Get<IStatisticsSystem>().GetInt(key);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Ui.Hud.FlyingResources;
 
 namespace Billable.Playthrough.Tests.Ui.Hud;
@@ -57,7 +56,7 @@ public sealed class FlyingResourcesTests : FirmTest
     public void TheGemCounterWaitsForItsIconsAndThenCountsUp()
     {
         var header = Firm.Ui.Header;
-        var held = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        var held = Firm.Gems;
 
         Effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, 10, Vector2.Zero, "Quests");
         Game.Wait(0.3);

@@ -106,7 +106,8 @@ public sealed class FullVaultTests : FirmTest
         Firm.SetMoney(Capacity - gain);
         Buy();
         Game.Wait(4);
-        Assert.Equal((0, Capacity), (tier.LastGivenPrize, Firm.Money));
+        Assert.Equal(0, tier.LastGivenPrize);
+        Assert.Equal(Capacity, Firm.Money);
 
         void Buy()
         {

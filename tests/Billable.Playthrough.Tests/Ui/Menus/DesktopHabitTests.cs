@@ -5,7 +5,6 @@ using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Lines;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Ui.Kit;
@@ -151,14 +150,14 @@ public sealed class DesktopHabitTests : FirmTest
     {
         Get<RoomTaps>().OnRoomTapped(Firm.Room("PARALEGALROOM_01"));
         Game.Wait(1);
-        var gems = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        var gems = Firm.Gems;
         var point = UiProbe.Locate(Game.Stage, "BuildMenu_Build");
 
         Click(point);
         Assert.Equal(Theme.Gems, Game.Stage.Root.Find("BuildMenu_Finish")!.Require<Panel>().Color);
         Click(point, clicks: 2);
         Click(point);
-        Assert.Equal(gems, Get<ICurrencyService>().GemsController.GetPremiumAmount());
+        Assert.Equal(gems, Firm.Gems);
     }
 
     [Fact]
@@ -167,7 +166,7 @@ public sealed class DesktopHabitTests : FirmTest
         Game.Tap("Hud_Shop");
         Game.Wait(1);
         var button = Firm.Ui.CurrentMenuInStack!.Node.Find<IngameButton>()!;
-        var gems = Get<ICurrencyService>().GemsController.GetPremiumAmount();
+        var gems = Firm.Gems;
         Assert.True(gems >= 2 * button.Price);
         var point = UiProbe.Locate(Game.Stage, button.Node.Name);
 
@@ -176,7 +175,7 @@ public sealed class DesktopHabitTests : FirmTest
         Click(point, clicks: 2);
         Game.Wait(2);
 
-        Assert.Equal(gems - button.Price, Get<ICurrencyService>().GemsController.GetPremiumAmount());
+        Assert.Equal(gems - button.Price, Firm.Gems);
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.GemPrices;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Events;
@@ -23,8 +22,6 @@ public sealed class SkillsMenuTests : FirmTest
     }
 
     private bool IsOfficeMarked => Firm.Room(Office).View!.Rig.SkillMarker.Active;
-
-    private int Gems => Get<ICurrencyService>().GemsController.GetPremiumAmount();
 
     [Fact]
     public void OnlyAnUnlockedSkillIsSelectedUntilASecondTapOrTheMenuCloses()
@@ -73,7 +70,7 @@ public sealed class SkillsMenuTests : FirmTest
     public void ASpentSkillIsRechargedForGems()
     {
         var perCharge = _skill.Model.GetCooldown(1);
-        var gems = Gems;
+        var gems = Firm.Gems;
         OpenRecharge(cooldown: 40);
         var remaining = Firm.Ui.SkillUseInfoPopupController.Menu.RemainingTime;
         Assert.InRange(remaining, perCharge + 35, perCharge + 40);
@@ -81,14 +78,15 @@ public sealed class SkillsMenuTests : FirmTest
         Tap("SkillUseInfoPopup_Recharge");
         Firm.Play(2);
 
-        Assert.Equal((2, gems - Get<ITimeToGemsService>().GetGemsCost(remaining)), (_skill.Charges, Gems));
+        Assert.Equal(2, _skill.Charges);
+        Assert.Equal(gems - Get<ITimeToGemsService>().GetGemsCost(remaining), Firm.Gems);
         Assert.Same(Firm.Ui.SkillMenuController.Menu, Firm.Ui.CurrentMenuInStack);
     }
 
     [Fact]
     public void TheLastSecondsAreNotSoldAndThePopupThenLeaves()
     {
-        var gems = Gems;
+        var gems = Firm.Gems;
         OpenRecharge(cooldown: 40);
         _skill.Model.Charges = 1;
         _skill.Model.Cooldown = 4;
@@ -97,7 +95,7 @@ public sealed class SkillsMenuTests : FirmTest
         Game.TryTap("SkillUseInfoPopup_Recharge", out _);
         Firm.Play(5);
 
-        Assert.Equal(gems, Gems);
+        Assert.Equal(gems, Firm.Gems);
         Assert.False(Firm.Ui.SkillUseInfoPopupController.IsVisible);
     }
 

@@ -233,7 +233,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
         var stamp = seal.As(new ScaleFadeAnim(seal.Grouped()));
         stamp.SetData(null, "SEAL", "Spare");
 
-        foreach (var startScale in (float[])[stamp.InitScale, 1])
+        foreach (var startScale in new[] { stamp.InitScale, 1 })
         {
             stamp.TryPlay();
             Assert.Equal(startScale, seal.Transform.LocalScale.X);
@@ -258,7 +258,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
         var widget = Place(CaseElementWidget.Build().Require<CaseElementWidget>());
         widget.SetData(clue, null, "Spare");
 
-        foreach (var isTold in (bool[])[true, false])
+        foreach (var isTold in new[] { true, false })
         {
             widget.Refresh();
             Firm.Play(1);

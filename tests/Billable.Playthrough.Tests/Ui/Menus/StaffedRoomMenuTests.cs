@@ -40,7 +40,8 @@ public sealed class StaffedRoomMenuTests : FirmTest
         TapAndWait($"Improve_Button_{improvement.StatToImprove}");
         TapAndWait("ReceptionMenu_Close");
 
-        Assert.Equal((1, 2), (improvement.Level, ShownCards()));
+        Assert.Equal(1, improvement.Level);
+        Assert.Equal(2, ShownCards());
         Assert.Equal(1, Firm.Ui.ReceptionBoothMenuController.Menu.Node.Group().Alpha);
     }
 
@@ -87,7 +88,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
         TapAndWait("OfficeRoomMenu_LevelUp");
 
         Assert.Equal(list, PlaceOf("OfficeRoomMenu_Improvements"));
-        foreach (var button in (string[])["OfficeRoomMenu_Finish", "OfficeRoomMenu_Video"])
+        foreach (var button in new[] { "OfficeRoomMenu_Finish", "OfficeRoomMenu_Video" })
             Assert.True(PlaceOf(button).Max.X < price.Min.X, button);
     }
 

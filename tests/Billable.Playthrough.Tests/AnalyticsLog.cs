@@ -2,7 +2,7 @@ using Autofac;
 using Billable.Engine.Injection;
 using Billable.Framework.Services.Analytics;
 
-namespace Billable.Playthrough.Tests.Rooms;
+namespace Billable.Playthrough.Tests;
 
 /// <summary>Stands in for a game's analytics, and keeps the ids of its design events and the flows of currency.</summary>
 internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
@@ -13,7 +13,11 @@ internal sealed class AnalyticsLog : IInstaller, IAnalyticsProvider
 
     public List<string> Progress => Sent.FindAll(id => id.StartsWith("Progress:", StringComparison.Ordinal));
 
-    public void Install(ContainerBuilder builder) => builder.RegisterDecorator<IAnalyticsProvider>((_, _, _) => this);
+    public void Install(ContainerBuilder builder)
+    {
+        builder.Instance(this);
+        builder.RegisterDecorator<IAnalyticsProvider>((_, _, _) => this);
+    }
 
     public bool SendEvent(IEvent? analyticsEvent)
     {
