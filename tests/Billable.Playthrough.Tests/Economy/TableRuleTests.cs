@@ -14,6 +14,7 @@ public sealed class TableRuleTests
     private static readonly TableRule[] Rules =
     [
         new ReferenceRule(),
+        new StatNameRule(),
         new NamingRule(),
         new CaseRule(),
         new TierRule(),
@@ -30,6 +31,7 @@ public sealed class TableRuleTests
         ($"{Office}.zones_required", "['', 'NOWHERE']", "'NOWHERE', which is not in zones"),
         ($"{Office}.zone_icon", "'icon_nothing'", "lacks the icon"),
         ($"{Office}.localization_key", "'NAMELESS'", "lacks the text"),
+        ("investigations.HEADHUNTER.statisticId", "'CUSTOMER_TIME_WAIT'", "raises 'CUSTOMER_TIME_WAIT', which nothing reads"),
         ("zones.H02_OFFICEROOM_DIVORCE_01.procedure_type", "'H02_DIVORCE'", "prefix on its procedure_type"),
         ("investigations.H02_DELIVERY_CONTROL", null, "named by the code"),
         ("procedures.TRAFFIC_1.min_amounts", "[1]", "no document at level 1"),

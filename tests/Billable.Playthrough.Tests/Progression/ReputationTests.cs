@@ -1,4 +1,3 @@
-using Billable.Engine.Content;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
@@ -6,10 +5,7 @@ using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Improvements;
-using Billable.LocalServer.Design;
 using Billable.Simulation;
-using Billable.Simulation.Checks;
-using Newtonsoft.Json.Linq;
 
 namespace Billable.Playthrough.Tests.Progression;
 
@@ -84,17 +80,6 @@ public sealed class ReputationTests : FirmTest
         string[] Active() => Get<IReputationUpgradesService>().GeneratePersistentModel().ActiveUpgrades!;
 
         float CheckInFactor() => Get<ZodBonusesService>().GetReceptionWorkSpeedMultiplier("RECEPTION_BOOTH_01");
-    }
-
-    [Fact]
-    public void TheCheckFindsAStatThatNothingReads()
-    {
-        var tables = DesignTables.Load(Game.Get<ContentFolder>());
-        Assert.Empty(StatNameRule.Check(tables));
-
-        ((JValue)tables["investigations"]!["PATIENCE"]!["statisticId"]!).Value = "CUSTOMER_TIME_WAIT";
-
-        Assert.Contains("CUSTOMER_TIME_WAIT", Assert.Single(StatNameRule.Check(tables)));
     }
 
     private void OpenUpgrades()

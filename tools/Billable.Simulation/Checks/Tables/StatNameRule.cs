@@ -1,16 +1,11 @@
-using Billable.Engine.Content;
-using Billable.LocalServer.Design;
-using Newtonsoft.Json.Linq;
 using static Billable.Firm.Progression.Bonuses.ZodBonusesConstants;
 
-namespace Billable.Simulation.Checks;
+namespace Billable.Simulation.Checks.Tables;
 
 /// <summary>Every stat that the design data raises is one that the bonuses service reads. Any other would do nothing, silently.</summary>
-public sealed class StatNameRule : ICheckRule
+public sealed class StatNameRule : TableRule
 {
-    public IEnumerable<string> Check(SimulatedGame game) => Check(DesignTables.Load(game.Get<ContentFolder>()));
-
-    public static IEnumerable<string> Check(JObject tables)
+    public override IEnumerable<string> Check(Design design)
     {
         var procedures = OfZones("procedure_type");
         var documents = OfZones("document_id");
@@ -34,8 +29,7 @@ public sealed class StatNameRule : ICheckRule
             AMBULANCE_EXTRA_PATIENT,
             ICU_WORKER_SPEED,
             ICU_INSTANT_JOB_CHANCE,
-            .. Fields("zones", "id")
-                .Select(id => $"{id}")
+            .. OfZones("id")
                 .Where(id => id.EndsWith("RECEPTION_01", StringComparison.Ordinal))
                 .Select(id => id.Replace("RECEPTION_01", ""))
                 .SelectMany(building =>
@@ -88,28 +82,24 @@ public sealed class StatNameRule : ICheckRule
             .. Each(documents, GetJobSpeedStat, GetLessDocumentsStat),
         ];
 
-        return Unread(
-                "improvements",
-                "statToImprove",
-                stat => $"{stat.Parent!.Parent!["type"]}" == "GLOBAL" ? firmCounters : roomCounters
-            )
-            .Concat(Unread("investigations", "statisticId", _ => firmCounters))
-            .Concat(Unread("attributes", "statToImprove", _ => lawyerStats))
-            .Distinct();
+        var firmWide = design
+            .Column("improvements", "type")
+            .Where(type => type.Value == "GLOBAL")
+            .Select(type => type.Row)
+            .ToHashSet();
+        return
+        [
+            .. Unread("improvements", "statToImprove", row => firmWide.Contains(row) ? firmCounters : roomCounters),
+            .. Unread("investigations", "statisticId", _ => firmCounters),
+            .. Unread("attributes", "statToImprove", _ => lawyerStats),
+        ];
 
-        IEnumerable<JToken> Fields(string table, string field) =>
-            ((JObject)tables[table]!)
-                .PropertyValues()
-                .Select(row => row[field])
-                .OfType<JToken>()
-                .Where(value => $"{value}".Length > 0);
+        List<string> OfZones(string field) => [.. design.Column("zones", field).Select(zone => zone.Value).Distinct()];
 
-        List<string> OfZones(string field) => [.. Fields("zones", field).Select(value => $"{value}").Distinct()];
-
-        IEnumerable<string> Unread(string table, string field, Func<JToken, HashSet<string>> read) =>
-            Fields(table, field)
-                .Where(stat => !read(stat).Contains($"{stat}"))
-                .Select(stat => $"{DesignTables.OriginOf(stat)}: {table}: nothing reads the stat '{stat}'");
+        IEnumerable<string> Unread(string table, string field, Func<string, HashSet<string>> read) =>
+            from stat in design.Column(table, field)
+            where !read(stat.Row).Contains(stat.Value)
+            select design.Finding(table, stat.Row, $"raises '{stat.Value}', which nothing reads");
     }
 
     private static IEnumerable<string> Each(List<string> subjects, params Func<string, string>[] names) =>
