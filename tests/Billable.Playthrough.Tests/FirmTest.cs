@@ -1,3 +1,4 @@
+using Billable.Framework.Server;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests;
@@ -22,4 +23,14 @@ public abstract class FirmTest : IDisposable
 
     protected T Get<T>()
         where T : notnull => Firm.Get<T>();
+
+    /// <summary>Sends a call and waits for its reply, be it a refusal.</summary>
+    protected T Send<T>(T call)
+        where T : CallBase
+    {
+        var isAnswered = false;
+        call.Call(_ => isAnswered = true, _ => isAnswered = true);
+        Firm.PlayUntil(() => isAnswered);
+        return call;
+    }
 }

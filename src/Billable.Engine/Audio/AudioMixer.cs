@@ -78,9 +78,9 @@ public sealed class AudioMixer(Clock clock, Application application, AudioLibrar
     // Untouched below the knee; above it the wave bends towards full scale and never reaches it.
     private static float Limit(float sample)
     {
-        const float room = 0.98f - LimiterKnee;
+        const float Room = 0.98f - LimiterKnee;
         var excess = Math.Abs(sample) - LimiterKnee;
-        return excess <= 0f ? sample : MathF.CopySign(LimiterKnee + (room * MathF.Tanh(excess / room)), sample);
+        return excess <= 0f ? sample : MathF.CopySign(LimiterKnee + (Room * MathF.Tanh(excess / Room)), sample);
     }
 
     private void Voice(Playback playback)

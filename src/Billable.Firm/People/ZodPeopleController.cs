@@ -63,7 +63,7 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
     /// </summary>
     public void AssignRandomName()
     {
-        const int count = ZodPeopleModel.MAX_NAMES - 1;
+        const int Count = ZodPeopleModel.MAX_NAMES - 1;
         var drawn = _dice.Range(1, ZodPeopleModel.MAX_NAMES);
         ZodModel.NameId = drawn;
         if (!IsKnownByName || _visuals.FindLook(ZodModel.PeopleType, GetVisualSuffix()) is not { } look)
@@ -75,7 +75,7 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
             .Where(other => other.Gender == look.Gender)
             .CountBy(other => other.NameId)
             .ToDictionary();
-        var inTurn = Enumerable.Range(drawn - 1, count).Select(index => (index % count) + 1);
+        var inTurn = Enumerable.Range(drawn - 1, Count).Select(index => (index % Count) + 1);
         ZodModel.NameId = inTurn.MinBy(name => bearers.GetValueOrDefault(name));
     }
 

@@ -63,7 +63,8 @@ public sealed class TaskManagerTests : IDisposable
         _list.StopTasks();
         _game.Run(2);
 
-        Assert.False(wait.IsCompleted || _list.BootCompleted);
+        Assert.False(wait.IsCompleted);
+        Assert.False(_list.BootCompleted);
         Assert.Empty(_started);
     }
 

@@ -9,9 +9,9 @@ public sealed class QueueTests
     private readonly List<string> _seen = [];
     private readonly QueueView _view = new Node("Queue").Add<QueueView>();
     private readonly QueueController _queue;
-    private readonly Guest _a,
-        _b,
-        _c;
+    private readonly Guest _a;
+    private readonly Guest _b;
+    private readonly Guest _c;
 
     public QueueTests()
     {

@@ -54,7 +54,8 @@ public sealed class TutorialsServiceTests : IDisposable, ITutorialSettingsProvid
         _first.IsPointless = true;
         _tutorials.CompleteCompletedTutorials();
 
-        Assert.False(_first.IsShown || _tutorials.IsAnyTutorialRunning);
+        Assert.False(_first.IsShown);
+        Assert.False(_tutorials.IsAnyTutorialRunning);
         Assert.Equal(["First"], _progress.GeneratePersistentData().CompletedTutorials);
     }
 

@@ -4,7 +4,6 @@ using Billable.Engine.Storage;
 using Billable.Engine.Timing;
 using Billable.Engine.Web;
 using Billable.Firm.Data.Design;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Reviews;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Gacha;
@@ -31,8 +30,6 @@ namespace Billable.Playthrough.Tests.DevTools;
 public sealed class ShortcutTests : FirmTest
 {
     private const string Office = "OFFICEROOM_TRAFFIC_01";
-
-    private ICurrencyService Currencies => Get<ICurrencyService>();
 
     [Fact]
     public void TheyBuildAndStaffAFirm()
@@ -62,7 +59,7 @@ public sealed class ShortcutTests : FirmTest
     public void MoneyStopsAtTheVaultAndTheRestComesAndGoes()
     {
         var cheat = Cheat<CurrencyShortcuts>();
-        var gems = Currencies.GemsController.GetPremiumAmount();
+        var gems = Firm.Gems;
         var builders = Get<IBuildersService>().Builders.Count;
         var investigators = Get<UserController>().GetResourceAmount("investigators");
 
@@ -79,7 +76,7 @@ public sealed class ShortcutTests : FirmTest
         Firm.Play(3);
         cheat.AddBuilder();
         cheat.AddInvestigator();
-        Assert.Equal(gems - 10, Currencies.GemsController.GetPremiumAmount());
+        Assert.Equal(gems - 10, Firm.Gems);
         Assert.Equal(builders + 1, Get<IBuildersService>().Builders.Count);
         Assert.Equal(investigators + 1, Get<UserController>().GetResourceAmount("investigators"));
     }
@@ -103,7 +100,7 @@ public sealed class ShortcutTests : FirmTest
         Cheat<CurrencyShortcuts>().GetTokens();
         Firm.Play(5);
 
-        Assert.Equal(10, Currencies.LawyerTokenController.GetPremiumAmount());
+        Assert.Equal(10, Firm.Tokens);
         Assert.Null(Firm.Ui.CurrentMenuInStack);
     }
 

@@ -54,10 +54,7 @@ public sealed class CurrencyTests : FirmTest
         call.Currency = "builder";
         call.Amount = 1;
 
-        call.Call(null, null);
-        Firm.Play(1);
-
-        Assert.Equal(CallUsePremiumName.ERROR_NOT_PREMIUM_RESOURCE, call.ErrorCode);
+        Assert.Equal(CallUsePremiumName.ERROR_NOT_PREMIUM_RESOURCE, Send(call).ErrorCode);
     }
 
     [Fact]

@@ -167,12 +167,4 @@ public sealed class QuestTests : FirmTest
         Game.Tap("Hud_Quests");
         Game.Wait(1);
     }
-
-    private CallBase Send(CallBase call)
-    {
-        var isAnswered = false;
-        call.Call(_ => isAnswered = true, _ => isAnswered = true);
-        Firm.PlayUntil(() => isAnswered);
-        return call;
-    }
 }

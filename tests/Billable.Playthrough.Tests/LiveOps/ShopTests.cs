@@ -293,11 +293,8 @@ public sealed class ShopTests : FirmTest
     private bool Redeem(string packId, string receipt)
     {
         var call = Get<CallFactory>().Create<CallInApp>();
-        var isOver = false;
         call.InApp = packId;
         call.Receipt = receipt;
-        call.Call(_ => isOver = true, _ => isOver = true);
-        Firm.PlayUntil(() => isOver);
-        return call.IsOk;
+        return Send(call).IsOk;
     }
 }

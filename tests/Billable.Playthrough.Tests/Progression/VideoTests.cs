@@ -108,7 +108,8 @@ public sealed class VideoTests : FirmTest
 
         Videos.WatchVideo("X2", outcome);
         Assert.Equal(["canceled"], outcome);
-        Assert.False(Videos.HasVideo || Get<IMusicService>().IsSilenced);
+        Assert.False(Videos.HasVideo);
+        Assert.False(Get<IMusicService>().IsSilenced);
 
         Get<IManagerService>().HireManager("NO_ADS");
         Videos.WatchVideo("X2", outcome);

@@ -111,13 +111,11 @@ public sealed class SpecialCaseTests : FirmTest
         var claim = Get<CallFactory>().Create<CallSpecialCaseClaimPrize>();
         claim.SpecialCaseId = "CASE_01";
         claim.PrizePosition = 99;
-        int? refusal = null;
 
-        claim.Call(null, failed => refusal = failed.ErrorCode);
-        Firm.PlayUntil(() => refusal is not null, limitSeconds: 5);
+        Send(claim);
         Get<IJsonSystem>().PopulateObject("{'special_cases':{'CASE_01':[1]}}", Get<RezIrerEdevaraZovaz>());
 
-        Assert.Equal(CallSpecialCaseClaimPrize.ERROR_PRIZE_NOT_FOUND, refusal);
+        Assert.Equal(CallSpecialCaseClaimPrize.ERROR_PRIZE_NOT_FOUND, claim.ErrorCode);
         Assert.True(prizes.IsPrizeClaimed("CASE_01", 1));
         Assert.False(prizes.IsPrizeClaimed("CASE_01", 99));
         Assert.False(prizes.IsPrizeClaimed("CASE_02", 1));

@@ -174,8 +174,6 @@ public sealed class TierTests : FirmTest
         call.OfficeZoneId = room;
         call.OfficeTierNumber = tier;
         call.PrizeIndex = prize;
-        call.Call(null, null);
-        Firm.Play(1);
-        return call;
+        return Send(call);
     }
 }

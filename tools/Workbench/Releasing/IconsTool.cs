@@ -33,24 +33,24 @@ public sealed class IconsTool : ITool
 
     private static void WriteIco(string path, string svg)
     {
-        const int headerBytes = 6;
-        const int entryBytes = 16;
-        const short iconType = 1;
-        const short planes = 1;
-        const short bitsPerPixel = 32;
+        const int HeaderBytes = 6;
+        const int EntryBytes = 16;
+        const short IconType = 1;
+        const short Planes = 1;
+        const short BitsPerPixel = 32;
 
         var pictures = Array.ConvertAll(WindowsSides, side => WindowIcon.DrawPng(svg, side));
         using var file = new BinaryWriter(File.Create(path));
         file.Write((short)0);
-        file.Write(iconType);
+        file.Write(IconType);
         file.Write((short)pictures.Length);
-        var offset = headerBytes + (entryBytes * pictures.Length);
+        var offset = HeaderBytes + (EntryBytes * pictures.Length);
         foreach (var (side, picture) in WindowsSides.Zip(pictures))
         {
             // A side of 256 is written as 0. The two bytes after the sides are for paletted pictures.
             file.Write([(byte)side, (byte)side, 0, 0]);
-            file.Write(planes);
-            file.Write(bitsPerPixel);
+            file.Write(Planes);
+            file.Write(BitsPerPixel);
             file.Write(picture.Length);
             file.Write(offset);
             offset += picture.Length;

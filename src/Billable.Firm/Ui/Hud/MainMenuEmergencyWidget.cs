@@ -132,7 +132,7 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
 
     private MainMenuEmergencyWidget LayOut()
     {
-        const float iconSize = IconSize.Normal + Space.Tight;
+        const float PictureSize = IconSize.Normal + Space.Tight;
         var time = Number().OnDark().Centered();
         _progressLabel = time.As(new TimeLabel());
         var bar = Plate(Theme.Paper, Shapes.Round)
@@ -143,11 +143,11 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
                 _servedLabel = Tag().Tinted(Theme.Ink)
             );
         var plate = Lines(
-                _progressElements = Row(EmergencyPieces.Siren(iconSize), Lines(time, bar).Flex()).Gap(Space.Tight),
-                _finishedElements = Row(Icon("icon_hourglass", iconSize), Heading("UI_EMERGENCY_OVER").Centered().Flex())
+                _progressElements = Row(EmergencyPieces.Siren(PictureSize), Lines(time, bar).Flex()).Gap(Space.Tight),
+                _finishedElements = Row(Icon("icon_hourglass", PictureSize), Heading("UI_EMERGENCY_OVER").Centered().Flex())
                     .Gap(Space.Tight),
                 _finishedWithPrizesElements = Row(
-                        _prizeImage = Icon(size: iconSize),
+                        _prizeImage = Icon(size: PictureSize),
                         Heading("UI_EMERGENCY_COLLECT").Centered().Flex()
                     )
                     .Gap(Space.Tight)

@@ -97,16 +97,16 @@ public static partial class Pieces
 
     public static ToggleButton Switch(string name)
     {
-        const float travel = 33;
+        const float Travel = 33;
         var off = Plate(Theme.Disabled, Shapes.Round).Named("Off");
-        var knob = Plate(Theme.White, Shapes.Round with { Shadow = 6 }).Named("Handle").Sized(66).Pinned(Anchor.Center, travel);
-        var track = Plate(Theme.Confirm, Shapes.Round).Width(IconSize.Normal + travel * 2).Height(IconSize.Normal);
+        var knob = Plate(Theme.White, Shapes.Round with { Shadow = 6 }).Named("Handle").Sized(66).Pinned(Anchor.Center, Travel);
+        var track = Plate(Theme.Confirm, Shapes.Round).Width(IconSize.Normal + Travel * 2).Height(IconSize.Normal);
         var toggle = new ToggleButton
         {
             BackgroundOff = off,
             Handle = knob.Rect,
-            HandleOnPosition = new Vector2(travel, 0),
-            HandleOffPosition = new Vector2(-travel, 0),
+            HandleOnPosition = new Vector2(Travel, 0),
+            HandleOffPosition = new Vector2(-Travel, 0),
         };
         track.With(Icon("glyph_check", Space.Wide).Pinned(Anchor.Left, Space.Normal), off);
         return Tappable(toggle, name, track).With(knob);

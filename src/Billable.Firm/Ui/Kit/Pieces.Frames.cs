@@ -108,11 +108,11 @@ public static partial class Pieces
     /// <summary>A header's icon on a gold-rimmed disc that stands proud of the top edge.</summary>
     private static UiRect Medal(Image icon)
     {
-        const float side = IconSize.Large + Space.Loose;
+        const float Side = IconSize.Large + Space.Loose;
         var disc = Plate(Theme.Paper, Shapes.Round with { Border = TrimHeight + 2, BorderColor = Theme.Gold, Shadow = 10 });
-        return Layer(disc.Sized(side).Pinned(Anchor.Bottom).With(icon.Filling(side / 6)))
+        return Layer(disc.Sized(Side).Pinned(Anchor.Bottom).With(icon.Filling(Side / 6)))
             .Named("Medal")
-            .Width(side)
+            .Width(Side)
             .Height(IconSize.Large - Space.Normal);
     }
 

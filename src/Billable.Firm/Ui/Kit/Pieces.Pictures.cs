@@ -20,11 +20,11 @@ public static partial class Pieces
     /// <summary>A person in a frame. Recolour the result for rarity.</summary>
     public static Panel Portrait(Image face, float size = IconSize.Huge)
     {
-        const float rim = 6;
+        const float Rim = 6;
         var frame = Plate(Theme.Info, Shapes.Tile with { Sheen = 0.55f }).Named("Portrait").Sized(size);
-        frame.Shape = frame.Shape with { Border = rim, BorderColor = Theme.Ink };
+        frame.Shape = frame.Shape with { Border = Rim, BorderColor = Theme.Ink };
         face.Sprite ??= "portrait_unknown";
-        return frame.With(face.Filling(rim));
+        return frame.With(face.Filling(Rim));
     }
 
     /// <summary>A prize or a guest of honour, in slowly turning rays.</summary>

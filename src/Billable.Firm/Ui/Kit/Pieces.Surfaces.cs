@@ -97,12 +97,12 @@ public static partial class Pieces
 
     private static Panel Balloon(Rgba color, ReadOnlySpan<Component?> children)
     {
-        const float tailWidth = Space.Loose;
+        const float TailWidth = Space.Loose;
         var tail = Icon("glyph_tail")
             .Tinted(color)
-            .Width(tailWidth)
-            .Height(tailWidth / 2)
-            .Pinned(Anchor.Bottom, 0, 1 - tailWidth / 2);
+            .Width(TailWidth)
+            .Height(TailWidth / 2)
+            .Pinned(Anchor.Bottom, 0, 1 - TailWidth / 2);
         var balloon = Surface("Bubble", color, Shapes.Floating, Column(children).Gap(Space.Tight).Padded(Space.Normal));
         balloon.Node.Element().MaxWidth = Widths.Bubble;
         return balloon.With(tail.Named("Tail"));

@@ -22,8 +22,7 @@ public sealed class EmergencyDrawTests : EmergencyTest
         Assert.False(rooms.CanBuildEmergenciesZone());
 
         Game.WallClock.Advance(Hour);
-        Get<CallFactory>().Create<CallQuestsRefresh>().Call(null, null);
-        Firm.Play(1);
+        Send(Get<CallFactory>().Create<CallQuestsRefresh>());
 
         Assert.True(rooms.CanBuildEmergenciesZone());
         Firm.Build("OFFICEROOM_DIVORCE_01", level: 2);

@@ -5,7 +5,6 @@ using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Ambulances;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Skills;
@@ -64,15 +63,14 @@ public sealed class EmergencyScreenTests : FirmTest
             )
             .ToList();
         Firm.SetMoney(0);
-        var currencies = Get<ICurrencyService>();
-        var tokens = currencies.LawyerTokenController.GetPremiumAmount();
-        var gems = currencies.GemsController.GetPremiumAmount();
+        var tokens = Firm.Tokens;
+        var gems = Firm.Gems;
         Tap("EmergenciesMenu_Collect");
         Firm.Play(5);
 
         Assert.Equal(shown[0], Firm.Money, tolerance: 1);
-        Assert.Equal(tokens + shown[1], currencies.LawyerTokenController.GetPremiumAmount());
-        Assert.Equal(gems + shown[2], currencies.GemsController.GetPremiumAmount());
+        Assert.Equal(tokens + shown[1], Firm.Tokens);
+        Assert.Equal(gems + shown[2], Firm.Gems);
         Assert.Empty(Game.Buttons("Hud_Emergency"));
     }
 

@@ -94,10 +94,7 @@ public sealed class SeasonServerTests : FirmTest
         var call = Get<Injector>().Inject(new AnyCall(command));
         call.AddParameter("season", season);
         call.AddParameter("prizeIndex", index);
-        var isAnswered = false;
-        call.Call(_ => isAnswered = true, _ => isAnswered = true);
-        Firm.PlayUntil(() => isAnswered);
-        return call;
+        return Send(call);
     }
 
     private sealed class AnyCall(string command) : CallPlayerState(command);

@@ -125,9 +125,8 @@ public sealed class LawyerEventTests : LawyerTest
         Get<RuvAdevOzorudOvezo>().Attributes.Clear();
         Get<IAttributeGenerator>().Initialize();
 
-        Assert.False(
-            events.TryRun(eDoctorEventType.ADD_ATTRIBUTE, lawyer) || events.TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer)
-        );
+        Assert.False(events.TryRun(eDoctorEventType.ADD_ATTRIBUTE, lawyer));
+        Assert.False(events.TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer));
         Assert.Empty(OpenMenus);
     }
 

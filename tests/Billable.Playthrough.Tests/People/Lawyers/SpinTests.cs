@@ -66,7 +66,8 @@ public sealed class SpinTests : LawyerTest
         CutOff(null);
         Tap("GenericPopup_Confirm", "LawyerInfoPopup_Fire", "BinaryChoicePopup_Confirm");
         Firm.PlayUntil(() => OpenMenus is ["LawyerDraftMenu"], limitSeconds: 5);
-        Assert.True(Firm.Tokens > 0 && Lawyers.HiredLawyers.Count == 0);
+        Assert.True(Firm.Tokens > 0);
+        Assert.Empty(Lawyers.HiredLawyers);
     }
 
     [Fact]

@@ -174,6 +174,7 @@ public sealed class HudTests : FirmTest
 
         Assert.Equal(held == 0, button.IngameButton.Node.Active);
         Assert.Equal(held > 0, button.UseButton.Node.Active);
-        Assert.True(Game.Shows(held == 0 ? "77" : "x3") && Game.Shows("2 hours"));
+        Assert.True(Game.Shows(held == 0 ? "77" : "x3"));
+        Assert.True(Game.Shows("2 hours"));
     }
 }

@@ -22,7 +22,9 @@ public sealed class HurryButtonsTests : FirmTest
         var button = widget.Node.Find<ReduceTimeVideoButton>()!;
 
         Watch(seconds: 1);
-        Assert.True(removed.Count == 0 && button.Interactable && Game.Shows("Videos left 2/2"));
+        Assert.Empty(removed);
+        Assert.True(button.Interactable);
+        Assert.True(Game.Shows("Videos left 2/2"));
 
         Watch(seconds: 5);
         Assert.False(button.Interactable);

@@ -7,7 +7,6 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Dialogs.Scripts;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers.Attributes;
@@ -45,8 +44,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
     {
         var room = Firm.Room("PARALEGALROOM_01");
         room.Build.LevelUp();
-        var gems = Get<ICurrencyService>().GemsController;
-        var left = gems.GetPremiumAmount() - Get<UIZonesAdapter>().GetInstantBuildGemsCost(room);
+        var left = Firm.Gems - Get<UIZonesAdapter>().GetInstantBuildGemsCost(room);
         var widget = Place(ZoneUnderConstructionWidget.Build("Spare"));
         widget.SetData(room, this);
         widget.Tick(0);
@@ -55,7 +53,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
         Firm.Play(2);
 
         Assert.True(room.IsBuilt);
-        Assert.Equal(left, gems.GetPremiumAmount());
+        Assert.Equal(left, Firm.Gems);
         Assert.Equal(1, _reports);
     }
 

@@ -76,11 +76,11 @@ public sealed class StaffedRoomMenuTests : FirmTest
     [InlineData(450)]
     public void TheOfferToFinishABuildIsNotWhereItsPriceWas(int width)
     {
-        const string id = "OFFICEROOM_TRAFFIC_01";
+        const string Office = "OFFICEROOM_TRAFFIC_01";
         Game.Get<Screen>().Resize(width, 800, 1);
-        Firm.Improve(id);
-        Firm.SetMoney(Firm.Room(id).GetBuildMoneyCost(2));
-        Get<IZonesEventsListenerProxy>().OnZoneClicked(Firm.Room(id));
+        Firm.Improve(Office);
+        Firm.SetMoney(Firm.Room(Office).GetBuildMoneyCost(2));
+        Get<IZonesEventsListenerProxy>().OnZoneClicked(Firm.Room(Office));
         Game.Wait(1);
         var price = PlaceOf("OfficeRoomMenu_LevelUp");
         var list = PlaceOf("OfficeRoomMenu_Improvements");

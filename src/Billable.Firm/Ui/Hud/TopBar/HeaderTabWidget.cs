@@ -116,12 +116,12 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 
     private void Receive(bool moreToCome)
     {
-        const float quietAfter = 0.3f;
+        const float QuietAfter = 0.3f;
         _animator.SetBool(ObtainingResources, moreToCome);
         PlayTickerSound();
         Icon.Bump();
 
         // The icon of the last index may be overtaken, and would then leave the counter lit.
-        Icon.Node.Sequence().AppendInterval(quietAfter).OnComplete(() => _animator.SetBool(ObtainingResources, false));
+        Icon.Node.Sequence().AppendInterval(QuietAfter).OnComplete(() => _animator.SetBool(ObtainingResources, false));
     }
 }

@@ -29,10 +29,10 @@ public sealed class OfferStepper : BaseWidget
 
     public static OfferStepper Build(string menuName)
     {
-        const float side = IconSize.Normal + Space.Normal;
+        const float Side = IconSize.Normal + Space.Normal;
         var stepper = new OfferStepper();
         return Row(
-                stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Action, "glyph_minus", side),
+                stepper._reduceButton = IconButton($"{menuName}_Less", Theme.Action, "glyph_minus", Side),
                 Lines(
                         Row(Icon("icon_money", IconSize.Small), stepper._value = Number())
                             .Gap(Space.Tight)
@@ -40,7 +40,7 @@ public sealed class OfferStepper : BaseWidget
                         stepper._probability = Caption().Centered()
                     )
                     .Flex(),
-                stepper._increaseButton = IconButton($"{menuName}_More", Theme.Action, "glyph_plus", side)
+                stepper._increaseButton = IconButton($"{menuName}_More", Theme.Action, "glyph_plus", Side)
             )
             .As(stepper);
     }
