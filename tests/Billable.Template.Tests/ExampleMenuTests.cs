@@ -34,7 +34,7 @@ public sealed class ExampleMenuTests : ExampleTest
         var feet = preview.WorldToViewport(Stage.Root.Find<Figure>()!.Transform.Position);
         Assert.Same(screenCamera, world.Camera);
         Assert.Same(preview.Target, Stage.Root.Find<PictureView>()!.Picture);
-        Assert.Equal(0.5f, feet.X, 0.01f);
+        Assert.Equal(0.5f, feet.X, tolerance: 0.01f);
         Assert.InRange(feet.Y, 0, 0.3f);
 
         Click("ExampleGachaMenu_Close");

@@ -27,7 +27,7 @@ public sealed class AudioTests : IDisposable
                 var levels = Array.ConvertAll(clip.Samples, sample => Math.Abs(sample / (float)short.MaxValue));
 
                 Assert.Equal(44 + (2 * levels.Length), file.Length);
-                Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, 0.001f);
+                Assert.Equal(clip.Length, levels.Length / (float)AudioMixer.SampleRate, tolerance: 0.001f);
                 Assert.InRange(levels.Max(), 0.03f, 0.5f);
                 Assert.True(levels.Average() > 0.002f, "Only a spike.");
                 Assert.True(levels[0] < 0.005f, "Starts or ends with a click.");
@@ -66,11 +66,11 @@ public sealed class AudioTests : IDisposable
         var effect = Mixer.Play(clip, AudioChannel.Effects);
         Mixer.Play(clip, AudioChannel.Music);
         Mixer.Fill(buffer);
-        Assert.Equal(0.22f, buffer[^1], 0.001f);
+        Assert.Equal(0.22f, buffer[^1], tolerance: 0.001f);
 
         effect.Stop();
         Mixer.Fill(buffer);
-        Assert.Equal(0.02f, buffer[^1], 0.001f);
+        Assert.Equal(0.02f, buffer[^1], tolerance: 0.001f);
 
         for (var i = 0; i < 20; i++)
             Mixer.Play(clip, AudioChannel.Effects);

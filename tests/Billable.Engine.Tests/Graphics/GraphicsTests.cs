@@ -31,8 +31,12 @@ public sealed class GraphicsTests : IDisposable
         var ray = camera.ScreenPointToRay(onScreen);
 
         Assert.True(onScreen.X > 450);
-        Assert.Equal(0, Vector2.Distance(onScreen, ((clip.AsVector2() / clip.W) + Vector2.One) * new Vector2(450, 250)), 0.05);
-        Assert.Equal(0, Vector3.Distance(point, ray.At(ray.DistanceTo(new Plane(Vector3.UnitY, 0))!.Value)), 0.01);
+        Assert.Equal(
+            0,
+            Vector2.Distance(onScreen, ((clip.AsVector2() / clip.W) + Vector2.One) * new Vector2(450, 250)),
+            tolerance: 0.05
+        );
+        Assert.Equal(0, Vector3.Distance(point, ray.At(ray.DistanceTo(new Plane(Vector3.UnitY, 0))!.Value)), tolerance: 0.01);
         Assert.True(camera.Frustum.Contains(point));
         var leftOfView = camera.ViewportToWorld(new Vector2(-0.05f, 0.5f), 30);
         Assert.True(Plane.DotCoordinate(camera.Frustum.Left, leftOfView) < 0);
@@ -52,7 +56,7 @@ public sealed class GraphicsTests : IDisposable
             corners =>
             {
                 var wound = Vector3.Cross(corners[1].Position - corners[0].Position, corners[2].Position - corners[0].Position);
-                Assert.Equal(1, Vector3.Dot(Vector3.Normalize(wound), corners[0].Normal), 0.001);
+                Assert.Equal(1, Vector3.Dot(Vector3.Normalize(wound), corners[0].Normal), tolerance: 0.001);
                 Assert.True(Vector3.Dot(corners[0].Normal, corners[0].Position) > 0);
             }
         );

@@ -70,6 +70,6 @@ public sealed class InputTests : IDisposable
         _game.Run(1);
 
         Assert.Equal(expected, string.Join(',', _seen));
-        Assert.Equal(covered ? 0 : 2 * Gestures.PinchPerNotch, pinch, 0.1f);
+        Assert.Equal(covered ? 0 : 2 * Gestures.PinchPerNotch, pinch, tolerance: 0.1f);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ClockTests : IDisposable
         _game.Tick(1, 0.25f);
         _game.Tick(1, 10f);
 
-        Assert.Equal(3 * (0.25 + Clock.MaxDeltaTime), clock.GameTime, 0.001);
+        Assert.Equal(3 * (0.25 + Clock.MaxDeltaTime), clock.GameTime, tolerance: 0.001);
         Assert.Equal(10.25, clock.RealTime);
         Assert.Equal(start.AddSeconds(10.25).AddHours(-3.5), clock.LocalNow);
     }

@@ -89,12 +89,12 @@ public sealed class PointerTests : UiTest
         var list = List();
         Send(InputEvent.Wheel(Inside, -50));
         Game.Run(1);
-        Assert.Equal(700, list.Offset, 0.01f);
+        Assert.Equal(700, list.Offset, tolerance: 0.01f);
 
         foreach (var row in list.Content.Node.Children.Skip(4))
             row.Active = false;
         Game.Run(1);
-        Assert.Equal(100, list.Offset, 0.01f);
+        Assert.Equal(100, list.Offset, tolerance: 0.01f);
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class ControlTests : IDisposable
         _hud.Stage.Run(0.4);
         alert.Refresh();
         _hud.Stage.Run(0.4);
-        Assert.Equal(0f, alert.Background.Color.R, 0.01f);
+        Assert.Equal(0f, alert.Background.Color.R, tolerance: 0.01f);
 
         rule.Pulses = false;
         alert.Refresh();

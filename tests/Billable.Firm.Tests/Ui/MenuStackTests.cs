@@ -133,8 +133,8 @@ public sealed class MenuStackTests : IDisposable
 
         Assert.Equal(90f, Ui.TopBarRect.AnchoredPosition.Y);
         Assert.Equal(40f, Ui.MenusContainer.AnchoredPosition.Y);
-        Assert.Equal(0f, hud.ScreenBox.Min.Y, 0.01f);
-        Assert.Equal(screen.Height + 90, hud.Height, 0.01f);
+        Assert.Equal(0f, hud.ScreenBox.Min.Y, tolerance: 0.01f);
+        Assert.Equal(screen.Height + 90, hud.Height, tolerance: 0.01f);
     }
 
     private void Open<T>(MenuController<T> controller)

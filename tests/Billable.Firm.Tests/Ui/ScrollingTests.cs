@@ -28,7 +28,7 @@ public sealed class ScrollingTests : IDisposable
         _hud.Settle();
 
         Assert.Equal(page, pages.CurrentIndex);
-        Assert.Equal(page / 2f, pages.Node.Require<ScrollView>().Progress, 0.001f);
+        Assert.Equal(page / 2f, pages.Node.Require<ScrollView>().Progress, tolerance: 0.001f);
         Assert.Equal(page, pages.Dots!.Node.Children.ToList().FindIndex(dot => dot.Require<Image>().Color == Rgba.White));
     }
 
@@ -68,10 +68,10 @@ public sealed class ScrollingTests : IDisposable
 
         list.ScrollToTop(item, 0.2f);
         _hud.Settle();
-        Assert.Equal(top, list.Offset, 0.1f);
+        Assert.Equal(top, list.Offset, tolerance: 0.1f);
 
         list.ScrollToCenter(item);
-        Assert.Equal(centred, list.Offset, 0.1f);
+        Assert.Equal(centred, list.Offset, tolerance: 0.1f);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class FigureTests : IDisposable
                 var bounds = figure
                     .Node.FindAll<MeshView>()
                     .Aggregate(Bounds.Empty, (all, view) => all.Including(view.WorldBounds));
-                Assert.Equal(0, bounds.Min.Y, 0.01);
+                Assert.Equal(0, bounds.Min.Y, tolerance: 0.01);
                 Assert.InRange(bounds.Max.Y, 1.45f, figure.AlertAnchor.Transform.Position.Y);
             }
         );

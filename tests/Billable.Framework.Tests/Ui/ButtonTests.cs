@@ -97,9 +97,9 @@ public sealed class ButtonTests : IDisposable
         _stage.Run(1);
 
         Assert.Equal(held, _clicks.Count);
-        Assert.Equal(0.5, _clicks[1] - _clicks[0], 0.02);
-        Assert.Equal(0.2, _clicks[2] - _clicks[1], 0.02);
-        Assert.Equal(0.05, _clicks[^1] - _clicks[^2], 0.02);
+        Assert.Equal(0.5, _clicks[1] - _clicks[0], tolerance: 0.02);
+        Assert.Equal(0.2, _clicks[2] - _clicks[1], tolerance: 0.02);
+        Assert.Equal(0.05, _clicks[^1] - _clicks[^2], tolerance: 0.02);
     }
 
     [Theory]

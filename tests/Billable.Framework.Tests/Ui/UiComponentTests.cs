@@ -90,7 +90,7 @@ public sealed class UiComponentTests : IDisposable
 
         _stage.Run(12.5);
 
-        Assert.Equal(0.25f, _stage.Get<ShaderGlobals>().Floats["_CyclePosition"], 0.01f);
+        Assert.Equal(0.25f, _stage.Get<ShaderGlobals>().Floats["_CyclePosition"], tolerance: 0.01f);
         Assert.Equal(Vector4.UnitY, _stage.Get<ShaderGlobals>().Vectors["_Plane1Normal"]);
     }
 
@@ -104,8 +104,8 @@ public sealed class UiComponentTests : IDisposable
         _stage.Run(2);
         pad.OnDrag(new PointerEvent(Vector2.Zero, Delta: new Vector2(30, 200)));
 
-        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, 90, 0), wheel.Transform.LocalRotation), 1e-3);
-        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, -30, 0), statue.Transform.LocalRotation), 1e-5);
+        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, 90, 0), wheel.Transform.LocalRotation), tolerance: 1e-3);
+        Assert.Equal(1, Quaternion.Dot(Transform.Euler(0, -30, 0), statue.Transform.LocalRotation), tolerance: 1e-5);
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class UiComponentTests : IDisposable
         _stage.Run(snow.AnimationTime / 2);
 
         Assert.True(node.Active);
-        Assert.Equal(0.5f, progress, 0.05f);
+        Assert.Equal(0.5f, progress, tolerance: 0.05f);
     }
 
     [Fact]

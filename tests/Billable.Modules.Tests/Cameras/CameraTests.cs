@@ -46,7 +46,7 @@ public sealed class CameraTests : IDisposable
         Assert.NotEqual(Vector3.Zero, _camera.CalculatePositionOffset(1f, 0.45f));
 
         Near(position, _camera.Camera.Transform.Position);
-        Assert.Equal(zoom, _camera.ZoomFactor, 3);
+        Assert.Equal(zoom, _camera.ZoomFactor, tolerance: 0.001);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class CameraTests : IDisposable
 
         Drag(new Vector2(200, 50), restFrames: 20);
 
-        Assert.Equal(0, _rig.Focus[fixedCoordinate], 0.01f);
+        Assert.Equal(0, _rig.Focus[fixedCoordinate], tolerance: 0.01f);
         Assert.True(_rig.Focus.Length() > 1);
     }
 
@@ -86,7 +86,7 @@ public sealed class CameraTests : IDisposable
         Drag(new Vector2(x, y));
         Run(4);
 
-        Assert.Equal(2, Math.Max(Math.Abs(_rig.Focus.X), Math.Abs(_rig.Focus.Z)), 0.01f);
+        Assert.Equal(2, Math.Max(Math.Abs(_rig.Focus.X), Math.Abs(_rig.Focus.Z)), tolerance: 0.01f);
         Assert.Equal(enumStatus.NONE, _rig.Status);
     }
 
@@ -103,7 +103,7 @@ public sealed class CameraTests : IDisposable
         Drag(new Vector2(600, 0));
         Run(4);
 
-        Assert.Equal(0, _camera.Camera.WorldToScreen(lower.Position).X, 1f);
+        Assert.Equal(0, _camera.Camera.WorldToScreen(lower.Position).X, tolerance: 1f);
     }
 
     [Theory]
@@ -115,7 +115,7 @@ public sealed class CameraTests : IDisposable
         _game.Get<InputState>().Push(InputEvent.Wheel(Middle, notches));
         Run(2);
 
-        Assert.Equal(factor, _camera.ZoomFactor, 0.001f);
+        Assert.Equal(factor, _camera.ZoomFactor, tolerance: 0.001f);
         Near(Vector3.Zero, _rig.Focus);
         Assert.True(_rig.ListeningEvents);
     }
@@ -155,8 +155,8 @@ public sealed class CameraTests : IDisposable
         _camera.CenterOn(room, zoomFactor: -1, verticalOffset: 0.45f);
         Run(1);
 
-        Assert.Equal(0, _camera.ZoomFactor, 0.001f);
-        Assert.Equal(0.5f, _camera.Camera.WorldToViewport(room).X, 0.001f);
+        Assert.Equal(0, _camera.ZoomFactor, tolerance: 0.001f);
+        Assert.Equal(0.5f, _camera.Camera.WorldToViewport(room).X, tolerance: 0.001f);
         Assert.InRange(_camera.Camera.WorldToViewport(room).Y, 0.7f, 0.8f);
     }
 
@@ -169,7 +169,7 @@ public sealed class CameraTests : IDisposable
 
         Run(3);
 
-        Assert.Equal(4, Vector3.Distance(person.Transform.Position, _rig.Focus), 0.01f);
+        Assert.Equal(4, Vector3.Distance(person.Transform.Position, _rig.Focus), tolerance: 0.01f);
         Assert.True(_camera.Camera.WorldToViewport(person.Transform.Position).Y > 0.55f);
     }
 

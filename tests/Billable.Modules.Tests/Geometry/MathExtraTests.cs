@@ -46,7 +46,7 @@ public sealed class MathExtraTests
         var end = new Vector3(10, 0, 0);
 
         Assert.Equal(new Vector3(5, 3, 0), MathExtra.Parabola(Vector3.Zero, end, height: 3, t: 0.5f));
-        Assert.Equal(75, Math.Abs(MathExtra.BallisticPath(Vector3.Zero, end, speed: 14)), 0.1f);
+        Assert.Equal(75, Math.Abs(MathExtra.BallisticPath(Vector3.Zero, end, speed: 14)), tolerance: 0.1f);
         Assert.Equal(0, MathExtra.BallisticPath(Vector3.Zero, end, speed: 5));
     }
 

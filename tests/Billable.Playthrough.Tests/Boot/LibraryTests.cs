@@ -151,7 +151,7 @@ public sealed class LibraryTests : FirmTest
         var view = Firm.Room("RECEPTION_01").View!;
         var marker = view.Node.AddChild(UpgradableZoneView.Build()).Require<UpgradableZoneView>();
 
-        Assert.Equal(2 * WidthAt(1), WidthAt(2), 0.5f);
+        Assert.Equal(2 * WidthAt(1), WidthAt(2), tolerance: 0.5f);
 
         float WidthAt(float scale)
         {

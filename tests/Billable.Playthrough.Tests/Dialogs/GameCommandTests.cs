@@ -25,7 +25,7 @@ public sealed class GameCommandTests : DialogTest
             {
                 Firm.SetMoney(money);
                 PlayThrough($"{{ADD_MONEY {target}}}");
-                Assert.Equal(Math.Max(price, money), Firm.Money, precision: 3);
+                Assert.Equal(Math.Max(price, money), Firm.Money, tolerance: 0.001);
             }
         }
     }
@@ -42,7 +42,7 @@ public sealed class GameCommandTests : DialogTest
         Firm.PlayUntil(() => office.LastCompletedProcedure is not null);
         PlayThrough("{CAMERA ZONE OFFICE_LAST_CASE_REQUIREMENT NONE}");
 
-        Assert.Equal(office.View!.ZoomPoint.Zoom, Get<ICameraService>().ZoomFactor, precision: 2);
+        Assert.Equal(office.View!.ZoomPoint.Zoom, Get<ICameraService>().ZoomFactor, tolerance: 0.01);
 
         int CountClients() => Get<IPeopleSystem>().Find(person => person.Model.Template.Type == "CLIENT").Count;
     }

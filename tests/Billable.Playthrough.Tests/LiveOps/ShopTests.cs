@@ -232,7 +232,7 @@ public sealed class ShopTests : FirmTest
 
         Tap("Hud_Shop");
         Assert.Equal("ShopMenu_Buy_sale_growth", Assert.Single(Game.Buttons("ShopMenu_Buy_sale_")).Node.Name);
-        Firm.Restart(86400);
+        Firm.Restart(86_400);
         Assert.Empty(Get<UISalesAdapter>().GetActiveSales());
     }
 
@@ -241,7 +241,7 @@ public sealed class ShopTests : FirmTest
     {
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
-        Game.WallClock.Advance(86400);
+        Game.WallClock.Advance(86_400);
         Firm.Play(1);
         Assert.Empty(Game.Buttons("Hud_Sale_"));
     }

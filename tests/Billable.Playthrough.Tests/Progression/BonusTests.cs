@@ -20,7 +20,11 @@ public sealed class BonusTests : FirmTest
         Add(0.6f, $"{OfficeId}_LESS_ARCHIVE", "GLOBAL_LESS_ARCHIVE_TRAFFIC");
         Add(0.2f, "ARCHIVEROOM_01_STORAGE_CAPACITY", "GLOBAL_CAPACITY_ARCHIVE");
 
-        Assert.Equal(0.1f, Bonuses.GetTotalProcedureSpeedMultiplier("TRAFFIC", OfficeId, applyImprovements: true), 0.0001f);
+        Assert.Equal(
+            0.1f,
+            Bonuses.GetTotalProcedureSpeedMultiplier("TRAFFIC", OfficeId, applyImprovements: true),
+            tolerance: 0.0001f
+        );
         Assert.Equal(1, Bonuses.GetTotalProcedureSpeedMultiplier("TRAFFIC", OfficeId, applyImprovements: false));
         Assert.Equal(0, Bonuses.GetOfficeLawyerLessSalaryMultiplier("TRAFFIC", OfficeId));
         Assert.Equal(0, Bonuses.GetLessDocumentAmount("ARCHIVE", OfficeId, "TRAFFIC", applyImprovements: true));

@@ -32,7 +32,7 @@ public sealed class MarketingTests : FirmTest
         Firm.Restart();
         var gain = Adapter.GetActiveCampaignImprovementPercentage() / 100;
         Assert.True(gain > 0);
-        Assert.Equal(plain * (1 + gain), Marketing.GetWeightDictionary()[Traffic], 0.01f);
+        Assert.Equal(plain * (1 + gain), Marketing.GetWeightDictionary()[Traffic], tolerance: 0.01f);
         Assert.InRange(Adapter.GetActiveCampaignRemainingTime(), 10, 20);
 
         if (isCancelled)

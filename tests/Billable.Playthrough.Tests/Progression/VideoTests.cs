@@ -115,7 +115,7 @@ public sealed class VideoTests : FirmTest
         Videos.WatchVideo("X2", outcome);
         Assert.Equal(["canceled", "finished"], outcome);
 
-        Game.WallClock.Advance(86400);
+        Game.WallClock.Advance(86_400);
         Assert.True(Videos.HasVideo);
     }
 

@@ -32,7 +32,7 @@ public sealed class CourtTests : FirmTest
         Assert.Null(Firm.Room<ProsecutorTableController>("PROSECUTOR").Employee.AssociatedEmployee);
         Assert.True(Firm.Room<DefendantTableController>("DEFENDANT").IsBuilt);
         Assert.InRange(Vector3.Distance(Courthouse.Middle, camera.ViewportToWorldPoint(new(0.5f))), 0, 1);
-        Assert.Equal(0.25f, camera.ZoomFactor, 0.01f);
+        Assert.Equal(0.25f, camera.ZoomFactor, tolerance: 0.01f);
 
         Finish(Get<ZodTravelToCourtService>().UnloadCurrentCourt());
 

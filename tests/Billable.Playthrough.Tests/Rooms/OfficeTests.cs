@@ -180,7 +180,7 @@ public sealed class OfficeTests : FirmTest
 
         Office.ProcessClient();
 
-        Assert.Equal(Office.GetReward(), Earned - before, 3);
+        Assert.Equal(Office.GetReward(), Earned - before, tolerance: 0.001);
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class RoomFigureTests : FirmTest
 
         var earned = money.GetLifeTimeAmount() - before;
         Assert.True(earned > 0);
-        Assert.Equal(earned, Statistics.GetFeesOfLastMinuteValue(), 0.01);
+        Assert.Equal(earned, Statistics.GetFeesOfLastMinuteValue(), tolerance: 0.01);
         Game.Tap("Hud_Statistics");
         Game.Wait(1);
         Assert.True(Game.Shows("Fees in the last minute"));

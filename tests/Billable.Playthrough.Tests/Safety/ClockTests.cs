@@ -7,7 +7,7 @@ namespace Billable.Playthrough.Tests.Safety;
 
 public sealed class ClockTests : SafetyTest
 {
-    private const int Year = 365 * 86400;
+    private const int Year = 365 * 86_400;
 
     [Theory]
     [InlineData(600)]

@@ -18,7 +18,7 @@ public sealed class ScriptTests : IDisposable
         var start = _game.WallClock.UtcNow;
 
         Assert.Empty(Play("# Twice;tap Counter;tap Counter;expect Clicks: 2;;away 60;wait 1.5;restart 30;expect Clicks: 0"));
-        Assert.Equal(92.4, (_game.WallClock.UtcNow - start).TotalSeconds, 0.5);
+        Assert.Equal(92.4, (_game.WallClock.UtcNow - start).TotalSeconds, tolerance: 0.5);
     }
 
     [Theory]

@@ -135,7 +135,7 @@ public sealed class TutorialActionTests : FirmTest
         Assert.False(pointer.Active);
 
         Run("LookAtVault");
-        Assert.Equal(Firm.Room("MONEY_VAULT_01").View!.ZoomPoint.Zoom, Get<ICameraService>().ZoomFactor, 0.01f);
+        Assert.Equal(Firm.Room("MONEY_VAULT_01").View!.ZoomPoint.Zoom, Get<ICameraService>().ZoomFactor, tolerance: 0.01f);
         Assert.Null(Followed);
         Run("FollowPerson");
         Assert.Same(lawyer.View!.Node, Followed);

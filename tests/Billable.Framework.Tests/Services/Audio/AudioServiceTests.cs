@@ -80,12 +80,12 @@ public sealed class AudioServiceTests : IDisposable
     {
         Sound.IsMuted = true;
         _stage.Restart();
-        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), tolerance: 0.01f);
 
         Music.Volume = 0.5f;
         Sound.Volume = 0.5f;
-        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), 0.01f);
-        Assert.Equal(-13.84f, Mixer.GetAttenuation(AudioChannel.Music), 0.01f);
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Effects), tolerance: 0.01f);
+        Assert.Equal(-13.84f, Mixer.GetAttenuation(AudioChannel.Music), tolerance: 0.01f);
     }
 
     [Fact]
@@ -95,7 +95,7 @@ public sealed class AudioServiceTests : IDisposable
         Music.PlayMusicOneShot(LongSong);
         Music.PlayMusicOneShot(OtherSong);
         Listen(2.5);
-        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Music), 0.01f);
+        Assert.Equal(Silence, Mixer.GetAttenuation(AudioChannel.Music), tolerance: 0.01f);
 
         Music.IsSilenced = false;
         Assert.Equal(0f, Mixer.GetAttenuation(AudioChannel.Music));

@@ -147,7 +147,7 @@ public sealed class EmergencyRunTests : EmergencyTest
 
         var booster = Emergencies.OfferBooster();
         booster.SetActive();
-        Assert.Equal(plain * (1 + booster.BoostBonus), ProgressInASecond(), 0.001);
+        Assert.Equal(plain * (1 + booster.BoostBonus), ProgressInASecond(), tolerance: 0.001);
 
         Emergencies.Finish();
         Assert.Null(boosters.CurrentBooster);

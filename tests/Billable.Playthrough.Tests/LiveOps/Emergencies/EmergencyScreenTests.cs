@@ -174,11 +174,11 @@ public sealed class EmergencyScreenTests : FirmTest
         // As many wait as before.
         Driver.Heal(3);
         Firm.Play(0.5);
-        Assert.Equal(0.5f, widget.Find("BroughtInFill")!.Require<Image>().FillAmount, 0.01f);
+        Assert.Equal(0.5f, widget.Find("BroughtInFill")!.Require<Image>().FillAmount, tolerance: 0.01f);
         model.FetchedPatients = 6;
         Firm.Play(0.5);
-        Assert.Equal(1, widget.Find("BroughtInFill")!.Require<Image>().FillAmount, 0.01f);
-        Assert.Equal(0.5f, widget.Find("ServedFill")!.Require<Image>().FillAmount, 0.01f);
+        Assert.Equal(1, widget.Find("BroughtInFill")!.Require<Image>().FillAmount, tolerance: 0.01f);
+        Assert.Equal(0.5f, widget.Find("ServedFill")!.Require<Image>().FillAmount, tolerance: 0.01f);
 
         Driver.System.StopEmergency();
         UiProbe.Tap(Game.Stage, "Hud_Emergency");
@@ -201,7 +201,7 @@ public sealed class EmergencyScreenTests : FirmTest
         var icon = Assert.Single(Firm.Ui.CurrentMenuInStack!.Node.FindAll<AmbulanceTravelWidget>());
         var rect = icon.Node.Rect();
         Assert.True(icon.IsReturning);
-        Assert.Equal(0.5f, rect.AnchoredPosition.X / rect.Parent!.Width, 0.03f);
+        Assert.Equal(0.5f, rect.AnchoredPosition.X / rect.Parent!.Width, tolerance: 0.03f);
 
         Tap("ReceptionBoothMenu_Emergency");
         Assert.IsType<EmergenciesMenu>(Assert.Single(Firm.Ui.MenusStack));

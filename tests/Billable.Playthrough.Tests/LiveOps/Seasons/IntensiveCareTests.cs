@@ -41,7 +41,7 @@ public sealed class IntensiveCareTests : FirmTest
 
         Assert.Equal(PointsPerClient, Points);
         Assert.True(patient.ClientModel.Healed);
-        Assert.Equal(Firm.Room(Booth).ZodModel.GetProcedureRewardAmount(1), Firm.Money - money, 0.01);
+        Assert.Equal(Firm.Room(Booth).ZodModel.GetProcedureRewardAmount(1), Firm.Money - money, tolerance: 0.01);
         Assert.NotEqual(money, Firm.Money);
         watch.Play(60);
         Assert.Empty(Clients);

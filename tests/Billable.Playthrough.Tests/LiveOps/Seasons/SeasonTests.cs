@@ -116,7 +116,11 @@ public sealed class SeasonTests() : FirmTest(setup => setup with { Overrides = [
             Firm.ClaimSeasonPrize(prize.ListIndex);
             Firm.Restart();
             Assert.True(Firm.Season.IsPrizeClaimed(prize), prize.Type);
-            Assert.Equal(before + (prize.Type == ZodSeasonConstants.PRIZE_TYPE_CLUE ? 0 : prize.Amount), Held(prize), 0.5);
+            Assert.Equal(
+                before + (prize.Type == ZodSeasonConstants.PRIZE_TYPE_CLUE ? 0 : prize.Amount),
+                Held(prize),
+                tolerance: 0.5
+            );
 
             var after = Held(prize);
             Firm.ClaimSeasonPrize(prize.ListIndex);

@@ -21,7 +21,7 @@ public sealed class HiringMenuTests : LawyerTest
         Tap("LawyerDraftMenu_Close", "UnassignedLawyerWidget_0_Choose");
 
         Assert.Same(second, office.Lawyer);
-        Assert.Equal(ideal * 1.1, second.LawyerModel.BaseSalary, 0.001);
+        Assert.Equal(ideal * 1.1, second.LawyerModel.BaseSalary, tolerance: 0.001);
         Assert.Equal(["OfficeRoomMenu"], OpenMenus);
         Tap("OfficeRoomMenu_LawyerTab", "LawyerSubMenu_Change");
         Assert.Equal(0, Shown("Move here"));

@@ -125,7 +125,7 @@ public sealed class RosterTests : LawyerTest
         Firm.Restart();
         Assert.Equal(offers, Offers());
 
-        Firm.Restart(secondsClosed: 86400);
+        Firm.Restart(secondsClosed: 86_400);
         Assert.Equal(3, Offers().Except(offers).Count());
 
         string[] Offers() =>

@@ -78,7 +78,7 @@ public sealed class KitTests : IDisposable
         var first = cards[0].Rect().ScreenBox;
         Drag("Pager", new Vector2(-170, 0));
 
-        Assert.Equal(first.Min.X, cards[1].Rect().ScreenBox.Min.X, 0.1f);
+        Assert.Equal(first.Min.X, cards[1].Rect().ScreenBox.Min.X, tolerance: 0.1f);
     }
 
     [Theory]

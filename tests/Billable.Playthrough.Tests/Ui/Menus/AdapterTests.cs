@@ -36,9 +36,9 @@ public sealed class AdapterTests : FirmTest
         Assert.Equal(
             100f * row.AggressivenessModifiers[2] / row.BaseWeight,
             adapter.GetActiveCampaignImprovementPercentage(),
-            0.01f
+            tolerance: 0.01f
         );
-        Assert.Equal(10, adapter.GetActiveCampaignDuration() - adapter.GetActiveCampaignRemainingTime(), 0.2f);
+        Assert.Equal(10, adapter.GetActiveCampaignDuration() - adapter.GetActiveCampaignRemainingTime(), tolerance: 0.2f);
         Assert.Equal("icon_traffic", adapter.GetProcedureIcon(adapter.GetActiveCampaignProcedureType())?.Name);
         Assert.Contains("Traffic", adapter.GetProcedureName("TRAFFIC"));
         Assert.False(adapter.ShouldResetMarketingMenu("TRAFFIC"));

@@ -215,7 +215,7 @@ public sealed class DesktopHabitTests : FirmTest
         Assert.True(list.Offset > 100);
 
         Game.Drag(thumb, thumb with { Y = 1 });
-        Assert.Equal(1, list.Progress, precision: 3);
+        Assert.Equal(1, list.Progress, tolerance: 0.001);
     }
 
     private void LetTheCameraSettle() => Firm.Play(1);

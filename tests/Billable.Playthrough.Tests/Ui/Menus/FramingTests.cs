@@ -44,11 +44,11 @@ public sealed class FramingTests : FirmTest
         Game.Tap("SettingsMenu_Help");
         Game.Wait(1);
         Assert.Equal(2, Firm.Ui.MenusStack.Count);
-        Assert.Equal(1 - Theme.Dim.A, Light(), precision: 3);
+        Assert.Equal(1 - Theme.Dim.A, Light(), tolerance: 0.001);
 
         Game.Back();
         Game.Wait(1);
-        Assert.Equal(1 - Theme.Dim.A, Light(), precision: 3);
+        Assert.Equal(1 - Theme.Dim.A, Light(), tolerance: 0.001);
 
         float Light() =>
             Game.Get<DrawList>()
@@ -123,7 +123,7 @@ public sealed class FramingTests : FirmTest
         Firm.Play(1);
 
         Assert.InRange(Vector3.Distance(focus, camera.ViewportToWorldPoint(camera.Camera.Axis)), 0, 0.1f);
-        Assert.Equal(zoom, camera.ZoomFactor, precision: 2);
+        Assert.Equal(zoom, camera.ZoomFactor, tolerance: 0.01);
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class FramingTests : FirmTest
         Game.Back();
         Firm.Play(1);
 
-        Assert.Equal(zoom, camera.ZoomFactor, precision: 3);
+        Assert.Equal(zoom, camera.ZoomFactor, tolerance: 0.001);
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
         var bar = Place(ActiveSkillsParentWidget.Build());
         var card = bar.SpawnWidget(Skill);
         Firm.Play(1);
-        Assert.Equal(0, card.Node.Rect().AnchoredPosition.X, 0.01f);
+        Assert.Equal(0, card.Node.Rect().AnchoredPosition.X, tolerance: 0.01f);
 
         card.Hide();
         Firm.Play(1);
@@ -170,7 +170,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
         Game.Tick(2);
 
         Assert.Equal(cost, row.Node.Children.Count(pip => pip.Active));
-        Assert.Equal(spacing, row.Spacing, 0.01f);
+        Assert.Equal(spacing, row.Spacing, tolerance: 0.01f);
     }
 
     [Fact]
