@@ -1,7 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Offices;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
@@ -20,6 +22,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
 
     private readonly RoomPoster _poster = RoomPoster.Build();
     private readonly Label _buildTime = Caption();
+    private readonly OfficeClientsWidget _clients = OfficeClientsWidget.Build();
 
     private Label _title = null!;
     private Image _icon = null!;
@@ -45,6 +48,9 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
         _firstLevel.Refresh();
         // The offer has the time beside its price.
         _buildTime.Node.Active = !_firstLevel.IsOnOffer;
+        var offeredOffice = _firstLevel.IsOnOffer ? Zone as OfficeRoomController : null;
+        _clients.Node.Active = offeredOffice is not null;
+        _clients.Refresh(offeredOffice);
     }
 
     public void OnExtendButtonClicked() => Refresh();
@@ -57,7 +63,8 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
                 Header(Icon("icon_builder"), _title = Title(), Subtitle("UI_NOT_BUILT_YET")),
                 Row(IconTile(_icon = Icon(), IconSize.Huge), Lines(_description = Body(), _buildTime).Gap(Space.Tight).Flex())
                     .Gap(Space.Wide),
-                Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build"))
+                Well(_firstLevel = NextLevelWidget.Build(nameof(BuildMenu), "Build")),
+                _clients
             )
             .WithPoster(_poster);
     }
