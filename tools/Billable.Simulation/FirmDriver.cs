@@ -17,6 +17,7 @@ using Billable.Firm.World.Travel;
 using Billable.Framework.Core.Scenes;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Ui.StartUp;
+using Billable.Modules.Cities;
 using Billable.Modules.Zones;
 
 namespace Billable.Simulation;
@@ -225,6 +226,13 @@ public sealed class FirmDriver(SimulatedGame game)
     {
         Get<ITravelService>().TravelToCity(building).Forget();
         WaitForPlay();
+    }
+
+    /// <summary>Travels only if the firm is in another building.</summary>
+    public void GoTo(int building)
+    {
+        if (!Get<ICitySystem>().IsCurrentCity(building))
+            Travel(building);
     }
 
     /// <summary>Takes what was earned while away, if the welcome menu is offering it, and waits for the money to land.</summary>

@@ -134,8 +134,7 @@ public sealed class QuestTests : FirmTest
     [InlineData(2, "H02_")]
     public void PlayMovesTheCountersThatTheBuildingsQuestsRead(int building, string prefix)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         Assert.All(Held, id => Assert.StartsWith($"Q{building}_", id));
         Assert.Equal(1, Measure("MONEY_VAULT_01_2"));
 

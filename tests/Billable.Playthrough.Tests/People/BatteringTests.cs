@@ -40,8 +40,7 @@ public sealed class BatteringTests : FirmTest
     [InlineData(3, 2)]
     public void NobodyIsStuckAndNoPlaceLeaks(int seed, int building)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         var dice = new Dice(seed);
         var watch = new OfficeWatch(Firm);
         StaffEverything();

@@ -91,8 +91,7 @@ public sealed class PeopleTests : FirmTest
     [InlineData(2)]
     public void ManagersFindTheirRoomsInEveryBuilding(int building)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         var meetingRoom = Firm.Build("MEETING_01");
         var plain = Create("MANAGER_PROFITS");
         var seasonal = Create("MANAGER_SEASON");

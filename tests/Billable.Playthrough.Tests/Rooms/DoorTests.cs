@@ -17,9 +17,7 @@ public sealed class DoorTests : FirmTest
     [InlineData(2)]
     public void DoorsOpenForAClientAndShutBehindThemAndTheLightChangesIndoors(int building)
     {
-        if (building > 1)
-            Firm.Travel(building);
-
+        Firm.GoTo(building);
         Firm.OpenForBusiness();
         Firm.PlayUntil(() => Get<ClientsSystem>().NumberOfClients > 0);
         var client = Get<ClientsSystem>().Clients[0].View!;

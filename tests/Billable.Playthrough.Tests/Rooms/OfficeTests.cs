@@ -208,9 +208,7 @@ public sealed class OfficeTests : FirmTest
     {
         foreach (var building in new[] { 1, 2 })
         {
-            if (building > 1)
-                Firm.Travel(building);
-
+            Firm.GoTo(building);
             var served = Get<IZonesSystem>()
                 .Find<OfficeRoomController>(_ => true)
                 .Select(office => office.ProcedureType)

@@ -44,9 +44,7 @@ public sealed class RoomFigureTests : FirmTest
     {
         foreach (var building in new[] { 1, 2 })
         {
-            if (building > 1)
-                Firm.Travel(building);
-
+            Firm.GoTo(building);
             foreach (
                 var room in Get<IZonesSystem>().Find<ZodZoneController>(room => room.ZoneType != ZodZonesConstants.VAULT_TYPE)
             )

@@ -29,9 +29,7 @@ public sealed class DoorShots : IShotList
             game =>
             {
                 var firm = FirmDriver.Start(game);
-                if (building > 1)
-                    firm.Travel(building);
-
+                firm.GoTo(building);
                 firm.OpenForBusiness();
                 var part = find(firm);
                 firm.Get<ICameraService>().CenterOnPoint(part.Transform.Position, 0, 0.1f);

@@ -212,8 +212,7 @@ public sealed class EmergencyScreenTests : FirmTest
     [InlineData(2)]
     public void TheStreetsTrafficWaitsForTheVans(int building)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         string[] bays = [EmergencyDriver.VanBay, "EMERGENCIES_SPOT_02", "EMERGENCIES_SPOT_03"];
         var vans = bays.Select(bay => Driver.Open(bay).View!.Rig.Vehicle!.Node.Find("Mover")!).ToList();
         var cars = Game

@@ -141,8 +141,7 @@ public sealed class DeliveryTests : FirmTest
     [InlineData(2)]
     public void ABusyFirmKeepsDeliveringEveryKindThroughRandomFiringsAndRestarts(int building)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         string[] posts = [Booth, "DELIVERY_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01"];
         foreach (var unlock in new[] { "DIVORCE_UNLOCK", "HACKING_UNLOCK" })
             Get<IInvestigationSystem>().Find(InBuilding(unlock))!.FinishInvestigation();

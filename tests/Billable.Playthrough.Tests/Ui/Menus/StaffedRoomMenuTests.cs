@@ -97,8 +97,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
     [InlineData(2, "H02_DELIVERY_CONTROL")]
     public void ResearchLetsTheOpenMenuOfACourierChooseWhatTheyFetch(int building, string research)
     {
-        if (building > 1)
-            Firm.Travel(building);
+        Firm.GoTo(building);
         Firm.Build("ARCHIVEROOM_01");
         var booth = (DeliveryBoothController)Firm.Build("DELIVERY_BOOTH_01");
         Firm.Ui.ReceptionMenuController.ShowMenu(booth);
