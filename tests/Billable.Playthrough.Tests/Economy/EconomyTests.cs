@@ -30,12 +30,12 @@ public sealed class EconomyTests : FirmTest
         Firm.Travel(2);
         var lawyer = Firm.HireLawyer();
         var adapter = Get<UILawyerAdapter>();
-        Assert.DoesNotContain("%", adapter.GetHireProbabilityText(1, lawyer), StringComparison.Ordinal);
+        Assert.DoesNotContain("%", adapter.GetHireProbabilityText(1, lawyer));
 
         var id = Get<IVendrelDependantDataProvider>().GetIdByCurrentVendrel(UILawyerAdapter.DRAFT_PROBABILITY_INVESTIGATION_ID);
         Firm.Investigation(id).FinishInvestigation();
 
-        Assert.Contains("%", adapter.GetHireProbabilityText(1, lawyer), StringComparison.Ordinal);
+        Assert.Contains("%", adapter.GetHireProbabilityText(1, lawyer));
     }
 
     [Theory]
@@ -48,6 +48,6 @@ public sealed class EconomyTests : FirmTest
 
         Firm.SetMoney(balance);
 
-        Assert.Contains(finding, Assert.Throws<BrokenRuleException>(ledger.Audit).Message, StringComparison.Ordinal);
+        Assert.Contains(finding, Assert.Throws<BrokenRuleException>(ledger.Audit).Message);
     }
 }

@@ -21,7 +21,7 @@ internal static class Holdings
     public static Dictionary<string, double> Of(FirmDriver firm)
     {
         var account = firm.Get<UserController>();
-        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static _ => true);
+        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(_ => true);
         var lawyers = firm.Get<LawyersSystem>().HiredLawyers.Values;
         var skills = firm.Get<ISkillsSystem>().Skills;
         var hoursHired = firm.Get<UIBonusWorkersUseCases>().GetBonusWorkerRemainingTime("builder") / TimeSpan.SecondsPerHour;
@@ -34,7 +34,7 @@ internal static class Holdings
             ["stars"] = firm.Get<IPrestigeService>().CurrentPrestige,
             ["tier prizes"] = rooms.OfType<IZodImprovementZone>().Sum(room => room.Improvements.GetImprovementStars()),
             ["room levels"] = rooms.Sum(room => room.Model.Level),
-            ["research"] = firm.Get<IInvestigationSystem>().FindAll(static item => item.Model.IsUnlocked).Count,
+            ["research"] = firm.Get<IInvestigationSystem>().FindAll(item => item.Model.IsUnlocked).Count,
             ["lawyers"] = lawyers.Count(),
             ["courses"] = lawyers.Sum(lawyer => lawyer.LawyerModel.TrainedAttributesCount),
             ["managers"] = firm.Get<ManagersService>().TotalManagerHired,
