@@ -24,13 +24,12 @@ namespace Billable.Playthrough.Tests.Boot;
 
 public sealed class BootTests : IInstaller, IDisposable
 {
-    private readonly Wire _wire = new();
     private readonly SlowLine _slowLine = new();
     private readonly SimulatedGame _game;
     private string _profile = "";
     private IAuthenticationSystem? _platform;
 
-    public BootTests() => _game = new SimulatedGame(adjust: setup => setup with { Overrides = [_wire, _slowLine, this] });
+    public BootTests() => _game = new SimulatedGame(adjust: setup => setup with { Overrides = [_slowLine, this] });
 
     private SplashScreen Splash => _game.Get<SplashScreen>();
 
@@ -76,9 +75,9 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Restart();
         ReachTheGame();
 
-        Assert.Equal(1, _wire.Count("User/Register"));
-        Assert.Equal(1, _wire.Count("User/Login"));
-        Assert.Equal(1, _wire.Count("/storage/gamedata"));
+        Assert.Equal(1, _game.Wire.Count("User/Register"));
+        Assert.Equal(1, _game.Wire.Count("User/Login"));
+        Assert.Equal(1, _game.Wire.Count("/storage/gamedata"));
         Assert.Equal(user[..8], Splash.UserIdLabel.Text);
         Assert.Equal(sessions + 1, Sessions);
         Assert.Empty(_game.Get<Localizer>().Misses);
@@ -87,7 +86,7 @@ public sealed class BootTests : IInstaller, IDisposable
     [Fact]
     public void ADeadServerEndsInTheErrorPopupOverASplashWhoseTipsGoOn()
     {
-        _wire.Answer = _ => WebReply.Unreachable("refused");
+        _game.Wire.IsCut = true;
         _game.Start();
 
         Assert.True(_game.WaitUntil(() => _game.Stage.Root.Find<LoginErrorPopup>() is { IsVisible: true }));
@@ -103,7 +102,7 @@ public sealed class BootTests : IInstaller, IDisposable
         Assert.InRange(Splash.Progress, 0.01f, 0.34f);
         _game.Log.TakeErrors();
 
-        _wire.Answer = _ => null;
+        _game.Wire.IsCut = false;
         _game.Get<RestartManager>().Restart();
         ReachTheGame();
         Assert.Null(_game.Stage.Root.Find<LoginErrorPopup>());
@@ -142,7 +141,7 @@ public sealed class BootTests : IInstaller, IDisposable
         Assert.True(Splash.Node.IsActiveInTree);
         ReachTheGame();
         Assert.NotSame(scene, _game.Get<SceneLoader>().Main);
-        Assert.Equal(1, _wire.Count("User/Login"));
+        Assert.Equal(1, _game.Wire.Count("User/Login"));
     }
 
     [Fact]
@@ -191,8 +190,8 @@ public sealed class BootTests : IInstaller, IDisposable
         }
 
         Assert.True(_game.Get<UserModel>().IsUserModelLinked);
-        Assert.Equal(1, _wire.Count("CheckLink"));
-        Assert.Equal(1, _wire.Count("UpdateLink"));
+        Assert.Equal(1, _game.Wire.Count("CheckLink"));
+        Assert.Equal(1, _game.Wire.Count("UpdateLink"));
     }
 
     [Fact]
@@ -201,12 +200,12 @@ public sealed class BootTests : IInstaller, IDisposable
         _platform = new SilentPlatform();
         _game.Start();
         _game.Wait(4.9);
-        Assert.Empty(_wire.Urls);
+        Assert.Empty(_game.Wire.Urls);
         ReachTheGame();
 
         _game.Restart();
         _game.Wait(1);
-        Assert.Equal(1, _wire.Count("User/Login"));
+        Assert.Equal(1, _game.Wire.Count("User/Login"));
     }
 
     [Fact]
@@ -228,7 +227,7 @@ public sealed class BootTests : IInstaller, IDisposable
         void Refresh(string json)
         {
             var done = false;
-            _wire.Answer = url =>
+            _game.Wire.Answer = url =>
                 url.EndsWith("RefreshRanking", StringComparison.Ordinal)
                     ? new(200, $$"""{ "result": 1, "rankingData": { "rankings": {{json}} } }""")
                     : null;

@@ -13,7 +13,7 @@ using Billable.Simulation;
 namespace Billable.Playthrough.Tests.Platform;
 
 /// <summary>The game over services that answer as a phone's would.</summary>
-public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overrides = [.. setup.Overrides, new Vendor()] })
+public sealed class VendorPlatformTests() : FirmTest(setup => setup with { Overrides = [new Vendor()] })
 {
     private const string StorePage = "https://store.example/game";
 

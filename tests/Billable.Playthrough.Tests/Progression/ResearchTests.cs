@@ -1,4 +1,3 @@
-using Billable.Engine.Web;
 using Billable.Firm.Boot;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Investigations;
@@ -112,7 +111,7 @@ public sealed class ResearchTests : FirmTest
     {
         var investigation = Begin();
         var gems = Firm.Gems;
-        Game.Wire.Answer = _ => WebReply.Unreachable("refused");
+        Game.Wire.IsCut = true;
 
         Game.Tap(Finish);
         Firm.PlayUntil(() => Firm.Ui.CurrentMenuInStack is UpgradeInvestigationPopup { HasFocus: true }, limitSeconds: 20);
