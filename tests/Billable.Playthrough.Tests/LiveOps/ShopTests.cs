@@ -278,6 +278,7 @@ public sealed class ShopTests : FirmTest
 
     private void Tap(string name)
     {
+        // Asked of the firm, which the first tap has to start.
         Firm.Game.Tap(name);
         Firm.Play(1.5);
     }

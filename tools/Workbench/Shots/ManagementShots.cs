@@ -1,7 +1,6 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Economy.Currencies;
-using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms.Supplies;
 using Billable.Firm.Ui.Menus.Management;
 using Billable.Modules.Cameras;
@@ -65,7 +64,7 @@ public sealed class ManagementShots : IShotList
         foreach (var station in new[] { "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DELIVERY_BOOTH_01" })
             firm.HireStaff(station);
         foreach (var research in new[] { "STATS_1", "STATS_4", "DIVORCE_UNLOCK" })
-            firm.Get<IInvestigationSystem>().Find(research)!.FinishInvestigation();
+            firm.Investigation(research).FinishInvestigation();
         firm.Play(60);
     }
 

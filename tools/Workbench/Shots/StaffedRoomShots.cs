@@ -1,4 +1,3 @@
-using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.StorageRooms;
@@ -83,7 +82,7 @@ public sealed class StaffedRoomShots : IShotList
         firm.HireStaff(Courier);
         firm.Improve(Courier, times: 3);
         firm.Build("ARCHIVEROOM_01");
-        firm.Get<IInvestigationSystem>().Find("DELIVERY_CONTROL")!.FinishInvestigation();
+        firm.Investigation("DELIVERY_CONTROL").FinishInvestigation();
     }
 
     private static Shot Room(string name, string id, Action<FirmDriver> arrange) =>

@@ -47,6 +47,7 @@ public sealed class SeasonTests() : FirmTest(setup => setup with { Overrides = [
     [Fact]
     public void AStartThatFailsIsTriedAgainAtTheNextBuild()
     {
+        // Asked of the firm, which must have started by then.
         Firm.Game.Wire.IsCut = true;
         Firm.Build("OFFICEROOM_DIVORCE_02");
         Firm.Play(30);

@@ -1,6 +1,5 @@
 using Billable.Firm.Data.Design;
 using Billable.Firm.People.Lawyers.Gacha;
-using Billable.Firm.Progression.Investigations;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.People.Lawyers;
@@ -84,7 +83,7 @@ public sealed class SpinTests : LawyerTest
     public void TrainingIsPaidInTokensAndLearntOnlyOncePaid()
     {
         Tune("ATTRIBUTE_DRAFT_PRICE", 1);
-        Get<IInvestigationSystem>().Find("TRAINING")!.FinishInvestigation();
+        Firm.Investigation("TRAINING").FinishInvestigation();
         var lawyer = Firm.HireLawyer().LawyerModel;
         Firm.Spin(Spin);
         Tap(

@@ -1,7 +1,6 @@
 using Billable.Engine.Timing;
 using Billable.Firm.People.Staff;
 using Billable.Firm.People.Staff.Deliveries;
-using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
@@ -9,6 +8,7 @@ using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Statistics;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.People.Staff;
 
@@ -144,7 +144,7 @@ public sealed class DeliveryTests : FirmTest
         Firm.GoTo(building);
         string[] posts = [Booth, "DELIVERY_BOOTH_02", "PARALEGAL_STATION_01", "ARCHIVE_STATION_01", "DETECTIVE_STATION_01"];
         foreach (var unlock in new[] { "DIVORCE_UNLOCK", "HACKING_UNLOCK" })
-            Get<IInvestigationSystem>().Find(InBuilding(unlock))!.FinishInvestigation();
+            Firm.Investigation(InBuilding(unlock)).FinishInvestigation();
         Firm.InsistOnDocuments();
         Firm.Build("OFFICEROOM_DIVORCE_01", level: 5);
         Firm.Build("OFFICEROOM_HACKING_01", level: 4);

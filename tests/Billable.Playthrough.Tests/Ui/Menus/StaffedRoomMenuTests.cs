@@ -104,7 +104,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
         Game.Wait(1);
         Assert.Null(Game.Stage.Root.Find("ReceptionMenu_NextDocument"));
 
-        Get<IInvestigationSystem>().Find(research)!.FinishInvestigation();
+        Firm.Investigation(research).FinishInvestigation();
         Game.Wait(1);
         TapAndWait("ReceptionMenu_NextDocument");
 
