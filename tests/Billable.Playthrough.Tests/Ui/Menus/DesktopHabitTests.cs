@@ -7,6 +7,7 @@ using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Lines;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
+using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Construction;
@@ -143,6 +144,21 @@ public sealed class DesktopHabitTests : FirmTest
 
         Assert.IsType<ReceptionBoothMenu>(Firm.Ui.CurrentMenuInStack);
         Assert.Same(other, Get<RoomFraming>().Room);
+    }
+
+    [Fact]
+    public void BesideADesksSheetAClickOnAnotherRoomLeavesTheDesksRoomToo()
+    {
+        Game.Tap("RECEPTION_01");
+        Game.Wait(1);
+        Firm.Ui.ReceptionMenuController.ShowMenu(Firm.Room<ReceptionBoothController>("RECEPTION_BOOTH_01"));
+        Game.Wait(1);
+        Assert.Equal(2, Firm.Ui.MenusStack.Count);
+
+        Click(Camera.Camera.WorldToScreen(Firm.Room(Office).View!.ZoomPoint.Position).AsVector2());
+        Game.Wait(2);
+
+        Assert.IsType<OfficeRoomMenu>(Assert.Single(Firm.Ui.MenusStack));
     }
 
     [Fact]

@@ -33,8 +33,19 @@ public sealed class NextRoom(
     /// <summary>Opens the room once the sheet has made way, unless something else has come up by then.</summary>
     public async Future OpenAfter(Menu sheet, ZodZoneController room)
     {
-        await ui.Stage.Routines.When(Wait.Until(() => !sheet.Node.Active));
+        await HasGone(sheet);
+
+        // The sheet of a desk lay over that of its room.
+        if (ui.CurrentMenuInStack is ZodMenu { DocksWhenWide: true } below)
+        {
+            await ui.Stage.Routines.Until(() => !below.IsTransitioning);
+            below.OnAndroidBackButtonClicked();
+            await HasGone(below);
+        }
+
         if (ui.CurrentMenuInStack is null && !tutorials.IsAnyTutorialRunning)
             taps.OnRoomTapped(room);
     }
+
+    private Future HasGone(Menu sheet) => ui.Stage.Routines.Until(() => !sheet.Node.Active);
 }
