@@ -120,7 +120,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
             ShowTaskFull();
         _expandOnEnable = false;
         _hasTriedToClaim = false;
-        WriteProgress();
+        WriteTexts();
     }
 
     private void Toggle()

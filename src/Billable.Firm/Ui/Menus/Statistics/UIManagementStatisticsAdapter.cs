@@ -111,8 +111,8 @@ public sealed class UIManagementStatisticsAdapter
     /// <summary>How many come, beside how many the offices could serve.</summary>
     public string GetClientsOfType(string procedureType)
     {
-        var arrivals = _clients.GetArrivalsByType().GetValueOrDefault(procedureType);
-        var cases = _clients.GetCases(procedureType);
+        var arrivals = MathF.Round(_clients.GetArrivalsByType().GetValueOrDefault(procedureType), 1);
+        var cases = MathF.Round(_clients.GetCases(procedureType), 1);
         return _texts.Format(
             arrivals < cases ? "UI_CLIENTS_OF_TYPE_FEW" : "UI_CLIENTS_OF_TYPE",
             TextSheets.Ui,
