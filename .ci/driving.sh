@@ -3,6 +3,7 @@
 game=(dotnet artifacts/bin/Billable/debug/Billable.dll)
 scratch=$(mktemp -d)
 pid=
+export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-$scratch} # Where Wayland's library is installed, it prints a complaint without one.
 trap '[ -z "$pid" ] || kill -KILL "$pid" 2>/dev/null; rm -rf "$scratch"' EXIT
 
 fail() {
