@@ -40,5 +40,15 @@ internal sealed class FileLog : ILogSink, IDisposable
         _logger.Write(severity, error, "{Text:l}", level == LogLevel.Error ? $"({GameHost.Version}) {message}" : message);
     }
 
-    public void Dispose() => _logger.Dispose();
+    public void Dispose()
+    {
+        try
+        {
+            _logger.Dispose();
+        }
+        catch (IOException)
+        {
+            // The disk is full, and the last lines are lost.
+        }
+    }
 }
