@@ -58,7 +58,7 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
         var top = Row(Showcase(_picture).Padded(Space.Normal), _tag.Width(Widths.Bubble)).Justified(Align.Center);
         top.Adaptive(isWide => _picture.Sized(isWide ? IconSize.Hero : IconSize.Huge));
         var frame = Overlay(this, top, _prizes.AlignSelf(Align.Center), _offers, _notice, CloseButtonAlt).Widened();
-        _background = frame.Backdrop.With(Layer().As(_pattern), Sunburst());
+        _background = frame.Backdrop.With(Layer().As(_pattern));
     }
 
     protected override void InitializeInternal()
