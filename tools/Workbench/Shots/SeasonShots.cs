@@ -12,6 +12,8 @@ namespace Workbench.Shots;
 /// <summary>A season from its banner to its last prize: the track, the offers, the rewards, the clues and the two rooms.</summary>
 public sealed class SeasonShots : IShotList
 {
+    private const int CaseCount = 12;
+
     public IEnumerable<Shot> Shots =>
         [
             Of("season-hud", 1, firm => firm.Season.AddSeasonPoints(10)),
@@ -91,7 +93,7 @@ public sealed class SeasonShots : IShotList
             ),
             Of("season-reward-charge", 1, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_SKILL_CHARGES)),
             .. Enumerable
-                .Range(1, 4)
+                .Range(1, CaseCount)
                 .Select(season => Of($"season-clue-{season}", season, firm => Claim(firm, ZodSeasonConstants.PRIZE_TYPE_CLUE))),
             Of(
                 "season-lost",
