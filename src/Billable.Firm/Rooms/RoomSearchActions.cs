@@ -33,7 +33,7 @@ public sealed class ZoneFindAvailableReceptionBooth : ZoneFindAction
         Choose(static room => room is ReceptionBoothController { CanRequestClient: true }, atRandom: true);
 }
 
-/// <summary>Finds a room of a type with a free slot of its own.</summary>
+/// <summary>Finds a room of a type with a free slot of its own. The game does not use it.</summary>
 public sealed class ZoneFindFreeByType : ZoneFindAction
 {
     public string ZoneType { get; set; } = "";
@@ -49,7 +49,7 @@ public sealed class ZoneFindFreeByType : ZoneFindAction
         );
 }
 
-/// <summary>Finds an office that can take a client, at once or into its queue.</summary>
+/// <summary>Finds an office that can take a client, at once or into its queue. The game does not use it.</summary>
 public sealed class ZoneFindOfficeWithoutAssignedCase : ZoneFindAction
 {
     public bool SelectRandom { get; set; }

@@ -9,7 +9,7 @@ namespace Billable.Framework.GameData;
 
 /// <summary>
 /// Changes to the player's server state, and each table's size and JSON text. A record must be of the class that the game
-/// chose for its table. A change is local, and lasts until a reply overwrites it.
+/// chose for its table. A change is local, and lasts until a reply overwrites it. The game does not use it.
 /// </summary>
 public static class DynamicEdits
 {

@@ -2,7 +2,9 @@ using Billable.Engine.Injection;
 
 namespace Billable.Framework.Server;
 
-/// <summary>Once bound, gives a game's own subclass to everyone who asks for a framework call.</summary>
+/// <summary>
+/// Once bound, gives a game's own subclass to everyone who asks for a framework call. The game does not use it.
+/// </summary>
 public sealed class CallFactoryOverwrite<TCall, TReplacement>(CallFactory callFactory, Injector container)
     : ICallCreator,
         IInitializable

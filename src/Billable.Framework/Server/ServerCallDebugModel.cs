@@ -1,6 +1,6 @@
 namespace Billable.Framework.Server;
 
-/// <summary>Where development tools note server calls. The game itself adds nothing to it.</summary>
+/// <summary>Where development tools note server calls. The game itself adds nothing to it. The game does not use it.</summary>
 public sealed class ServerCallDebugModel
 {
     public List<ServerCallDebugEntry> Calls { get; } = [];

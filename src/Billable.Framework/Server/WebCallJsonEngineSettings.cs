@@ -1,6 +1,9 @@
 namespace Billable.Framework.Server;
 
-/// <summary>Lets a developer try the game against a slow or a strange server. A release build pays no heed to it.</summary>
+/// <summary>
+/// Lets a developer try the game against a slow or a strange server. A release build pays no heed to it.
+/// The game does not use it.
+/// </summary>
 public sealed class WebCallJsonEngineSettings
 {
     /// <summary>Real seconds that each request waits before it is sent.</summary>

@@ -5,7 +5,7 @@ using static Billable.Modules.Animators.AnimatorNodeData;
 
 namespace Billable.Modules.Animators;
 
-/// <summary>Switches the nodes below it on and off as its data says for each state.</summary>
+/// <summary>Switches the nodes below it on and off as its data says for each state. The game does not use it.</summary>
 public sealed class AnimationChildManagement : Component, IAnimationStateListener, IAnimatorDataRelated
 {
     public AnimatorData? AnimatorData { get; set; }

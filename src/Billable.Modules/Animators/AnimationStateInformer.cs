@@ -1,6 +1,8 @@
 namespace Billable.Modules.Animators;
 
-/// <summary>Passes its animator's changes of state to every listener on its node and above it.</summary>
+/// <summary>
+/// Passes its animator's changes of state to every listener on its node and above it. The game does not use it.
+/// </summary>
 public sealed class AnimationStateInformer : StateBehaviour
 {
     protected override void OnStateEnter(string state) =>

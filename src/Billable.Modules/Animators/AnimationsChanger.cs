@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Modules.Animators;
 
-/// <summary>Has its node's animator play other clips in place of some of its controller's.</summary>
+/// <summary>Has its node's animator play other clips in place of some of its controller's. The game does not use it.</summary>
 public sealed class AnimationsChanger : Component
 {
     private readonly OrderedDictionary<string, AnimationClip> _overrides = [];

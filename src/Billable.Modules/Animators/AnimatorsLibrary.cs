@@ -2,7 +2,7 @@ using Billable.Engine.Animation;
 
 namespace Billable.Modules.Animators;
 
-/// <summary>Pairs controllers with the data that describes them, by name.</summary>
+/// <summary>Pairs controllers with the data that describes them, by name. The game does not use it.</summary>
 public sealed record AnimatorsLibrary(IReadOnlyList<AnimatorController> Animators, IReadOnlyList<AnimatorData> AnimatorsData)
 {
     public AnimatorData? FindDataForAnimator(AnimatorController controller) =>

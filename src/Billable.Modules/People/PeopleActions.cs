@@ -3,7 +3,7 @@ using Billable.Engine.StateMachines;
 
 namespace Billable.Modules.People;
 
-/// <summary>Starts a walk. The graph hears of the arrival as "NAVIGATION_COMPLETED".</summary>
+/// <summary>Starts a walk. The graph hears of the arrival as "NAVIGATION_COMPLETED". The game does not use it.</summary>
 public sealed class PeopleMoveToPoint : PeopleStateMachineBaseAction
 {
     public required Vector3 WorldPoint { get; set; }
@@ -24,7 +24,7 @@ public sealed class PeopleMoveToPoint : PeopleStateMachineBaseAction
     }
 }
 
-/// <summary>Starts a turn, which ends with "NAVIGATION_COMPLETED".</summary>
+/// <summary>Starts a turn, which ends with "NAVIGATION_COMPLETED". The game does not use it.</summary>
 public sealed class PeopleRotate : PeopleStateMachineBaseAction
 {
     public required Quaternion Rotation { get; set; }
@@ -38,7 +38,7 @@ public sealed class PeopleStopMoving : PeopleStateMachineBaseAction
     protected override void OnEnterInternal() => Person.Navigation.Stop();
 }
 
-/// <summary>Sends an event to the person's deepest enabled machine.</summary>
+/// <summary>Sends an event to the person's deepest enabled machine. The game does not use it.</summary>
 public sealed class PeopleSendEvent : PeopleStateMachineBaseAction
 {
     public required string EventName { get; set; }
@@ -46,7 +46,7 @@ public sealed class PeopleSendEvent : PeopleStateMachineBaseAction
     protected override void OnEnterInternal() => Person.SendEvent(EventName);
 }
 
-/// <summary>Sets a string variable of the person's top machine.</summary>
+/// <summary>Sets a string variable of the person's top machine. The game does not use it.</summary>
 public sealed class PeopleSendStringData : PeopleStateMachineBaseAction
 {
     public required string VariableName { get; set; }
@@ -62,7 +62,9 @@ public sealed class PeopleDespawn : PeopleStateMachineBaseAction
     protected override void OnEnterInternal() => PeopleSystem.Despawn(Person.Model.Id);
 }
 
-/// <summary>Starts an animation. Its end is sent as an event to whatever state the machine is in by then.</summary>
+/// <summary>
+/// Starts an animation. Its end is sent as an event to whatever state the machine is in by then. The game does not use it.
+/// </summary>
 public abstract class PeopleAnimationAction : PeopleStateMachineBaseAction, IPeopleAnimationEventsListener
 {
     public MachineEvent OnAnimationFinishedEvent { get; set; }
@@ -70,7 +72,7 @@ public abstract class PeopleAnimationAction : PeopleStateMachineBaseAction, IPeo
     public void OnAnimationFinished() => Send(OnAnimationFinishedEvent);
 }
 
-/// <summary>Sets a trigger of the person's animator.</summary>
+/// <summary>Sets a trigger of the person's animator. The game does not use it.</summary>
 public sealed class PeopleTriggerAnimation : PeopleAnimationAction
 {
     public required string TriggerName { get; set; }
@@ -78,7 +80,7 @@ public sealed class PeopleTriggerAnimation : PeopleAnimationAction
     protected override void OnEnterInternal() => Person.Animation.PlayOneShotAnimation(TriggerName, this);
 }
 
-/// <summary>Sets a bool of the person's animator.</summary>
+/// <summary>Sets a bool of the person's animator. The game does not use it.</summary>
 public sealed class PeopleChangeAnimationState : PeopleAnimationAction
 {
     public required string ParameterName { get; set; }

@@ -3,7 +3,7 @@ using Billable.Framework.GameData.Quests;
 
 namespace Billable.Modules.Quests;
 
-/// <summary>A quest that is complete when the server says so.</summary>
+/// <summary>A quest that is complete when the server says so. The game does not use it.</summary>
 public sealed class QuestControllerServer(QuestDynamicModel model, QuestStaticModel definition)
     : QuestController(model, definition)
 {

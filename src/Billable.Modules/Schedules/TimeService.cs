@@ -5,7 +5,10 @@ using Billable.Framework.Server.Accounts;
 
 namespace Billable.Modules.Schedules;
 
-/// <summary>A game clock that runs faster than the real one, and switches scheduled scene elements as it goes.</summary>
+/// <summary>
+/// A game clock that runs faster than the real one, and switches scheduled scene elements as it goes.
+/// The game does not use it.
+/// </summary>
 public sealed class TimeService(
     TimeService.Settings settings,
     IServerTimeService serverTime,

@@ -2,7 +2,10 @@ using Billable.Framework.Core.Utilities;
 
 namespace Billable.Modules.Schedules;
 
-/// <summary>Arithmetic and text for times and durations written as hour × 100 + minute. Only times wrap at midnight.</summary>
+/// <summary>
+/// Arithmetic and text for times and durations written as hour × 100 + minute. Only times wrap at midnight.
+/// The game does not use it.
+/// </summary>
 public static class UnifiedTime
 {
     public const int UNIFIED_MINUTE = 1;

@@ -4,7 +4,7 @@ using Billable.Engine.StateMachines;
 
 namespace Billable.Modules.Zones;
 
-/// <summary>An action on one slot of one zone.</summary>
+/// <summary>An action on one slot of one zone. The game does not use it.</summary>
 public abstract class ZoneSlotAction : ZoneStateMachineBaseAction
 {
     public string ZoneId { get; set; } = "";
@@ -24,7 +24,7 @@ public abstract class ZoneSlotAction : ZoneStateMachineBaseAction
     }
 }
 
-/// <summary>Gives the slot to a person.</summary>
+/// <summary>Gives the slot to a person. The game does not use it.</summary>
 public sealed class ZoneAssignSlot : ZoneSlotAction
 {
     public int IdToAssign { get; set; }
@@ -32,25 +32,25 @@ public sealed class ZoneAssignSlot : ZoneSlotAction
     protected override void OnEnter() => FindSlotTo("assign")?.Associate(IdToAssign);
 }
 
-/// <summary>Says that the slot's person has arrived.</summary>
+/// <summary>Says that the slot's person has arrived. The game does not use it.</summary>
 public sealed class ZoneReachSlot : ZoneSlotAction
 {
     protected override void OnEnter() => FindSlotTo("reach")?.OnPersonReachesSlot();
 }
 
-/// <summary>Says that the slot's person has stepped away, keeping the slot.</summary>
+/// <summary>Says that the slot's person has stepped away, keeping the slot. The game does not use it.</summary>
 public sealed class ZoneLeaveSlot : ZoneSlotAction
 {
     protected override void OnEnter() => FindSlotTo("leave")?.OnPersonLeavesSlot();
 }
 
-/// <summary>Gives the slot up.</summary>
+/// <summary>Gives the slot up. The game does not use it.</summary>
 public sealed class ZoneFreeSlot : ZoneSlotAction
 {
     protected override void OnEnter() => FindSlotTo("free")?.Free();
 }
 
-/// <summary>Asks whether everyone needed for work in the slot is in place.</summary>
+/// <summary>Asks whether everyone needed for work in the slot is in place. The game does not use it.</summary>
 public sealed class ZoneCanUseSlot : ZoneSlotAction
 {
     public MachineEvent YesEvent { get; set; }
@@ -60,7 +60,7 @@ public sealed class ZoneCanUseSlot : ZoneSlotAction
     protected override void OnEnter() => Send(FindSlot() is { CanStartUsing: true } ? YesEvent : NoEvent);
 }
 
-/// <summary>Reads which slot this one depends on.</summary>
+/// <summary>Reads which slot this one depends on. The game does not use it.</summary>
 public sealed class ZoneGetLinkedSlotId : ZoneSlotAction
 {
     public required Variable<int> StoreLinkedSlotId { get; set; }
@@ -78,7 +78,7 @@ public sealed class ZoneGetLinkedSlotId : ZoneSlotAction
     }
 }
 
-/// <summary>Reads whom the slot has been given to.</summary>
+/// <summary>Reads whom the slot has been given to. The game does not use it.</summary>
 public sealed class ZoneGetSlotAssociatedId : ZoneSlotAction
 {
     public required Variable<int> StoreAssociatedId { get; set; }
@@ -100,7 +100,7 @@ public sealed class ZoneGetSlotAssociatedId : ZoneSlotAction
     }
 }
 
-/// <summary>Reads the animation for a person in the slot.</summary>
+/// <summary>Reads the animation for a person in the slot. The game does not use it.</summary>
 public sealed class ZoneGetSlotAnimation : ZoneSlotAction
 {
     public required Variable<string> StoreAnimationName { get; set; }
@@ -112,7 +112,7 @@ public sealed class ZoneGetSlotAnimation : ZoneSlotAction
     }
 }
 
-/// <summary>Reads where the slot is and which way it faces.</summary>
+/// <summary>Reads where the slot is and which way it faces. The game does not use it.</summary>
 public sealed class ZoneGetSlotWorldPoint : ZoneSlotAction
 {
     public Variable<Vector3>? StoreWorldPoint { get; set; }

@@ -2,7 +2,7 @@ using Billable.Engine.StateMachines;
 
 namespace Billable.Modules.Zones;
 
-/// <summary>Finds a zone of a kind.</summary>
+/// <summary>Finds a zone of a kind. The game does not use it.</summary>
 public sealed class ZoneFindByType : ZoneStateMachineBaseAction
 {
     public string ZoneType { get; set; } = "";
@@ -24,7 +24,7 @@ public sealed class ZoneFindByType : ZoneStateMachineBaseAction
     }
 }
 
-/// <summary>Finds a built child zone of a kind.</summary>
+/// <summary>Finds a built child zone of a kind. The game does not use it.</summary>
 public sealed class ZoneFindChidlByType : ZoneStateMachineBaseAction
 {
     public string ParentZoneId { get; set; } = "";

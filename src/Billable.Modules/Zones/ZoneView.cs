@@ -9,7 +9,10 @@ using Billable.Modules.Schedules;
 
 namespace Billable.Modules.Zones;
 
-/// <summary>Shows a zone by swapping one child, its visual, for the resource of the zone's level or its building site.</summary>
+/// <summary>
+/// Shows a zone by swapping one child, its visual, for the resource of the zone's level or its building site.
+/// The game does not use it.
+/// </summary>
 [SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public sealed class ZoneView : Component, IZoneView
 {

@@ -72,7 +72,7 @@ public sealed class TaskTryShowSalesMenu : Task
     }
 }
 
-/// <summary>Presents the season's offers while both are still to be had.</summary>
+/// <summary>Presents the season's offers while both are still to be had. The game does not use it.</summary>
 public sealed class TaskTryShowSeasonOfferMenu : InstantTask
 {
     [Inject]

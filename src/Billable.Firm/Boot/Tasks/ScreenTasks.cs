@@ -17,7 +17,7 @@ public sealed class TaskHideLoadingScreen : InstantTask
     protected override void Run() => _ui.LoadingScreen.Hide();
 }
 
-/// <summary>Keeps the top bar away, or lets it back with all its counters.</summary>
+/// <summary>Keeps the top bar away, or lets it back with all its counters. The game does not use it.</summary>
 public sealed class TaskBlockShowHeader : InstantTask
 {
     [Inject]

@@ -3,7 +3,7 @@ using Billable.Firm.Dialogs.Characters;
 
 namespace Billable.Firm.Dialogs.Machines;
 
-/// <summary>Brings a character on, or gives a shown one a whole new state.</summary>
+/// <summary>Brings a character on, or gives a shown one a whole new state. The game does not use it.</summary>
 public sealed class ShowDialogCharacter : DialogBaseAction
 {
     public string CharacterId { get; set; } = "";
@@ -24,7 +24,7 @@ public sealed class ShowDialogCharacter : DialogBaseAction
         Dialogs.ShowCharacter(new DialogCharacterData(CharacterId, Expression, Focus, Flipped, EntryPoint, Alignment, Offset));
 }
 
-/// <summary>Sends a character off.</summary>
+/// <summary>Sends a character off. The game does not use it.</summary>
 public sealed class HideDialogCharacter : DialogBaseAction
 {
     public string CharacterId { get; set; } = "";
@@ -34,7 +34,7 @@ public sealed class HideDialogCharacter : DialogBaseAction
     protected override void OnEnter() => Dialogs.HideCharacter(CharacterId, ExitPoint);
 }
 
-/// <summary>Changes one thing about a shown character, and does nothing for any other.</summary>
+/// <summary>Changes one thing about a shown character, and does nothing for any other. The game does not use it.</summary>
 public abstract class ChangeDialogCharacter : DialogBaseAction
 {
     public string CharacterId { get; set; } = "";

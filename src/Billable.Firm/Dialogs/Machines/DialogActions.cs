@@ -6,7 +6,9 @@ using Billable.Modules.Selection;
 
 namespace Billable.Firm.Dialogs.Machines;
 
-/// <summary>An action that drives the dialog popup. It finishes at once; its events come later.</summary>
+/// <summary>
+/// An action that drives the dialog popup. It finishes at once; its events come later. The game does not use it.
+/// </summary>
 public abstract class DialogBaseAction : StateAction
 {
     [Inject]
@@ -19,7 +21,7 @@ public abstract class DialogBaseAction : StateAction
     protected ICameraService Camera { get; } = null!;
 }
 
-/// <summary>Takes taps and the camera from the player, and shows the popup.</summary>
+/// <summary>Takes taps and the camera from the player, and shows the popup. The game does not use it.</summary>
 public sealed class ShowDialogPopup : DialogBaseAction
 {
     public MachineEvent FinishedEvent { get; set; }
@@ -32,7 +34,7 @@ public sealed class ShowDialogPopup : DialogBaseAction
     }
 }
 
-/// <summary>Hides the popup, and then gives back what it is told to.</summary>
+/// <summary>Hides the popup, and then gives back what it is told to. The game does not use it.</summary>
 public sealed class HideDialogPopup : DialogBaseAction
 {
     public bool UnlockInputOnExit { get; set; }
@@ -52,7 +54,7 @@ public sealed class HideDialogPopup : DialogBaseAction
         });
 }
 
-/// <summary>Shows a sprite over the speakers.</summary>
+/// <summary>Shows a sprite over the speakers. The game does not use it.</summary>
 public sealed class ShowDialogExtraImage : DialogBaseAction
 {
     public string ImageName { get; set; } = "";
@@ -60,19 +62,19 @@ public sealed class ShowDialogExtraImage : DialogBaseAction
     protected override void OnEnter() => Dialogs.ShowExtraImage(ImageName);
 }
 
-/// <summary>Takes the sprite away again.</summary>
+/// <summary>Takes the sprite away again. The game does not use it.</summary>
 public sealed class HideDialogExtraImage : DialogBaseAction
 {
     protected override void OnEnter() => Dialogs.HideExtraImage();
 }
 
-/// <summary>Tells the dialog's listener of its progress.</summary>
+/// <summary>Tells the dialog's listener of its progress. The game does not use it.</summary>
 public sealed class DialogStepReached : DialogBaseAction
 {
     protected override void OnEnter() => Dialogs.StepReached();
 }
 
-/// <summary>Stops the current dialog machine and tells its listener.</summary>
+/// <summary>Stops the current dialog machine and tells its listener. The game does not use it.</summary>
 public sealed class FinishDialog : DialogBaseAction
 {
     protected override void OnEnter() => Dialogs.FinishCurrentDialog();

@@ -3,10 +3,10 @@ using Billable.Modules.Behaviours;
 
 namespace Billable.Firm.Dialogs.Machines;
 
-/// <summary>A dialog written as a graph under <c>content/behaviours/dialogs</c>.</summary>
+/// <summary>A dialog written as a graph under <c>content/behaviours/dialogs</c>. The game does not use it.</summary>
 public sealed class DialogFsm : AsyncLoadedFsm;
 
-/// <summary>Loads dialog machines by name, and ticks the current one.</summary>
+/// <summary>Loads dialog machines by name, and ticks the current one. The game does not use it.</summary>
 public sealed class DialogFsmController : Component
 {
     private const string FolderPath = "dialogs";

@@ -4,7 +4,7 @@ using Billable.Firm.Dialogs.Popups;
 
 namespace Billable.Firm.Dialogs.Machines;
 
-/// <summary>Says a line; the event comes when the player dismisses it.</summary>
+/// <summary>Says a line; the event comes when the player dismisses it. The game does not use it.</summary>
 public sealed class ShowDialogMessage : DialogBaseAction
 {
     public string MessageKey { get; set; } = "";

@@ -7,7 +7,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Dialogs.Pointers;
 
-/// <summary>Points at the active interface element of that name.</summary>
+/// <summary>Points at the active interface element of that name. The game does not use it.</summary>
 public sealed class ShowScreenPointerOverElement(IScreenPointerService pointer) : StateAction
 {
     public string ElementName { get; set; } = "";
@@ -25,7 +25,7 @@ public sealed class ShowScreenPointerOverElement(IScreenPointerService pointer) 
     }
 }
 
-/// <summary>Points at a node in the building, and finishes a second later.</summary>
+/// <summary>Points at a node in the building, and finishes a second later. The game does not use it.</summary>
 public sealed class ShowWorldPointerOverElement(IWorldPointerService pointer) : StateAction
 {
     public Node? SceneElement { get; set; }
@@ -40,7 +40,7 @@ public sealed class ShowWorldPointerOverElement(IWorldPointerService pointer) : 
     }
 }
 
-/// <summary>Points at a room, and finishes a second later.</summary>
+/// <summary>Points at a room, and finishes a second later. The game does not use it.</summary>
 public sealed class ShowWorldPointerOverZone(IWorldPointerService pointer, IZonesSystem zones) : StateAction
 {
     public string ZoneId { get; set; } = "";
@@ -56,13 +56,13 @@ public sealed class ShowWorldPointerOverZone(IWorldPointerService pointer, IZone
     }
 }
 
-/// <summary>Finishes at once.</summary>
+/// <summary>Finishes at once. The game does not use it.</summary>
 public sealed class HideScreenPointer(IScreenPointerService pointer) : StateAction
 {
     protected override void OnEnter() => pointer.HideScreenPointer();
 }
 
-/// <summary>Finishes a second later.</summary>
+/// <summary>Finishes a second later. The game does not use it.</summary>
 public sealed class HideWorldPointer(IWorldPointerService pointer) : StateAction
 {
     protected override void OnEnter()

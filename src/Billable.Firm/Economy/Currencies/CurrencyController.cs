@@ -3,7 +3,9 @@ using Billable.Modules.Currencies;
 
 namespace Billable.Firm.Economy.Currencies;
 
-/// <summary>A saved currency without a capacity, which reports each gain and each spend by itself.</summary>
+/// <summary>
+/// A saved currency without a capacity, which reports each gain and each spend by itself. The game does not use it.
+/// </summary>
 public sealed class CurrencyController<TSave>(string currencyType)
     : CurrencyControllerBase<TSave>(currencyType, new DefaultCurrencyCapacityService())
     where TSave : CurrencySaveModel, new()

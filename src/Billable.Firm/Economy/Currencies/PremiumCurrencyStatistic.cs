@@ -2,7 +2,7 @@ using Billable.Framework.GameData.Statistics;
 
 namespace Billable.Firm.Economy.Currencies;
 
-/// <summary>Keeps the counters of a currency that the server holds.</summary>
+/// <summary>Keeps the counters of a currency that the server holds. The game does not use it.</summary>
 public sealed class PremiumCurrencyStatistic(IStatisticsSystem statistics)
 {
     public void SetCurrentPremiumCurrency(double amount, string currencyType) =>

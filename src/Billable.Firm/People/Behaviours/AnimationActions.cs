@@ -71,7 +71,9 @@ public class VendrelPlayProcessAnimation : ZodPeopleStateMachineBaseAction
     }
 }
 
-/// <summary>Has the client of the person's office play what is done on their slot during a job.</summary>
+/// <summary>
+/// Has the client of the person's office play what is done on their slot during a job. The game does not use it.
+/// </summary>
 public sealed class VendrelForceClientPlayProcessAnimation : VendrelPlayProcessAnimation
 {
     protected override ZodPeopleController? Performer => (OwnRoom as OfficeRoomController)?.Client;

@@ -25,7 +25,7 @@ public sealed class LawyerGoToGreetClient : LawyerSeatingAction
     }
 }
 
-/// <summary>Meets the client at a random free slot of a type.</summary>
+/// <summary>Meets the client at a random free slot of a type. The game does not use it.</summary>
 public sealed class LawyerRandomSlotMoveAndRequestClientMove : LawyerSeatingAction
 {
     public eSlotType SlotType { get; set; } = eSlotType.Lawyer;
@@ -45,7 +45,7 @@ public sealed class LawyerRandomSlotMoveAndRequestClientMove : LawyerSeatingActi
     }
 }
 
-/// <summary>Asks the client to walk to a free client's seat. The lawyer stays put.</summary>
+/// <summary>Asks the client to walk to a free client's seat. The lawyer stays put. The game does not use it.</summary>
 public class LawyerRequestClientMoveToOffice : LawyerSeatingAction
 {
     protected override void Seat(ClientController client, OfficeRoomController office)
@@ -57,7 +57,7 @@ public class LawyerRequestClientMoveToOffice : LawyerSeatingAction
     }
 }
 
-/// <summary>Has the client placed on a free client's seat at once.</summary>
+/// <summary>Has the client placed on a free client's seat at once. The game does not use it.</summary>
 public sealed class LawyerForceClientInOffice : LawyerRequestClientMoveToOffice
 {
     protected override bool Teleports => true;

@@ -10,7 +10,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Behaviours;
 
-/// <summary>Makes the person belong to a room.</summary>
+/// <summary>Makes the person belong to a room. The game does not use it.</summary>
 public sealed class PeopleAssociateToZone : ZodPeopleStateMachineBaseAction
 {
     public string ZoneId { get; set; } = "";
@@ -35,7 +35,7 @@ public sealed class PeopleFindBuildingZone(IVendrelDependantDataProvider ids) : 
     protected override void OnEnter() => StoreZoneId.Value = ids.GetIdByCurrentVendrel(ZoneId);
 }
 
-/// <summary>Starts a job of the given room.</summary>
+/// <summary>Starts a job of the given room. The game does not use it.</summary>
 public sealed class PeopleStartZoneJob : ZodPeopleStateMachineBaseAction
 {
     public string ZoneId { get; set; } = "";
@@ -56,7 +56,7 @@ public sealed class PeopleStartAssociatedZoneJob(Injector injector) : ZodPeopleS
     }
 }
 
-/// <summary>Ends the person's job at once; "JOB_FINISHED" follows.</summary>
+/// <summary>Ends the person's job at once; "JOB_FINISHED" follows. The game does not use it.</summary>
 public sealed class PeopleFinishCurrentJob : ZodPeopleStateMachineBaseAction
 {
     protected override void OnEnter() => Person.ZoneTimedJob.CurrentJob?.Finish();
@@ -90,7 +90,7 @@ public sealed class PeopleSetAsReceptionBoothClient : ZodPeopleStateMachineBaseA
     }
 }
 
-/// <summary>Sends an event to the behaviour of a room's look, if it has one.</summary>
+/// <summary>Sends an event to the behaviour of a room's look, if it has one. The game does not use it.</summary>
 public sealed class PeopleTrySendEventToZone(IZonesSystem zones) : PeopleStateMachineBaseAction
 {
     public string ZoneId { get; set; } = "";

@@ -11,7 +11,7 @@ public sealed class PeopleEnterReceptionQueue : PeopleEnterQueueBase
     protected override ZodZoneController? Room => ZonesSystem.FindFirst<ReceptionController>(static _ => true);
 }
 
-/// <summary>Joins an office's queue.</summary>
+/// <summary>Joins an office's queue. The game does not use it.</summary>
 public sealed class PeopleEnterOfficeQueue : PeopleEnterQueueBase
 {
     public string OfficeId { get; set; } = "";

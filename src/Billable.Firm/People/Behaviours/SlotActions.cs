@@ -25,7 +25,7 @@ public sealed class PeopleMoveToAssociatedZoneSlot : PeopleMoveToSlotBase;
 /// <summary>Places the person on a slot of their own room.</summary>
 public sealed class PeopleTeleportToAssociatedZoneSlot : PeopleTeleportToSlotBase;
 
-/// <summary>Places the person on the slot they hold.</summary>
+/// <summary>Places the person on the slot they hold. The game does not use it.</summary>
 public sealed class PeopleTeleportToCurrentSlot : ZodPeopleStateMachineBaseAction
 {
     public MachineEvent SlotNotFoundEvent { get; set; }
@@ -39,7 +39,9 @@ public sealed class PeopleTeleportToCurrentSlot : ZodPeopleStateMachineBaseActio
     }
 }
 
-/// <summary>Moves the person over to the slot that the held one depends on, and holds that instead.</summary>
+/// <summary>
+/// Moves the person over to the slot that the held one depends on, and holds that instead. The game does not use it.
+/// </summary>
 public sealed class PeopleTeleportToAssociatedSlot : ZodPeopleStateMachineBaseAction
 {
     protected override void OnEnter()

@@ -28,7 +28,7 @@ public sealed class EmployeeFireEmployee(EmployeesSystem employees) : ZodPeopleS
     }
 }
 
-/// <summary>Sends an event to whoever works in the person's room.</summary>
+/// <summary>Sends an event to whoever works in the person's room. The game does not use it.</summary>
 public sealed class PeopleSendEventToAssociatedZoneEmployee : ZodPeopleStateMachineBaseAction
 {
     public required string EventToSend { get; set; }

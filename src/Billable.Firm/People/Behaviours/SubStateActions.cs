@@ -23,7 +23,7 @@ public abstract class PeopleGoToSubStateBase<TState> : ZodPeopleStateMachineBase
     }
 }
 
-/// <summary>Ends the sub-machine that runs it, and tells the machine above why.</summary>
+/// <summary>Ends the sub-machine that runs it, and tells the machine above why. The game does not use it.</summary>
 public sealed class PeopleReturnToParentState : ZodPeopleStateMachineBaseAction
 {
     public string EventToSend { get; set; } = "RETURN_TO_PARENT";

@@ -4,7 +4,10 @@ using Billable.Modules.Queues;
 
 namespace Billable.Firm.People.Clients;
 
-/// <summary>A client in a queue where nobody sits down: they walk to each new place, and wait as long as the queue says.</summary>
+/// <summary>
+/// A client in a queue where nobody sits down: they walk to each new place, and wait as long as the queue says.
+/// The game does not use it.
+/// </summary>
 public sealed class ClientQueueSubController(ClientController client) : IQueueElement
 {
     public bool HasCustomTimeOut => false;

@@ -6,7 +6,7 @@ public interface ILawyerCanBeChangedService
     bool CanLawyerBeChanged();
 }
 
-/// <summary>Never: the firm frees an office and assigns it anew.</summary>
+/// <summary>Never: the firm frees an office and assigns it anew. The game does not use it.</summary>
 public sealed class LawyerCanBeChangedService : ILawyerCanBeChangedService
 {
     public bool CanLawyerBeChanged() => false;

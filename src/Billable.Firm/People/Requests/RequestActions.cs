@@ -14,7 +14,7 @@ public sealed class PeopleCancelRequest : ZodPeopleStateMachineBaseAction
     protected override void OnEnter() => Person.Requests.CancelRequest();
 }
 
-/// <summary>Asks whether the person's latest request is still open.</summary>
+/// <summary>Asks whether the person's latest request is still open. The game does not use it.</summary>
 public sealed class PeopleHasActiveRequest : PeopleQuestion
 {
     protected override bool Answer => Person.Requests.IsRequestActive;
@@ -30,7 +30,7 @@ public sealed class PeopleMoveToRequestedSlot : PeopleMoveToSlotBase
     protected override string? GetZoneId() => Request?.ZoneId;
 }
 
-/// <summary>Places the person on the slot that they have been asked to.</summary>
+/// <summary>Places the person on the slot that they have been asked to. The game does not use it.</summary>
 public sealed class PeopleTeleportToRequestedSlot : PeopleTeleportToSlotBase
 {
     protected override int? KnownSlotId => Request?.SlotId;

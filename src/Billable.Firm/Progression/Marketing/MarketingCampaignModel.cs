@@ -10,7 +10,7 @@ public enum eMarketingCampaignAggressiveness
     HIGH,
 }
 
-/// <summary>A running campaign, which is also how it is saved.</summary>
+/// <summary>A running campaign, which is also how it is saved. The game does not use it.</summary>
 public sealed record MarketingCampaignModel
 {
     [JsonProperty("procedureType")]

@@ -6,7 +6,7 @@ using Billable.Firm.Progression.Prestige;
 
 namespace Billable.Firm.Progression.Marketing;
 
-/// <summary>What a campaign costs at the firm's rank.</summary>
+/// <summary>What a campaign costs at the firm's rank. The game does not use it.</summary>
 public sealed class MarketingCampaignPricingService
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Billable.Firm.Rooms.Cases;
 
-/// <summary>Questions about the clues of a case.</summary>
+/// <summary>Questions about the clues of a case. The game does not use it.</summary>
 public sealed class FilterCaseElement(OrderedDictionary<string, CaseElementModel> allElements)
 {
     /// <summary>The share of the clues that has been investigated; 0 for a case without any.</summary>

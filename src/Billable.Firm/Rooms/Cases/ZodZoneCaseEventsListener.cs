@@ -14,7 +14,7 @@ public interface IZodZoneCaseEventsListener
     void OnCaseCompleted();
 }
 
-/// <summary>Passes a completed case on as a gameplay event.</summary>
+/// <summary>Passes a completed case on as a gameplay event. The game does not use it.</summary>
 public sealed class ZodZoneCaseEventsListener : IZodZoneCaseEventsListener
 {
     [Inject]

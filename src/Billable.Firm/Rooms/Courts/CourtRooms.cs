@@ -2,7 +2,7 @@ using Billable.Firm.Rooms.StaffedRooms;
 
 namespace Billable.Firm.Rooms.Courts;
 
-/// <summary>The bench, which is staffed for as long as the court is open.</summary>
+/// <summary>The bench, which is staffed for as long as the court is open. The game does not use it.</summary>
 public class CourtZoneController : ZodEmployeeZoneController
 {
     public override void Dispose()
@@ -19,11 +19,11 @@ public class CourtZoneController : ZodEmployeeZoneController
     }
 }
 
-/// <summary>The prosecutor's table, which hires nobody: each case brings its own.</summary>
+/// <summary>The prosecutor's table, which hires nobody: each case brings its own. The game does not use it.</summary>
 public sealed class ProsecutorTableController : CourtZoneController
 {
     protected override void RefreshZoneLogicInternal() => RefreshRoofAndBuildIndicator();
 }
 
-/// <summary>The defendant's table.</summary>
+/// <summary>The defendant's table. The game does not use it.</summary>
 public sealed class DefendantTableController : ZodZoneController;

@@ -6,7 +6,7 @@ using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Rooms.Courts;
 
-/// <summary>Frames the court when it is entered.</summary>
+/// <summary>Frames the court when it is entered. The game does not use it.</summary>
 public sealed class CourtView : Component
 {
     private const float CentringSeconds = 0.1f;

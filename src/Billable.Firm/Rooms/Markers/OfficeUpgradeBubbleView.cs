@@ -3,7 +3,9 @@ using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Rooms.Markers;
 
-/// <summary>A bubble that says an office can be upgraded, in a size of the caller's choosing.</summary>
+/// <summary>
+/// A bubble that says an office can be upgraded, in a size of the caller's choosing. The game does not use it.
+/// </summary>
 public sealed class OfficeUpgradeBubbleView : RoomMarker
 {
     public static Node Build()

@@ -10,7 +10,9 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
 
-/// <summary>The progress and the time left of an investigation, over the room that carries it out.</summary>
+/// <summary>
+/// The progress and the time left of an investigation, over the room that carries it out. The game does not use it.
+/// </summary>
 public sealed class ZodZoneInvestigationJobView : RoomMarker
 {
     private const float BarWidth = 216;

@@ -2,7 +2,7 @@ using Billable.Framework.Server;
 
 namespace Billable.Firm.Rooms.Meetings;
 
-/// <summary>Claims one prize of a special case.</summary>
+/// <summary>Claims one prize of a special case. The game does not use it.</summary>
 public sealed class CallSpecialCaseClaimPrize() : CallPlayerState("/SpecialCase/ClaimPrize")
 {
     public const int ERROR_CLAIM_NOT_POSSIBLE = 50001;

@@ -2,7 +2,9 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Queues;
 
-/// <summary>Lets the next person through while the room, or any room inside it, has a free slot of a type.</summary>
+/// <summary>
+/// Lets the next person through while the room, or any room inside it, has a free slot of a type. The game does not use it.
+/// </summary>
 public sealed class AreThereFreeSlotsQueueConditionsController(ZoneController owner, eSlotType slotType)
     : IZoneQueueConditionsController
 {

@@ -5,7 +5,9 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Rooms.Statistics;
 
-/// <summary>The steady income of all offices together. It is nothing, since an office is paid case by case.</summary>
+/// <summary>
+/// The steady income of all offices together. It is nothing, since an office is paid case by case. The game does not use it.
+/// </summary>
 public sealed class OfficeRoomsProfitsService(Localizer texts)
 {
     [SuppressMessage("Performance", "CA1822", Justification = "Callers ask the service, whatever it needs for its answer.")]

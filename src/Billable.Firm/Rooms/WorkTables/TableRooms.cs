@@ -1,6 +1,6 @@
 namespace Billable.Firm.Rooms.WorkTables;
 
-/// <summary>A room that hands out its tables in their order.</summary>
+/// <summary>A room that hands out its tables in their order. The game does not use it.</summary>
 public abstract class TableRoomController<TTable> : ZodZoneController
     where TTable : WorkTableController
 {
@@ -11,7 +11,7 @@ public abstract class TableRoomController<TTable> : ZodZoneController
     public TTable? GetFreeTable() => Hierarchy.FindFirst<TTable>(static table => table.IsBuilt && table.IsFree);
 }
 
-/// <summary>A room of cubicles.</summary>
+/// <summary>A room of cubicles. The game does not use it.</summary>
 public sealed class ParalegalRoomController : TableRoomController<CubicleController>
 {
     public bool IsAnyCubicleFree => IsAnyTableFree;
@@ -21,5 +21,5 @@ public sealed class ParalegalRoomController : TableRoomController<CubicleControl
     public CubicleController? GetFreeCubicle() => GetFreeTable();
 }
 
-/// <summary>A room of detectives' tables.</summary>
+/// <summary>A room of detectives' tables. The game does not use it.</summary>
 public sealed class DetectiveRoomController : TableRoomController<DetectiveTableController>;

@@ -4,7 +4,7 @@ using Billable.Modules.TimedJobs;
 
 namespace Billable.Firm.Rooms.WorkTables;
 
-/// <summary>A staffed table that carries one investigation at a time.</summary>
+/// <summary>A staffed table that carries one investigation at a time. The game does not use it.</summary>
 public abstract class WorkTableController : ZodEmployeeZoneController
 {
     public const string INVESTIGATION_STARTED_EVENT = "INVESTIGATION_STARTED";
@@ -27,20 +27,20 @@ public abstract class WorkTableController : ZodEmployeeZoneController
     }
 }
 
-/// <summary>A paralegal's table.</summary>
+/// <summary>A paralegal's table. The game does not use it.</summary>
 public sealed class CubicleController : WorkTableController
 {
     protected override ZodZonePersistentModel GeneratePersistentModel() => new CubiclePersistentModel();
 }
 
-/// <summary>A detective's table.</summary>
+/// <summary>A detective's table. The game does not use it.</summary>
 public sealed class DetectiveTableController : WorkTableController
 {
     protected override ZodZonePersistentModel GeneratePersistentModel() => new DetectiveTablePersistentModel();
 }
 
-/// <summary>What a cubicle saves.</summary>
+/// <summary>What a cubicle saves. The game does not use it.</summary>
 public sealed class CubiclePersistentModel : ZodZonePersistentModel;
 
-/// <summary>What a detective's table saves.</summary>
+/// <summary>What a detective's table saves. The game does not use it.</summary>
 public sealed class DetectiveTablePersistentModel : ZodZonePersistentModel;

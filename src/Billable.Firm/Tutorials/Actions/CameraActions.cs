@@ -6,7 +6,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Tutorials.Actions;
 
-/// <summary>Has the camera follow a person until it is unlocked.</summary>
+/// <summary>Has the camera follow a person until it is unlocked. The game does not use it.</summary>
 public sealed class LockCameraOnPerson(IPeopleSystem people, ICameraService camera) : TutorialAction
 {
     public bool SearchByType { get; set; }
@@ -26,7 +26,9 @@ public sealed class LockCameraOnPerson(IPeopleSystem people, ICameraService came
         && (SearchByType ? person.Model.Template.Type == $"{PeopleType}" : person.Model.Id == PeopleId);
 }
 
-/// <summary>Sets the camera off towards a room. It neither waits for the move nor holds the camera there.</summary>
+/// <summary>
+/// Sets the camera off towards a room. It neither waits for the move nor holds the camera there. The game does not use it.
+/// </summary>
 public sealed class LockCameraOnZone(IZonesSystem zones, ICameraService camera) : TutorialAction
 {
     private const float ZoomDuration = 0.3f;

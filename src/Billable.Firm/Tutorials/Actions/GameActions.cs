@@ -32,7 +32,7 @@ public sealed class AddExactMoney : MoneyAction
     }
 }
 
-/// <summary>Gives the sum of two amounts.</summary>
+/// <summary>Gives the sum of two amounts. The game does not use it.</summary>
 public sealed class AddMoney : MoneyAction
 {
     public int Constant { get; set; }
@@ -54,13 +54,13 @@ public sealed class EnsureClient(ClientsSystem clients, MarketingSystem marketin
     }
 }
 
-/// <summary>Stops the firm's tick, and with it saving.</summary>
+/// <summary>Stops the firm's tick, and with it saving. The game does not use it.</summary>
 public sealed class PauseGame(GameSystem game) : TutorialAction
 {
     protected override void OnEnter() => game.Pause();
 }
 
-/// <summary>Lets the firm tick again.</summary>
+/// <summary>Lets the firm tick again. The game does not use it.</summary>
 public sealed class ResumeGame(GameSystem game) : TutorialAction
 {
     protected override void OnEnter() => game.Resume();

@@ -3,7 +3,9 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Tutorials.Actions;
 
-/// <summary>Gives the buttons of one post in the staff menu names by which a script can point at them.</summary>
+/// <summary>
+/// Gives the buttons of one post in the staff menu names by which a script can point at them. The game does not use it.
+/// </summary>
 public sealed class GetEmployeeHireWidget(ZodUISystem ui) : TutorialAction
 {
     public required string EmployeeType { get; set; }

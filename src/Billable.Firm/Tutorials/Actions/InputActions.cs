@@ -18,7 +18,7 @@ public sealed class LockInput : InputAction
     protected override void OnEnter() => SelectService.Lock(DialogFromFileSystem.NoTaps);
 }
 
-/// <summary>Lets only the control or room of one name be tapped.</summary>
+/// <summary>Lets only the control or room of one name be tapped. The game does not use it.</summary>
 public sealed class LockInputToElement : InputAction
 {
     public required string ElementName { get; set; }
@@ -26,7 +26,7 @@ public sealed class LockInputToElement : InputAction
     protected override void OnEnter() => SelectService.Lock(ElementName);
 }
 
-/// <summary>Lets every tap through again.</summary>
+/// <summary>Lets every tap through again. The game does not use it.</summary>
 public sealed class UnlockInput : InputAction
 {
     protected override void OnEnter() => SelectService.Unlock();

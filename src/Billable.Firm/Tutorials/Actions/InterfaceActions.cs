@@ -20,7 +20,7 @@ public sealed class SetHeaderVisibility(ZodUISystem ui) : TutorialAction
     }
 }
 
-/// <summary>Shows or hides the HUD, and waits for that.</summary>
+/// <summary>Shows or hides the HUD, and waits for that. The game does not use it.</summary>
 public sealed class SetMainMenuVisibility(ZodUISystem ui) : TutorialAction
 {
     public required bool Show { get; set; }
@@ -35,7 +35,7 @@ public sealed class SetMainMenuVisibility(ZodUISystem ui) : TutorialAction
     }
 }
 
-/// <summary>Brings the top bar's stars up to date.</summary>
+/// <summary>Brings the top bar's stars up to date. The game does not use it.</summary>
 public sealed class RefreshPrestigeAmount(ZodUISystem ui) : TutorialAction
 {
     protected override void OnEnter() => ui.Header.RefreshPrestige();
@@ -56,13 +56,13 @@ public sealed class CloseAllMenus(ZodUISystem ui) : TutorialAction
     }
 }
 
-/// <summary>Closes the build menu, and waits for that.</summary>
+/// <summary>Closes the build menu, and waits for that. The game does not use it.</summary>
 public sealed class ForceCloseBuildMenu(ZodUISystem ui) : StateAction
 {
     protected override void OnEnter() => Play(ui.BuildMenuController.HideMenu().WaitForEnd());
 }
 
-/// <summary>Starts closing a lawyer's details.</summary>
+/// <summary>Starts closing a lawyer's details. The game does not use it.</summary>
 public sealed class ForceCloseLawyerInfoPopup(ZodUISystem ui) : TutorialAction
 {
     protected override void OnEnter() => ui.LawyerInfoPopupController.HideMenu();
@@ -74,7 +74,7 @@ public sealed class GetDataFromImprovementsSubMenu : TutorialAction
     protected override void OnEnter() => Log.Error("Using GetDataFromImprovementsSubMenu that's OBSOLETE!");
 }
 
-/// <summary>Does nothing: the HUD has no list of pending tasks to expand.</summary>
+/// <summary>Does nothing: the HUD has no list of pending tasks to expand. The game does not use it.</summary>
 public sealed class SetPendingTaskWidgetExpandedOnEnabled : TutorialAction
 {
     protected override void OnEnter() { }

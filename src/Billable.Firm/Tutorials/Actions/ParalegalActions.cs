@@ -3,7 +3,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Tutorials.Actions;
 
-/// <summary>Sends "YES" or "NO".</summary>
+/// <summary>Sends "YES" or "NO". The game does not use it.</summary>
 public sealed class HasParalegalRoomBuilt(IZonesSystem zones) : TutorialAction
 {
     protected override void OnEnter()
@@ -13,7 +13,7 @@ public sealed class HasParalegalRoomBuilt(IZonesSystem zones) : TutorialAction
     }
 }
 
-/// <summary>Always sends "NO": paralegals need no improvement.</summary>
+/// <summary>Always sends "NO": paralegals need no improvement. The game does not use it.</summary>
 public sealed class HasParalegalImprovementUnlocked : TutorialAction
 {
     protected override void OnEnter() => Send("NO");

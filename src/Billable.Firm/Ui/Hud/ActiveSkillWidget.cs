@@ -11,7 +11,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Hud;
 
-/// <summary>A small card for a running skill, which slides in from the left and out again.</summary>
+/// <summary>A small card for a running skill, which slides in from the left and out again. The game does not use it.</summary>
 public sealed class ActiveSkillWidget : BaseWidget
 {
     private const float SlideDuration = 0.4f;

@@ -7,7 +7,9 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Hud;
 
-/// <summary>A column of cards for running skills. Rooms show those themselves, so no menu holds it.</summary>
+/// <summary>
+/// A column of cards for running skills. Rooms show those themselves, so no menu holds it. The game does not use it.
+/// </summary>
 public sealed class ActiveSkillsParentWidget : BaseWidget
 {
     private readonly List<ActiveSkillWidget> _activeWidgets = [];

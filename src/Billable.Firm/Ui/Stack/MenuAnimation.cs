@@ -19,7 +19,7 @@ public abstract class MenuAnimation : Component
     public abstract Sequence Hide();
 }
 
-/// <summary>Fades the content.</summary>
+/// <summary>Fades the content. The game does not use it.</summary>
 public sealed class BaseSubMenuAnimation : MenuAnimation
 {
     public required CanvasGroup Content { get; init; }

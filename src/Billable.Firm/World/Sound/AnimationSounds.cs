@@ -3,7 +3,10 @@ using Billable.Engine.Tree;
 
 namespace Billable.Firm.World.Sound;
 
-/// <summary>Plays an animation's sounds on the first audio source below it, so each cuts the one before short.</summary>
+/// <summary>
+/// Plays an animation's sounds on the first audio source below it, so each cuts the one before short.
+/// The game does not use it.
+/// </summary>
 public sealed class AnimationSounds : AudioAnimatorEventsListener
 {
     public override void PlaySound(string soundName)

@@ -4,7 +4,7 @@ using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.World.Sound;
 
-/// <summary>Cuts whatever is playing and starts the playlist.</summary>
+/// <summary>Cuts whatever is playing and starts the playlist. The game does not use it.</summary>
 public sealed class PlayMusicPlaylist(IMusicService musicService) : StateAction
 {
     protected override void OnEnter()
@@ -14,7 +14,7 @@ public sealed class PlayMusicPlaylist(IMusicService musicService) : StateAction
     }
 }
 
-/// <summary>Plays a song by name, once or in a loop.</summary>
+/// <summary>Plays a song by name, once or in a loop. The game does not use it.</summary>
 public sealed class PlaySong(IMusicService musicService, AudioLibrary library) : StateAction
 {
     public required string Song { get; set; }

@@ -9,7 +9,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.World.Travel;
 
-/// <summary>Removes the court's zones.</summary>
+/// <summary>Removes the court's zones. The game does not use it.</summary>
 public sealed class TaskUnloadCourtZones(Node court) : InstantTask
 {
     [Inject]
@@ -22,7 +22,7 @@ public sealed class TaskUnloadCourtZones(Node court) : InstantTask
     }
 }
 
-/// <summary>Moves the camera into the court.</summary>
+/// <summary>Moves the camera into the court. The game does not use it.</summary>
 public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
 {
     [Inject]
@@ -31,7 +31,7 @@ public sealed class TaskSetCourtCameraBounds(CourtView court) : AsyncTask
     protected override Future Run() => _injector.Inject(court).SetUpCamera();
 }
 
-/// <summary>Plays the court's song in a loop.</summary>
+/// <summary>Plays the court's song in a loop. The game does not use it.</summary>
 public sealed class TaskPlayCourtMusic(AudioClip song) : InstantTask
 {
     [Inject]

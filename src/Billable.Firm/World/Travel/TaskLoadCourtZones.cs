@@ -6,7 +6,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.World.Travel;
 
-/// <summary>Creates a zone for every zone view of the court.</summary>
+/// <summary>Creates a zone for every zone view of the court. The game does not use it.</summary>
 public sealed class TaskLoadCourtZones(Node court) : Task
 {
     [Inject]

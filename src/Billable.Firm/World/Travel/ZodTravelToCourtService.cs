@@ -6,7 +6,9 @@ using Billable.Framework.Core.Scenes;
 
 namespace Billable.Firm.World.Travel;
 
-/// <summary>Loads a court scene on top of the game, and unloads it, behind the loading screen.</summary>
+/// <summary>
+/// Loads a court scene on top of the game, and unloads it, behind the loading screen. The game does not use it.
+/// </summary>
 public sealed class ZodTravelToCourtService
 {
     [Inject]

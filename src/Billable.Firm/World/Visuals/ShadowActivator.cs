@@ -5,7 +5,9 @@ using Billable.Modules.People;
 
 namespace Billable.Firm.World.Visuals;
 
-/// <summary>Takes the shadow from people while they are inside the trigger volume on its node.</summary>
+/// <summary>
+/// Takes the shadow from people while they are inside the trigger volume on its node. The game does not use it.
+/// </summary>
 public sealed class ShadowActivator : Component
 {
     protected override void OnCreated()

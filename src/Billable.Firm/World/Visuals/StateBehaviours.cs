@@ -33,7 +33,7 @@ public enum eMedicalRoom
 /// <summary>The nodes to show on a patient who needs one kind of room.</summary>
 public sealed record ObjectData(eMedicalRoom MedicalRoom, params IReadOnlyList<string> ObjectNames);
 
-/// <summary>Shows the nodes that go with a patient's illness for as long as the state lasts.</summary>
+/// <summary>Shows the nodes that go with a patient's illness for as long as the state lasts. The game does not use it.</summary>
 public sealed class ShowPatientChildObjects(params IReadOnlyList<ObjectData> objects) : ShowChildObjects
 {
     protected override IEnumerable<string> ObjectNames =>
@@ -43,7 +43,7 @@ public sealed class ShowPatientChildObjects(params IReadOnlyList<ObjectData> obj
         (eMedicalRoom)Animator.GetInteger("illness") is var room && Enum.IsDefined(room) ? room : default;
 }
 
-/// <summary>Switches off the children of the first node of each name as the state begins.</summary>
+/// <summary>Switches off the children of the first node of each name as the state begins. The game does not use it.</summary>
 public sealed class DisableChildObjects(params IReadOnlyList<string> objectNames) : StateBehaviour
 {
     protected override void OnStateEnter(string state)
@@ -87,6 +87,6 @@ public abstract class FinishedInformer<TListener>(Action<TListener> inform) : St
 public sealed class AnimationFinishedInformer()
     : FinishedInformer<IAnimationFinishedListener>(static listener => listener.OnAnimationFinished());
 
-/// <summary>Reports the end of the state to a person's view.</summary>
+/// <summary>Reports the end of the state to a person's view. The game does not use it.</summary>
 public sealed class PeopleAnimationFinishedInformer()
     : FinishedInformer<IPeopleAnimationEventsListener>(static listener => listener.OnAnimationFinished());

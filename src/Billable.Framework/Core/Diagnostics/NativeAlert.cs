@@ -5,8 +5,8 @@ using Billable.Framework.Ui;
 namespace Billable.Framework.Core.Diagnostics;
 
 /// <summary>
-/// Holds the place of the operating system's own alerts. The game has popups for all that it says, so an alert is only
-/// noted in the log, and its callback never comes.
+/// Holds the place of the operating system's own alerts. The game has popups for all that it says, so an alert is only noted
+/// in the log, and its callback never comes. The game does not use it.
 /// </summary>
 public static class NativeAlert
 {

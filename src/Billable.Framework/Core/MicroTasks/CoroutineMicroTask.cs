@@ -3,7 +3,10 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.MicroTasks;
 
-/// <summary>Runs a routine on a component. The routine reports failure through the handler it is given, or by throwing.</summary>
+/// <summary>
+/// Runs a routine on a component. The routine reports failure through the handler it is given, or by throwing.
+/// The game does not use it.
+/// </summary>
 public sealed class CoroutineMicroTask(
     Component host,
     Func<Action<Exception>, IEnumerable<Wait>> taskToRun,

@@ -1,6 +1,8 @@
 namespace Billable.Framework.Core.MicroTasks;
 
-/// <summary>Deferred work to which follow-up actions can be chained. They run only when the work succeeded.</summary>
+/// <summary>
+/// Deferred work to which follow-up actions can be chained. They run only when the work succeeded. The game does not use it.
+/// </summary>
 public interface Promise
 {
     void Run();
@@ -8,7 +10,7 @@ public interface Promise
     Promise Then(Action action);
 }
 
-/// <summary>Runs its work once, on the caller's thread, and hands any error to its handler.</summary>
+/// <summary>Runs its work once, on the caller's thread, and hands any error to its handler. The game does not use it.</summary>
 public class MicroTask(Action taskToRun, Action<Exception> taskOnError) : Promise
 {
     private Action? _taskToRun = taskToRun;

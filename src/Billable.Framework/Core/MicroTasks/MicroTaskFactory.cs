@@ -3,7 +3,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.MicroTasks;
 
-/// <summary>Makes micro tasks. One made without an error handler throws when its work fails.</summary>
+/// <summary>Makes micro tasks. One made without an error handler throws when its work fails. The game does not use it.</summary>
 public static class MicroTaskFactory
 {
     public static MicroTask CreateMicroTask(Action taskToRun, Action<Exception>? taskOnError = null) =>

@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Pools;
 
-/// <summary>A pool that is part of a scene and hands out whole nodes.</summary>
+/// <summary>A pool that is part of a scene and hands out whole nodes. The game does not use it.</summary>
 public class ObjectPool : Component, IInitializable, IDisposable
 {
     private bool _isInitialized;

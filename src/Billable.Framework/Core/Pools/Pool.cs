@@ -2,7 +2,10 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Pools;
 
-/// <summary>An <see cref="ObjectPool"/> that deals in a component of its nodes, and can be grown from outside.</summary>
+/// <summary>
+/// An <see cref="ObjectPool"/> that deals in a component of its nodes, and can be grown from outside.
+/// The game does not use it.
+/// </summary>
 public sealed class Pool<T> : ObjectPool
     where T : Component
 {

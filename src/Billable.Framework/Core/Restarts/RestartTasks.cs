@@ -3,7 +3,7 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Framework.Core.Restarts;
 
-/// <summary>Starts the game over.</summary>
+/// <summary>Starts the game over. The game does not use it.</summary>
 public sealed class TaskRestart : InstantTask
 {
     [Inject]
@@ -12,7 +12,7 @@ public sealed class TaskRestart : InstantTask
     protected override void Run() => _restartManager.Restart();
 }
 
-/// <summary>Begins watching for a player who has stopped touching the game.</summary>
+/// <summary>Begins watching for a player who has stopped touching the game. The game does not use it.</summary>
 public sealed class TaskEnableInactivityCheck : InstantTask
 {
     [Inject]

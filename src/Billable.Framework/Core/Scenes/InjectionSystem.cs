@@ -3,7 +3,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Scenes;
 
-/// <summary>Lets code that outlives the scenes reach the bindings of the current one.</summary>
+/// <summary>Lets code that outlives the scenes reach the bindings of the current one. The game does not use it.</summary>
 public sealed class InjectionSystem
 {
     /// <summary>Null until a scene has named itself; see <see cref="TaskSetSceneContext"/>.</summary>

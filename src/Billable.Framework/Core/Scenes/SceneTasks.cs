@@ -6,7 +6,9 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Framework.Core.Scenes;
 
-/// <summary>Asks for a scene, by name if one is given and else by id, and completes without waiting for it.</summary>
+/// <summary>
+/// Asks for a scene, by name if one is given and else by id, and completes without waiting for it. The game does not use it.
+/// </summary>
 public sealed class TaskEnterScene : InstantTask
 {
     [Inject]
@@ -54,7 +56,7 @@ public sealed class TaskEnterInitialScene : RoutineTask
     }
 }
 
-/// <summary>Unloads a scene, if it is loaded, and frees its memory.</summary>
+/// <summary>Unloads a scene, if it is loaded, and frees its memory. The game does not use it.</summary>
 public sealed class TaskUnloadScene : Task
 {
     [Inject]

@@ -3,7 +3,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Scenes;
 
-/// <summary>Lets a scene ask for a frame rate of its own.</summary>
+/// <summary>Lets a scene ask for a frame rate of its own. The game does not use it.</summary>
 public sealed class SetupTargetFrameRate : Component
 {
     public int FrameRate { get; init; } = Kernel.FRAME_RATE;

@@ -1,6 +1,8 @@
 namespace Billable.Framework.Core.Tasks;
 
-/// <summary>A task that works until it has completed once; every later start completes at once.</summary>
+/// <summary>
+/// A task that works until it has completed once; every later start completes at once. The game does not use it.
+/// </summary>
 public abstract class TaskCacheable : Task
 {
     private bool _alreadyCompleted;

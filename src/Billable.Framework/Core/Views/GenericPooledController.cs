@@ -4,7 +4,7 @@ using Billable.Framework.Core.Pools;
 
 namespace Billable.Framework.Core.Views;
 
-/// <summary>Shows models of any type with views from the pool on its own node.</summary>
+/// <summary>Shows models of any type with views from the pool on its own node. The game does not use it.</summary>
 public sealed class GenericPooledController : Component, IController, IInitializable, IDisposable
 {
     public ObjectPool Pool => field ??= Node.Require<ObjectPool>();

@@ -3,7 +3,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Views;
 
-/// <summary>A controller with a single view, which shows whichever model came last.</summary>
+/// <summary>A controller with a single view, which shows whichever model came last. The game does not use it.</summary>
 public class MonoController<TModel, TView> : Controller<TModel, TView>
     where TModel : class, IModel
     where TView : View<TModel>

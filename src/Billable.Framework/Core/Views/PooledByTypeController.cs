@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Core.Views;
 
-/// <summary>Several pools of views, chosen by a type name.</summary>
+/// <summary>Several pools of views, chosen by a type name. The game does not use it.</summary>
 public sealed class PooledByTypeController : Component, IInitializable, IDisposable
 {
     public IReadOnlyList<PoolByTypeNode> Pools { get; init; } = [];

@@ -2,7 +2,7 @@ using Billable.Framework.Core.Pools;
 
 namespace Billable.Framework.Core.Views;
 
-/// <summary>A controller that draws its views from a pool.</summary>
+/// <summary>A controller that draws its views from a pool. The game does not use it.</summary>
 public class PooledController<TModel, TView> : Controller<TModel, TView>
     where TModel : class, IModel
     where TView : View<TModel>

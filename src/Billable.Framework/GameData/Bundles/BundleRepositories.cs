@@ -2,7 +2,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.GameData.Bundles;
 
-/// <summary>The bundles of assets by name. A name that is not registered finds nothing.</summary>
+/// <summary>The bundles of assets by name. A name that is not registered finds nothing. The game does not use it.</summary>
 public sealed class BundleRepositories(IAssetBundleSource source)
 {
     private readonly OrderedDictionary<string, BundleRepository> _repositories = [];

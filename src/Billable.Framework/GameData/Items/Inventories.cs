@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Items;
 
-/// <summary>A kind of inventory. Sizes and costs are indexed by level, slot groups by position.</summary>
+/// <summary>
+/// A kind of inventory. Sizes and costs are indexed by level, slot groups by position. The game does not use it.
+/// </summary>
 public class InventoryStaticModel
 {
     [JsonProperty("id")]
@@ -25,7 +27,7 @@ public class InventoryStaticModel
     public ImmutableArray<string> SlotGroups { get; init; } = [];
 }
 
-/// <summary>A position in an inventory and the item in it.</summary>
+/// <summary>A position in an inventory and the item in it. The game does not use it.</summary>
 public sealed class Slot
 {
     /// <summary>What a look-up that finds nothing returns; test for it by identity.</summary>

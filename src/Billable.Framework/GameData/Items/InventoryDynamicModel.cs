@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Items;
 
-/// <summary>An inventory that the server holds for the player.</summary>
+/// <summary>An inventory that the server holds for the player. The game does not use it.</summary>
 public class InventoryDynamicModel
 {
     private readonly OrderedDictionary<int, Slot> _slots = [];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Items;
 
-/// <summary>An item, or a stack of them, that the server holds for the player.</summary>
+/// <summary>An item, or a stack of them, that the server holds for the player. The game does not use it.</summary>
 public class ItemDynamicModel
 {
     [JsonProperty("id")]

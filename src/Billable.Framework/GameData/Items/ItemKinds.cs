@@ -2,7 +2,9 @@ using Billable.Framework.Core.Utilities;
 
 namespace Billable.Framework.GameData.Items;
 
-/// <summary>What an item can be used as; a slot of category <see cref="ALL"/> takes any item.</summary>
+/// <summary>
+/// What an item can be used as; a slot of category <see cref="ALL"/> takes any item. The game does not use it.
+/// </summary>
 public class ItemCategory(string name) : EnumBaseType(name)
 {
     public static readonly ItemCategory NONE = new(nameof(NONE));
@@ -21,7 +23,7 @@ public class ItemCategory(string name) : EnumBaseType(name)
     public override EnumBaseType GetDefaultValue() => NONE;
 }
 
-/// <summary>The broad kind of an item. A game derives from it to add its own.</summary>
+/// <summary>The broad kind of an item. A game derives from it to add its own. The game does not use it.</summary>
 public class ItemType(string name) : EnumBaseType(name)
 {
     public static readonly ItemType NONE = new(nameof(NONE));

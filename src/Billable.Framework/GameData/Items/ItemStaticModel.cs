@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Items;
 
-/// <summary>A kind of item. Its lists are immutable, and empty when the design data leaves them out.</summary>
+/// <summary>
+/// A kind of item. Its lists are immutable, and empty when the design data leaves them out. The game does not use it.
+/// </summary>
 public class ItemStaticModel
 {
     [JsonProperty("id")]

@@ -4,7 +4,7 @@ using R3;
 
 namespace Billable.Framework.GameData.Players;
 
-/// <summary>A kind of character, and what it takes to evolve it.</summary>
+/// <summary>A kind of character, and what it takes to evolve it. The game does not use it.</summary>
 public class CharacterStaticModel
 {
     [JsonProperty("id")]
@@ -50,7 +50,7 @@ public class CharacterStaticModel
     public string? HpCurve { get; init; }
 }
 
-/// <summary>A curve read by level.</summary>
+/// <summary>A curve read by level. The game does not use it.</summary>
 public class LevelingStaticModel
 {
     [JsonProperty("id")]
@@ -60,7 +60,7 @@ public class LevelingStaticModel
     public ImmutableArray<float> Curve { get; init; } = [];
 }
 
-/// <summary>A character that the player owns.</summary>
+/// <summary>A character that the player owns. The game does not use it.</summary>
 public class CharacterDynamicModel
 {
     [JsonProperty("id")]

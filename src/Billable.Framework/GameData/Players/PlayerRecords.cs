@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Players;
 
-/// <summary>What a player owns, by id.</summary>
+/// <summary>What a player owns, by id. The game does not use it.</summary>
 public class PlayerDynamicModel
 {
     [JsonProperty("ownedCharactersId")]
@@ -17,7 +17,7 @@ public class PlayerDynamicModel
     public string[]? OwnedBuildingsId { get; set; }
 }
 
-/// <summary>A band of ratings.</summary>
+/// <summary>A band of ratings. The game does not use it.</summary>
 public class ArenaStaticModel
 {
     [JsonProperty("id")]
@@ -33,7 +33,7 @@ public class ArenaStaticModel
     public string? GachaOnWin { get; init; }
 }
 
-/// <summary>How far the player has come in a chapter.</summary>
+/// <summary>How far the player has come in a chapter. The game does not use it.</summary>
 public class ProgressDynamicModel
 {
     [JsonProperty("id")]
@@ -43,7 +43,7 @@ public class ProgressDynamicModel
     public int CurrentLevel { get; set; }
 }
 
-/// <summary>The live view of a progress record.</summary>
+/// <summary>The live view of a progress record. The game does not use it.</summary>
 public sealed class Progress(ProgressDynamicModel data) : IModel
 {
     public ProgressDynamicModel Data => data;
@@ -55,7 +55,7 @@ public sealed class Progress(ProgressDynamicModel data) : IModel
     }
 }
 
-/// <summary>A statistic that the server keeps.</summary>
+/// <summary>A statistic that the server keeps. The game does not use it.</summary>
 public class StatisticsDynamicModel
 {
     [JsonProperty("id")]

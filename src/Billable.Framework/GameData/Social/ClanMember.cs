@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.Framework.GameData.Social;
 
-/// <summary>One member of a clan; its id is the member's user id.</summary>
+/// <summary>One member of a clan; its id is the member's user id. The game does not use it.</summary>
 public interface IClanMember : IModel
 {
     string? Nick { get; set; }
@@ -31,7 +31,7 @@ public sealed class ClanMember : IClanMember
     public int Level { get; set; }
 }
 
-/// <summary>Reads every <see cref="IClanMember"/> as a <see cref="ClanMember"/>.</summary>
+/// <summary>Reads every <see cref="IClanMember"/> as a <see cref="ClanMember"/>. The game does not use it.</summary>
 public sealed class ClanMemberJsonCreationConverter : JsonCreationConverter<IClanMember>
 {
     public override IClanMember Create(Type objectType, JObject jObject) => new ClanMember();

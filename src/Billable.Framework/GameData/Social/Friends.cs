@@ -3,7 +3,7 @@ using R3;
 
 namespace Billable.Framework.GameData.Social;
 
-/// <summary>Another player, as a friends list shows them.</summary>
+/// <summary>Another player, as a friends list shows them. The game does not use it.</summary>
 public class Friend
 {
     [JsonProperty("Nick")]
@@ -22,7 +22,7 @@ public class Friend
     public bool TodayGifted { get; set; }
 }
 
-/// <summary>Players that the server suggests, by nick.</summary>
+/// <summary>Players that the server suggests, by nick. The game does not use it.</summary>
 public class SuggestedFriendsModel
 {
     [JsonProperty("friends")]
@@ -35,7 +35,7 @@ public class SuggestedFriendsModel
     public ReactiveProperty<int> FriendsCount { get; private set; } = new();
 }
 
-/// <summary>The player's friends, by nick.</summary>
+/// <summary>The player's friends, by nick. The game does not use it.</summary>
 public class FriendModel : SuggestedFriendsModel
 {
     public Friend? GetFriendByNick(string nick) => Friends.GetValueOrDefault(nick);

@@ -4,7 +4,7 @@ using R3;
 
 namespace Billable.Framework.GameData.Social;
 
-/// <summary>The messages that the server holds for the player, by id.</summary>
+/// <summary>The messages that the server holds for the player, by id. The game does not use it.</summary>
 public class InBoxModel
 {
     [JsonProperty("last_refresh")]
@@ -25,7 +25,7 @@ public class InBoxModel
     }
 }
 
-/// <summary>One message of the inbox; <see cref="Type"/> names a <see cref="MessageType"/>.</summary>
+/// <summary>One message of the inbox; <see cref="Type"/> names a <see cref="MessageType"/>. The game does not use it.</summary>
 public class Message
 {
     public enum MessageType
@@ -60,7 +60,7 @@ public class Message
     public string? Gacha { get; set; }
 }
 
-/// <summary>What a message says and brings.</summary>
+/// <summary>What a message says and brings. The game does not use it.</summary>
 public class BodyType
 {
     [JsonProperty("text")]
@@ -73,7 +73,7 @@ public class BodyType
     public OrderedDictionary<string, string> Extra { get; } = [];
 }
 
-/// <summary>A text given as a localisation key, or inline by language code.</summary>
+/// <summary>A text given as a localisation key, or inline by language code. The game does not use it.</summary>
 public class TextType
 {
     [JsonProperty("translate")]

@@ -5,7 +5,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Server.Calls;
 
-/// <summary>Draws from a gacha spin, and announces the prizes before the caller hears of them.</summary>
+/// <summary>
+/// Draws from a gacha spin, and announces the prizes before the caller hears of them. The game does not use it.
+/// </summary>
 public class CallSpinLaunch() : CallPlayerState("/Spin/Launch")
 {
     public string Spin

@@ -3,7 +3,9 @@ using Billable.Framework.Core.Diagnostics;
 
 namespace Billable.Framework.Services.Analytics;
 
-/// <summary>Turns reports into lines for a tracing build's log. The facade sends it none; a developer may.</summary>
+/// <summary>
+/// Turns reports into lines for a tracing build's log. The facade sends it none; a developer may. The game does not use it.
+/// </summary>
 public sealed class EditorAnalyticsProvider : IAnalyticsProvider
 {
     /// <summary>Null for a kind of event that has no line.</summary>

@@ -4,7 +4,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Services.Audio;
 
-/// <summary>Starts music when its scene starts.</summary>
+/// <summary>Starts music when its scene starts. The game does not use it.</summary>
 public sealed class PlayMusic : Component
 {
     [Inject]

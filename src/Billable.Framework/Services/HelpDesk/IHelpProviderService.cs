@@ -8,7 +8,10 @@ public interface IHelpProviderService
     void ShowFAQS();
 }
 
-/// <summary>For a game that has no help service: it fails loudly, so that a button left leading here is noticed.</summary>
+/// <summary>
+/// For a game that has no help service: it fails loudly, so that a button left leading here is noticed.
+/// The game does not use it.
+/// </summary>
 public sealed class DummyProviderService : IHelpProviderService
 {
     public void ShowConversation() => throw new NotImplementedException("This game has no help service.");

@@ -6,7 +6,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Services.Rankings;
 
-/// <summary>The server's leaderboards by id. Replies fill it through their member "rankingData".</summary>
+/// <summary>
+/// The server's leaderboards by id. Replies fill it through their member "rankingData". The game does not use it.
+/// </summary>
 public interface IRankingController
 {
     IRankingModel? GetRanking(string rankingId);
@@ -17,7 +19,10 @@ public interface IRankingController
     void RefreshRanking(string rankingId, Action? successCallback, Action? errorCallback);
 }
 
-/// <summary>Keeps each ranking with the time it arrived. A game with richer rankings binds it with a model of its own.</summary>
+/// <summary>
+/// Keeps each ranking with the time it arrived. A game with richer rankings binds it with a model of its own.
+/// The game does not use it.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RankingController<T> : IRankingController
     where T : class, IRankingModel

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Services.Rankings;
 
-/// <summary>A leaderboard, and the player's place in it.</summary>
+/// <summary>A leaderboard, and the player's place in it. The game does not use it.</summary>
 public interface IRankingModel
 {
     int Position { get; set; }
@@ -31,7 +31,7 @@ public sealed class RankingModel : IRankingModel
     public List<RankingItemModel>.Enumerator GetEnumerator() => Ranking.GetEnumerator();
 }
 
-/// <summary>One player's line in a leaderboard.</summary>
+/// <summary>One player's line in a leaderboard. The game does not use it.</summary>
 public sealed class RankingItemModel
 {
     [JsonProperty("id_user")]

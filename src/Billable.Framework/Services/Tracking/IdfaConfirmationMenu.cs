@@ -5,7 +5,7 @@ namespace Billable.Framework.Services.Tracking;
 
 /// <summary>
 /// Explains advertising tracking before the platform asks. A game that needs it lays it out on a node that outlives every
-/// scene, and binds it. It starts hidden.
+/// scene, and binds it. It starts hidden. The game does not use it.
 /// </summary>
 public sealed class IdfaConfirmationMenu(Node background, Node content, Label label, Button button) : Component
 {

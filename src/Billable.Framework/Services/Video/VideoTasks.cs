@@ -11,7 +11,10 @@ public sealed class TaskInitVideoAds : InstantTask
     protected override void Run() => _videos.Initialize();
 }
 
-/// <summary>Completes at the next word on availability, which may never come: let no other task depend on it.</summary>
+/// <summary>
+/// Completes at the next word on availability, which may never come: let no other task depend on it.
+/// The game does not use it.
+/// </summary>
 public sealed class TaskPreloadVideoAd : Task
 {
     [Inject]

@@ -7,7 +7,9 @@ using Billable.Engine.Ui;
 
 namespace Billable.Framework.Ui.Buttons;
 
-/// <summary>Dresses its node's toggle: switched on, it expands, changes colour and shows its name.</summary>
+/// <summary>
+/// Dresses its node's toggle: switched on, it expands, changes colour and shows its name. The game does not use it.
+/// </summary>
 public class ButtonToggle : Component
 {
     private const float Duration = UIAnimations.StandardDuration;

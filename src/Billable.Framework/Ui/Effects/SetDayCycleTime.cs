@@ -3,7 +3,7 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Ui.Effects;
 
-/// <summary>Publishes the time of day to the shaders, from 0 to 1.</summary>
+/// <summary>Publishes the time of day to the shaders, from 0 to 1. The game does not use it.</summary>
 public sealed class SetDayCycleTime : Component
 {
     private float _timeElapsed;

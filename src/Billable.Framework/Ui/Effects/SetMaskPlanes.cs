@@ -4,7 +4,9 @@ using Billable.Engine.Tree;
 
 namespace Billable.Framework.Ui.Effects;
 
-/// <summary>Publishes clipping planes to the shaders. Rotations are in degrees; an unturned plane faces up.</summary>
+/// <summary>
+/// Publishes clipping planes to the shaders. Rotations are in degrees; an unturned plane faces up. The game does not use it.
+/// </summary>
 public sealed class SetMaskPlanes(params IReadOnlyList<(Vector3 Position, Vector3 Rotation)> planes) : Component
 {
     public static Vector3 CalculatePlaneNormal(Vector3 rotation) =>

@@ -109,7 +109,7 @@ public sealed class DeliveryReturnDocumentsToStorages : DeliveryStateMachineBase
     protected override void OnEnter() => Delivery.ReturnDocumentsToStorages();
 }
 
-/// <summary>Drops the load without returning it.</summary>
+/// <summary>Drops the load without returning it. The game does not use it.</summary>
 public sealed class DeliveryClearAssociatedStorage : DeliveryStateMachineBaseAction
 {
     protected override void OnEnter() => Delivery.ClearAssociatedStorage();

@@ -5,7 +5,9 @@ using Billable.Firm.Data.Flags;
 
 namespace Billable.Firm.Ui.Kit.Animations;
 
-/// <summary>The first time it is shown, an element comes down on its place from far above, like a stamp.</summary>
+/// <summary>
+/// The first time it is shown, an element comes down on its place from far above, like a stamp. The game does not use it.
+/// </summary>
 public sealed class ScaleFadeAnim(CanvasGroup element) : BaseWidgetAnimation
 {
     public float StartDelay { get; init; }

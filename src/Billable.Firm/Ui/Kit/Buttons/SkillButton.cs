@@ -2,7 +2,7 @@ using Billable.Engine.Ui;
 
 namespace Billable.Firm.Ui.Kit.Buttons;
 
-/// <summary>A skill's button, which says how long the skill lasts.</summary>
+/// <summary>A skill's button, which says how long the skill lasts. The game does not use it.</summary>
 public sealed class SkillButton : ZodButtonBase
 {
     public Label DurationLabel { get; set; } = null!;

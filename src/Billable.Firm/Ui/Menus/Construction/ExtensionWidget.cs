@@ -7,7 +7,9 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>The base of a card that offers a room's next level, and counts down while it is built.</summary>
+/// <summary>
+/// The base of a card that offers a room's next level, and counts down while it is built. The game does not use it.
+/// </summary>
 public abstract class ExtensionWidget : BaseWidget
 {
     protected TimeLabel TimeLabel { get; set; } = null!;

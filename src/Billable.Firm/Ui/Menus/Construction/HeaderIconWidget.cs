@@ -4,7 +4,7 @@ using Billable.Engine.Ui;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>Puts one of a fixed set of sprites on the image of its node.</summary>
+/// <summary>Puts one of a fixed set of sprites on the image of its node. The game does not use it.</summary>
 public sealed class HeaderIconWidget(params IReadOnlyList<Sprite> sprites) : Component
 {
     public void SetSprite(string spriteName)

@@ -6,7 +6,10 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>A banner that spells out what a room's next level waits for. It hides itself when nothing is missing.</summary>
+/// <summary>
+/// A banner that spells out what a room's next level waits for. It hides itself when nothing is missing.
+/// The game does not use it.
+/// </summary>
 public sealed class ZoneExtensionLimitWidget : BaseWidget
 {
     [Inject]

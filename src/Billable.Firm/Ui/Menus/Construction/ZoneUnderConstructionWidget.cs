@@ -7,7 +7,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
 
-/// <summary>A running build and the price of finishing it, with no video to shorten it.</summary>
+/// <summary>A running build and the price of finishing it, with no video to shorten it. The game does not use it.</summary>
 public sealed class ZoneUnderConstructionWidget : BaseWidget
 {
     [Inject]

@@ -8,7 +8,10 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Marketing;
 
-/// <summary>Reads and words marketing campaigns. What is asked of the active campaign expects that there is one.</summary>
+/// <summary>
+/// Reads and words marketing campaigns. What is asked of the active campaign expects that there is one.
+/// The game does not use it.
+/// </summary>
 public sealed class UIMarketingAdapter
 {
     [Inject]

@@ -9,7 +9,7 @@ public interface IZoneSkillsWidgetListener
     void OnZoneSkillWidgetClicked();
 }
 
-/// <summary>A button for the skills of a room.</summary>
+/// <summary>A button for the skills of a room. The game does not use it.</summary>
 public sealed class ZoneSkillsWidget(ButtonBase button) : BaseWidget
 {
     private IZoneSkillsWidgetListener? _listener;

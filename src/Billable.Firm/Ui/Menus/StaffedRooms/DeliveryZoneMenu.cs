@@ -3,7 +3,7 @@ using Billable.Firm.Ui.Menus.Stations;
 
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
-/// <summary>The menu of a delivery booth, whose card also chooses what the courier fetches.</summary>
+/// <summary>The menu of a delivery booth, whose card also chooses what the courier fetches. The game does not use it.</summary>
 public sealed class DeliveryZoneMenu : CardStationMenu<DeliveryBoothController>
 {
     protected override EmployeeZoneInfoWidget BuildCard() => DeliveryWorkerZoneInfoWidget.Build(nameof(DeliveryZoneMenu));

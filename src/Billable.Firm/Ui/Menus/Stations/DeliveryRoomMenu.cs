@@ -2,5 +2,5 @@ using Billable.Firm.Rooms.Deliveries;
 
 namespace Billable.Firm.Ui.Menus.Stations;
 
-/// <summary>The delivery room's booths.</summary>
+/// <summary>The delivery room's booths. The game does not use it.</summary>
 public sealed class DeliveryRoomMenu : StationListMenu<DeliveryBoothController>;

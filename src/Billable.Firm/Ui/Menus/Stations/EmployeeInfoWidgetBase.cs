@@ -10,7 +10,10 @@ using Billable.Modules.TimedJobs;
 
 namespace Billable.Firm.Ui.Menus.Stations;
 
-/// <summary>The base of a numbered tile with a station's worker and the progress of their job. A subclass sets the parts.</summary>
+/// <summary>
+/// The base of a numbered tile with a station's worker and the progress of their job. A subclass sets the parts.
+/// The game does not use it.
+/// </summary>
 public abstract class EmployeeInfoWidgetBase : Component
 {
     [Inject]

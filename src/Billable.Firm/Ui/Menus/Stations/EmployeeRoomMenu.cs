@@ -12,7 +12,7 @@ namespace Billable.Firm.Ui.Menus.Stations;
 
 /// <summary>
 /// The base of a room menu with one numbered tile for each station, the room's extension and a tab that builds the next
-/// station. A subclass lays it out, and sets the parts.
+/// station. A subclass lays it out, and sets the parts. The game does not use it.
 /// </summary>
 [SuppressMessage("Design", "CA1001", Justification = "What it owns are nodes, which are destroyed with their parent.")]
 public abstract class EmployeeRoomMenu : ZodMenu

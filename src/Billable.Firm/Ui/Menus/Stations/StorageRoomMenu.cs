@@ -6,7 +6,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Stations;
 
-/// <summary>A storage room's desks, and how full its shelves are.</summary>
+/// <summary>A storage room's desks, and how full its shelves are. The game does not use it.</summary>
 public sealed class StorageRoomMenu : StationListMenu<GeneratorZoneController>
 {
     private Label _fill = null!;

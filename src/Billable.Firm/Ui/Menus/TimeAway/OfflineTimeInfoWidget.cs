@@ -10,7 +10,10 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.TimeAway;
 
-/// <summary>Sets an absence against the longest that is paid. The firm has no such limit, so no menu shows it.</summary>
+/// <summary>
+/// Sets an absence against the longest that is paid. The firm has no such limit, so no menu shows it.
+/// The game does not use it.
+/// </summary>
 public sealed class OfflineTimeInfoWidget : BaseWidget
 {
     [Inject]

@@ -7,8 +7,8 @@ using Billable.Framework.Core.Scenes;
 namespace Billable.Framework.Ui.Assets.Authoring;
 
 /// <summary>
-/// Tries bundles out by hand: it places a copy of a template every few seconds. The key 1 acts as if the scene were left,
-/// and 2 gives the last copy's asset back.
+/// Tries bundles out by hand: it places a copy of a template every few seconds. The key 1 acts as if the scene were left, and
+/// 2 gives the last copy's asset back. The game does not use it.
 /// </summary>
 public sealed class AtlasBundleTester(string assetName) : Component
 {

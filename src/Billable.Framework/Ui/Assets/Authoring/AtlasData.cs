@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Ui.Assets.Authoring;
 
-/// <summary>The sprites that are to be packed into one atlas, each with the id of its source.</summary>
+/// <summary>
+/// The sprites that are to be packed into one atlas, each with the id of its source. The game does not use it.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class AtlasData(string name)
 {

@@ -5,7 +5,9 @@ using Newtonsoft.Json;
 
 namespace Billable.Framework.Ui.Assets.Authoring;
 
-/// <summary>An authoring tool's catalogue of which sprite goes into which atlas, by packing tag.</summary>
+/// <summary>
+/// An authoring tool's catalogue of which sprite goes into which atlas, by packing tag. The game does not use it.
+/// </summary>
 public sealed class SpritesDB
 {
     public const string FileName = "Assets/Resources/Atlas.json";

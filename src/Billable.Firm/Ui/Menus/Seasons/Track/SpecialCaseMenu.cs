@@ -15,7 +15,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Track;
 
-/// <summary>Decorations that the track's menu shows during one season only.</summary>
+/// <summary>Decorations that the track's menu shows during one season only. The game does not use it.</summary>
 public sealed record SeasonVisualElement(string SeasonId, IReadOnlyList<Node> Items);
 
 /// <summary>The season's case and its track of prizes.</summary>
