@@ -113,7 +113,7 @@ public sealed class DespawnPatient(ClientsSystem clients, PeopleEffects effects)
     }
 }
 
-/// <summary>Joins the shortest emergency queue of the offices that can take the client.</summary>
+/// <summary>Joins the shortest emergency queue of the offices that can take the client, first of those with a lawyer.</summary>
 public sealed class EnterEmergencyQueue(IVendrelDependantDataProvider ids) : FsmParamedicAction
 {
     public MachineEvent NoOfficeFound { get; set; }
@@ -137,7 +137,8 @@ public sealed class EnterEmergencyQueue(IVendrelDependantDataProvider ids) : Fsm
         return ZonesSystem
             .Find<OfficeRoomController>(office => office.ProcedureType == procedureType)
             .Where(office => office is { IsBuilt: true, EmergencyQueue: { IsOpen: true, IsFull: false } })
-            .OrderBy(office => office.EmergencyQueue.Length)
+            .OrderByDescending(office => office.IsLawyerAvailable)
+            .ThenBy(office => office.EmergencyQueue.Length)
             .ThenBy(office => office.HasClient)
             .FirstOrDefault();
     }

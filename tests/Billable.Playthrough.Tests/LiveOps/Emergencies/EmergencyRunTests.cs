@@ -116,6 +116,19 @@ public sealed class EmergencyRunTests : EmergencyTest
     }
 
     [Fact]
+    public void AnOfficeWithoutALawyerLosesNoClient()
+    {
+        OpenFirm();
+        Emergencies.Open(level: 3);
+        Firm.Build("OFFICEROOM_TRAFFIC_02");
+        var emergency = Emergencies.Start(Small);
+
+        Firm.PlayUntil(() => !emergency.Running, limitSeconds: 300);
+
+        Assert.Equal(6, emergency.Model.HealedPatients);
+    }
+
+    [Fact]
     public void AnAirEmergencyWaitsForAHelicopterWhichAlsoGoesFirstToAnyOther()
     {
         var van = OpenFirm();
