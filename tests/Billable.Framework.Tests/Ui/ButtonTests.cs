@@ -47,7 +47,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void LeavingTheButtonOrDisablingItCancelsTheClickButStillReleases()
+    public void LeavingTheButtonOrDisablingOrHidingItCancelsTheClickButStillReleases()
     {
         var button = AddButton(new ButtonBase());
         var releases = 0;
@@ -58,10 +58,14 @@ public sealed class ButtonTests : IDisposable
         button.Interactable = false;
         _stage.ReleasePointer();
         _stage.ClickOn("Buy");
+        button.Interactable = true;
+        _stage.PressOn("Buy");
+        button.Node.Active = false;
+        _stage.ReleasePointer();
         _stage.Run(0.3);
 
         Assert.Empty(_clicks);
-        Assert.Equal(2, releases);
+        Assert.Equal(3, releases);
     }
 
     [Theory]

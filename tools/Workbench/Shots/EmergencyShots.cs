@@ -78,6 +78,15 @@ public sealed class EmergencyShots : IShotList
                 }
             ),
             Of(
+                "emergency-no-helicopter",
+                (firm, driver) =>
+                {
+                    driver.Open(Van);
+                    driver.Start("LARGE_CRUISE");
+                    Open(firm, "Hud_Emergency");
+                }
+            ),
+            Of(
                 "emergency-room",
                 (firm, driver) =>
                 {

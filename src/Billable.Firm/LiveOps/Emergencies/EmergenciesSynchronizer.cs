@@ -57,7 +57,7 @@ public sealed class EmergenciesSynchronizer : IEmergenciesSynchronizer
         !IsBlocked(null) && _zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.EMERGENCIES_ID)) is { IsBuilt: true };
 
     public bool ShouldShowStartMessage(string emergencyId) =>
-        !IsBlocked(emergencyId) && !IsOtherLessonOnScreen && _ui.MenusStack.Count == 0;
+        !IsBlocked(emergencyId) && !IsOtherLessonOnScreen && _ui.IsPlayerAtHud;
 
     public bool ShouldStart(string emergencyId) => !IsBlocked(emergencyId) && !_ui.EmergencyReadyPopupController.IsOpen;
 

@@ -44,10 +44,7 @@ public sealed class ZodReviewFallback : IReviewFallback
 
     public bool ShouldShowReview => _preferences.GetInt(REVIEW_PLAYER_PREF) == 0;
 
-    private bool IsPlayerFree =>
-        _ui is { MenusStack.Count: 0, MainMenu: { IsVisible: true, IsTransitioning: false } }
-        && !_tutorials.IsAnyTutorialRunning
-        && !_dialogs.IsPlaying;
+    private bool IsPlayerFree => _ui.IsPlayerAtHud && !_tutorials.IsAnyTutorialRunning && !_dialogs.IsPlaying;
 
     public void RequestReview() => _ui.StartRoutine(AskOnceFree());
 

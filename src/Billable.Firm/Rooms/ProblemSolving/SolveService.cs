@@ -107,7 +107,10 @@ public sealed class SolveService : ISolveService
             return;
 
         await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
-        _taps.OnZoneClicked(room);
+
+        // Input is free again once the last menu has gone, so another may have come up by now.
+        if (_ui.CurrentMenuInStack is null)
+            _taps.OnZoneClicked(room);
     }
 
     /// <summary>A desk cannot stand on an empty plot, so its room comes first.</summary>

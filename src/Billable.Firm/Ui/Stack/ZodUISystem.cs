@@ -83,6 +83,10 @@ public sealed partial class ZodUISystem : UISystem
         set => base.MainMenu = value;
     }
 
+    /// <summary>Whether the HUD is in front and takes clicks, so that something may come up by itself.</summary>
+    public bool IsPlayerAtHud =>
+        MenusStack.Count == 0 && Hud is { IsVisible: true, IsTransitioning: false } && !InputModule.IsFilterEnabled;
+
     public Menu? CurrentMenuInStack => TopMostMenu;
 
     public Menu? NextMenuInStack => MenusStack.ElementAtOrDefault(1);

@@ -171,7 +171,12 @@ public class ButtonBase
     protected override void OnDisabled()
     {
         if (IsPressedDown)
+        {
+            // Something else has come up under the pointer, so the press must not end as a click.
+            IsPointerInside = false;
             ReleaseClick();
+        }
+
         _isDragging = false;
     }
 

@@ -46,6 +46,38 @@ public sealed class EmergencyScreenTests : FirmTest
     }
 
     [Fact]
+    public void AnEmergencyThatWaitedForAMenuIsAnnouncedOnceTheHudIsBack()
+    {
+        var emergency = Driver.System.Find("SMALL_TICKETS")!;
+        Tap("Hud_Staff");
+        Driver.System.StartEmergency(emergency.Id);
+        Firm.Play(3);
+        Assert.Equal(eEmergencyState.DELAYED, emergency.State);
+
+        Game.Back();
+        Firm.PlayUntil(() => emergency.State == eEmergencyState.READY, limitSeconds: 5);
+        Firm.Play(2);
+
+        Assert.IsType<EmergencyReadyPopup>(Assert.Single(Firm.Ui.MenusStack));
+        Assert.False(Firm.Ui.MainMenu.IsVisible);
+    }
+
+    [Fact]
+    public void AClickThatTheAnnouncementCutsShortOpensNothingOverIt()
+    {
+        var emergency = Driver.System.Find("SMALL_TICKETS")!;
+        Firm.Play(1);
+        Driver.System.StartEmergency(emergency.Id);
+        var input = Game.Get<InputState>();
+        input.Push(InputEvent.PointerDown(UiProbe.Locate(Game.Stage, "Hud_Quests")));
+        Firm.PlayUntil(() => emergency.State == eEmergencyState.READY, limitSeconds: 5);
+        input.Push(InputEvent.PointerUp(input.PointerPosition));
+        Firm.Play(2);
+
+        Assert.IsType<EmergencyReadyPopup>(Assert.Single(Firm.Ui.MenusStack));
+    }
+
+    [Fact]
     public void CollectingPaysWhatTheCardsShowedOnceTheRunIsOver()
     {
         var emergency = Driver.Start("SMALL_TICKETS");
@@ -156,6 +188,11 @@ public sealed class EmergencyScreenTests : FirmTest
         Assert.True(emergency.Running);
 
         Tap("BuildMenu_Close");
+        Tap("Hud_Emergency");
+        Assert.False(Game.Shows("The clock starts when you close this."));
+        Tap("EmergencyReadyPopup_Confirm");
+        Tap("EmergenciesMenu_Close");
+
         Driver.Finish();
         Tap("Hud_Emergency");
         Tap("EmergencyReadyPopup_Confirm");

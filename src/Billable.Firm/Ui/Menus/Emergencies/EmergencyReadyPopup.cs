@@ -5,6 +5,7 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Rooms.ProblemSolving;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -41,15 +42,18 @@ public sealed class EmergencyReadyPopup : ZodMenu
     private Image _typeIcon = null!;
     private Label _typeName = null!;
     private Label _clients = null!;
-    private Label _duration = null!;
+    private TimeLabel _time = null!;
     private Component _unavailableContent = null!;
     private ButtonBase _confirmButton = null!;
     private Label _confirmLabel = null!;
+    private Label _startsOnClose = null!;
     private ButtonBase _solveButton = null!;
-    private bool _isNews;
+    private EmergencyController _emergency = null!;
     private bool _shouldOpenEmergencyMenu;
 
     public override bool TurnsUpByItself => true;
+
+    private bool IsNews => _emergency.State == eEmergencyState.READY;
 
     // The emergencies menu follows at once, so the HUD would only blink.
     protected override bool ShouldShowMainMenuOnHide => !_shouldOpenEmergencyMenu;
@@ -57,14 +61,15 @@ public sealed class EmergencyReadyPopup : ZodMenu
     public void SetData(EmergencyController emergency)
     {
         var definition = emergency.Model.StaticModel;
-        _isNews = emergency.State == eEmergencyState.READY;
+        _emergency = emergency;
         _title.Text = _adapter.GetEmergencyName(emergency);
         _message.Text = _adapter.GetEmergencyDesc(emergency);
         _picture.Sprite = definition.PopupImage;
         _typeIcon.Sprite = _adapter.GetEmergencyTypeSprite(emergency);
         _typeName.Text = _adapter.GetEmergencyTypeName(emergency);
         _clients.Text = definition.PatientsGoal.ToDotSeparated();
-        _duration.Text = definition.Duration.ToShortReadableTime(Texts, maxTimeUnits: 1);
+        _startsOnClose.Node.Active = IsNews;
+        ShowTime();
 
         var canBeDispatched = emergency.CanBeDispatched;
         _unavailableContent.Node.Active = !canBeDispatched;
@@ -82,7 +87,11 @@ public sealed class EmergencyReadyPopup : ZodMenu
             Split(
                     StatTile(_typeIcon = Icon(), Caption("UI_EMERGENCY_CASES"), _typeName = Number()),
                     StatTile(Icon("icon_clients"), Caption("UI_EMERGENCY_CLIENTS"), _clients = Number()),
-                    StatTile(Icon("icon_clock"), Caption("UI_EMERGENCY_TIME"), _duration = Number())
+                    StatTile(
+                        Icon("icon_clock"),
+                        Caption("UI_EMERGENCY_TIME"),
+                        Number().Do(time => _time = time.As(new TimeLabel()))
+                    )
                 )
                 .Gap(Space.Tight),
             _unavailableContent = Well(
@@ -98,7 +107,7 @@ public sealed class EmergencyReadyPopup : ZodMenu
                 )
             ),
             _confirmButton = Button("EmergencyReadyPopup_Confirm", Theme.Confirm, _confirmLabel = ButtonText()),
-            Caption("UI_EMERGENCY_STARTS").Centered()
+            _startsOnClose = Caption("UI_EMERGENCY_STARTS").Centered()
         );
     }
 
@@ -113,7 +122,7 @@ public sealed class EmergencyReadyPopup : ZodMenu
     {
         base.PreShow();
         _shouldOpenEmergencyMenu = false;
-        if (_isNews)
+        if (IsNews)
             SoundService.PlaySound(AlarmSound);
     }
 
@@ -122,6 +131,10 @@ public sealed class EmergencyReadyPopup : ZodMenu
         base.PostHide();
         _listener.OnPopupClosed(_shouldOpenEmergencyMenu);
     }
+
+    protected override void TickInternal(float deltaTime) => ShowTime();
+
+    private void ShowTime() => _time.Show(IsNews ? _emergency.Model.StaticModel.Duration : _emergency.RemainingDuration);
 
     private void OnConfirmClicked()
     {
