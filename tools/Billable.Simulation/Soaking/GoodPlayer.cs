@@ -1,3 +1,4 @@
+using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.IntensiveCare;
@@ -60,6 +61,10 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
             if (diary.TimeOf(milestone) < earliest || (diary.TimeOf(milestone) ?? diary.Now) > latest)
                 yield return $"'{milestone}' did not fall between {TimeSpan.FromSeconds(earliest)} and {TimeSpan.FromSeconds(latest)}.";
         }
+
+        var cases = run.Firm.Get<ISeasonStaticModelProvider>().GetAllStaticModels().Select(season => season.CaseId).Distinct();
+        if (run.Firm.Get<ISeasonsSystem>().CompletedSeasons >= cases.Count())
+            yield return "The seasons ran out of new cases before every building was complete.";
 
         diary.Note($"emergencies: {run.Emergencies.Won} of {run.Emergencies.Collected} fully won");
         diary.Note(
