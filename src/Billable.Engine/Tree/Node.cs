@@ -69,9 +69,14 @@ public sealed class Node
         get => Parent?._children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent?._children is { } siblings && siblings.Remove(this))
-                siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent?.OnChildrenChanged();
+            if (Parent?._children is not { } siblings)
+                return;
+            var place = Math.Clamp(value, 0, siblings.Count - 1);
+            if (siblings[place] == this)
+                return;
+            siblings.Remove(this);
+            siblings.Insert(place, this);
+            Parent.OnChildrenChanged();
         }
     }
 

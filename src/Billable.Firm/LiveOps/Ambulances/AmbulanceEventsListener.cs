@@ -27,7 +27,7 @@ public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
 
     public void OnAmbulanceLeft(AmbulanceController ambulance) { }
 
-    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) => _ui.ReceptionBoothMenuController.TryRefresh();
+    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) => _ui.RefreshMenus();
 
     public void OnAmbulanceStartReturnAnimation(AmbulanceController ambulance) { }
 
@@ -35,6 +35,6 @@ public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
     {
         if (_emergencies.CurrentEmergency?.Model is { } emergency && emergency.UniqueId == ambulance.Model.EmergencyId)
             emergency.FetchedPatients += ambulance.Load;
-        _ui.ReceptionBoothMenuController.TryRefresh();
+        _ui.RefreshMenus();
     }
 }

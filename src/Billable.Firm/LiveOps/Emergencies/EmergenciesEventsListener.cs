@@ -83,7 +83,7 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
         Trace();
         foreach (var office in _zones.Find<OfficeRoomController>(static _ => true))
             office.EmergencyQueue.Close();
-        _ui.EmergenciesMenuController.TryRefresh();
+        _ui.RefreshMenus();
         _ui.MainMenu.RefreshEmergencyWidget();
         _tutorials.TryStartTutorial(eZodTutorial.FirstEmergencyCompleted);
         _ui.EmergenciesBoosterPopupController.TryHide();
@@ -100,7 +100,7 @@ public sealed class EmergenciesEventsListener : IEmergenciesEventsListener
         _game.SaveGame(forceSave: false);
     }
 
-    public void OnEmergencyPatientHealed() => _ui.EmergenciesMenuController.TryRefresh();
+    public void OnEmergencyPatientHealed() => _ui.RefreshMenus();
 
     private static void Trace([CallerMemberName] string operation = "") => Log.Info($"#Emergencies# {operation}");
 

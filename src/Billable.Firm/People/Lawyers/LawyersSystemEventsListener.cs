@@ -34,7 +34,7 @@ public sealed class LawyersSystemEventsListener
 
     public void OnLawyerFired(LawyerController lawyer)
     {
-        _ui.LawyerDraftMenuController.RefreshWidgetsAndUpdateParentMenuData();
+        _ui.RefreshMenus();
         if (lawyer.LawyerModel.FromGacha)
             _spins.AfterLoading(_ui.LawyerInfoPopupController.TryHide);
         else
@@ -43,6 +43,7 @@ public sealed class LawyersSystemEventsListener
 
     private void Hired(LawyerController lawyer, DesignEvent report)
     {
+        _ui.RefreshMenus();
         _statistics.OnLawyerHired(lawyer);
         _gameplayEvents.OnLawyerHired();
         _analytics.SendEvent(report);

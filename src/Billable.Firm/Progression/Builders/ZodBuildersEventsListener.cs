@@ -12,7 +12,7 @@ public sealed class ZodBuildersEventsListener
     public void OnBuilderCreated()
     {
         RefreshCounter();
-        _ui.ShopMenuController.TryRefresh();
+        _ui.RefreshMenus();
     }
 
     public void OnBuilderGoToWork() => RefreshCounter();

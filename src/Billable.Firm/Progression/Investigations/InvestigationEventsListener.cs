@@ -59,11 +59,7 @@ public sealed class InvestigationEventsListener
         if (!_bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER, id))
             _bonusWorkers.OnBonusItemWorkFinished(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
         _ui.InvestigationsMenuController.OnInvestigationFinished(investigation);
-        _ui.UpgradeInvestigationPopupController.TryRefresh();
-        _ui.BuildMenuController.TryRefresh();
-        _ui.ReceptionMenuController.TryRefresh();
-        _ui.ReceptionBoothMenuController.TryRefresh();
-        RefreshHud();
+        RefreshScreens();
         _zones.Find<ZodZoneController>(static _ => true).ForEach(room => room.RefreshRoofAndBuildIndicator());
         _statistics.OnInvestigationFinished(id);
         Report(investigation, ProgressionEvent.eProgressionEvent.COMPLETE);
@@ -72,11 +68,10 @@ public sealed class InvestigationEventsListener
 
     public void OnInvestigatorsAmountChanged(int amount)
     {
-        RefreshMenus();
+        _ui.RefreshMenus();
         if (_ui.MainMenu.IsVisible)
             _ui.MainMenu.Refresh();
         _ui.Header.RefreshInvestigators();
-        _ui.ShopMenuController.TryRefresh();
 
         // The amount is announced at every start too, before there is any research.
         if (_game.IsPlaying)
@@ -85,18 +80,7 @@ public sealed class InvestigationEventsListener
 
     private void RefreshScreens()
     {
-        RefreshMenus();
-        RefreshHud();
-    }
-
-    private void RefreshMenus()
-    {
-        _ui.InvestigationsMenuController.TryRefresh();
-        _ui.UpgradeInvestigationPopupController.TryRefresh();
-    }
-
-    private void RefreshHud()
-    {
+        _ui.RefreshMenus();
         _ui.MainMenu.Refresh();
         _ui.Header.RefreshInvestigators();
     }

@@ -9,9 +9,5 @@ public sealed class ManagerServiceEventListener
     [Inject]
     private readonly ZodUISystem _ui = null!;
 
-    public void OnManagersChanged()
-    {
-        _ui.ShopMenuController.TryRefresh();
-        _ui.WelcomeMenuController.TryRefresh();
-    }
+    public void OnManagersChanged() => _ui.RefreshMenus();
 }

@@ -77,9 +77,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     public void OnActivated(SkillController skill, string zoneId, bool isRestored)
     {
-        _ui.SkillMenuController.TryRefresh();
-        _ui.OfficeRoomMenuController.TryRefresh();
-        _ui.ReceptionMenuController.TryRefresh();
+        _ui.SkillMenuController.RefreshTargets();
+        _ui.RefreshMenus();
         _gameplayEvents.OnSkillActivated();
         RefreshIndicator(zoneId);
         _sounds.PlaySound(ZodSounds.SKILL_CASTED);
@@ -91,8 +90,6 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     public void OnDeactivated(SkillController skill, string zoneId)
     {
-        _ui.OfficeRoomMenuController.TryRefresh();
-        _ui.ReceptionMenuController.TryRefresh();
         RefreshIndicator(zoneId);
         RefreshSkillViews();
     }
@@ -120,7 +117,8 @@ public sealed class ZodSkillsEventsListener : ISkillsEventsListener
 
     private void RefreshSkillViews()
     {
-        _ui.SkillMenuController.TryRefresh();
+        _ui.SkillMenuController.RefreshTargets();
+        _ui.RefreshMenus();
         _ui.MainMenu.RefreshSkillsButton();
     }
 

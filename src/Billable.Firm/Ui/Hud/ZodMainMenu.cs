@@ -75,7 +75,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     protected override bool PlaySound => false;
 
     /// <summary>Does nothing before the HUD is set up or after it is taken down, when the systems still report.</summary>
-    public void Refresh()
+    public override void Refresh()
     {
         if (!IsInitialized)
             return;

@@ -25,12 +25,19 @@ public sealed class FinishWaitPopup : ZodMenu
     {
         _dataService = dataService;
         dataService.SetUp();
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        if (_dataService is not { } dataService)
+            return;
         _title.Text = dataService.GetPopupTitle();
         _description.Text = dataService.GetPopupDescription();
         _elementName.Text = dataService.GetElementName();
         _hireMoreLabel.Text = dataService.GetPurchaseButtonText();
         _hireMore.Node.Active = dataService.IsPurchaseBuildersButtonVisible();
-        Refresh(dataService);
+        ShowWait(dataService);
     }
 
     protected override void InitializeInternal()
@@ -44,12 +51,12 @@ public sealed class FinishWaitPopup : ZodMenu
     {
         if (_dataService is not { } service)
             return;
-        Refresh(service);
+        ShowWait(service);
         if (service.GetWaitTimeLeft() <= 0f)
             service.OnWaitTimeFinished();
     }
 
-    private void Refresh(IFinishWaitPopupDataService service)
+    private void ShowWait(IFinishWaitPopupDataService service)
     {
         _finish.SetPrice(service.GetInstantFinishPrice());
         _progress.Value = service.GetWaitProgress();

@@ -10,6 +10,9 @@ public interface IMenuController
     void Initialize();
 
     void Dispose();
+
+    /// <summary>Refreshes the menu if it is open.</summary>
+    void TryRefresh();
 }
 
 /// <summary>
@@ -72,6 +75,13 @@ public abstract class MenuController<TMenu> : IMenuController
             return;
         UnSubscribeToEventsInternal();
         IsSubscribedToEvents = false;
+    }
+
+    /// <inheritdoc/>
+    public void TryRefresh()
+    {
+        if (IsOpen && Menu.Node.Active)
+            Menu.Refresh();
     }
 
     /// <summary>The hooks run even when the stack refuses the menu.</summary>

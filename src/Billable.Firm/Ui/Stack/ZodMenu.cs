@@ -62,6 +62,12 @@ public abstract class ZodMenu : Menu
 
     protected virtual bool PlaySound => true;
 
+    /// <summary>
+    /// Shows the firm as it is now. This may come at any time while the menu is open, so it leaves alone whatever the player
+    /// is doing there: how far they have scrolled, what they have chosen, what they hold down.
+    /// </summary>
+    public virtual void Refresh() { }
+
     /// <summary>Called on the menu in front whenever a currency has been gained or spent.</summary>
     public virtual void OnCurrencyRefresh() { }
 
@@ -76,7 +82,12 @@ public abstract class ZodMenu : Menu
 
     protected override void PreShow() => LiftTopBar();
 
-    protected override void GainFocusInternal() => LiftTopBar();
+    // Much may have changed while the menu was on its way in, or behind another one.
+    protected override void GainFocusInternal()
+    {
+        LiftTopBar();
+        Refresh();
+    }
 
     protected override void PostHide() => _animationId?.KillTweens(complete: true);
 

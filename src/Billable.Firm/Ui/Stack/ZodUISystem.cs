@@ -26,6 +26,9 @@ public sealed partial class ZodUISystem : UISystem
 {
     private const int LoadingScreenOrder = 20_000;
 
+    // For what changes without an event, such as the clients on their way or the day.
+    private const float SecondsBetweenRefreshes = 1;
+
     [Inject]
     private readonly IReadOnlyList<IMenuController> _controllers = null!;
 
@@ -52,6 +55,7 @@ public sealed partial class ZodUISystem : UISystem
 
     private readonly DockedView _dockedView = new();
     private bool _isInitialized;
+    private float _secondsToRefresh;
 
     /// <summary>Makes the interface's root, with the system on it. Place <see cref="Component.Node"/> in the scene.</summary>
     [SetsRequiredMembers]
@@ -116,6 +120,9 @@ public sealed partial class ZodUISystem : UISystem
         throw new InvalidOperationException($"No {typeof(T).Name} is bound.");
     }
 
+    /// <summary>To be called whenever something has changed: every open menu, also one that is covered, is refreshed once in the next frame.</summary>
+    public void RefreshMenus() => _secondsToRefresh = 0;
+
     public void ShowVipButton(ZodVipController vipController)
     {
         VipMenuController.SetData(vipController);
@@ -161,6 +168,12 @@ public sealed partial class ZodUISystem : UISystem
     {
         TopBar?.Tick(deltaTime);
         _dialogs?.Tick(deltaTime);
+        _secondsToRefresh -= deltaTime;
+        if (_secondsToRefresh > 0)
+            return;
+        _secondsToRefresh = SecondsBetweenRefreshes;
+        for (var i = 0; i < _controllers.Count; i++)
+            _controllers[i].TryRefresh();
     }
 
     protected override void OnMenuShowStarted(Menu menu)

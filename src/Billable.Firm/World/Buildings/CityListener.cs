@@ -29,7 +29,7 @@ public sealed class CityListener : ICityEventListener, ICityProgressEventListene
 
     public void OnCityReadyToUnlock()
     {
-        _ui.PrestigeMenuController.TryRefresh();
+        _ui.RefreshMenus();
         _ui.MainMenu.Refresh();
     }
 

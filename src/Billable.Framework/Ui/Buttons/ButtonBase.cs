@@ -109,9 +109,20 @@ public class ButtonBase
 
     public void Dispose() => DisposeInternal();
 
+    /// <summary>For a button that has come to stand for something else while it is held down.</summary>
+    public void ForgetPress()
+    {
+        if (!IsPressedDown)
+            return;
+        IsPressedDown = false;
+        ShowClickReleasedAnimation(AnimationDuration);
+    }
+
     /// <summary>Changes the colour that the background rests at.</summary>
     public void SetColorBackground(Rgba color)
     {
+        if (color == _originalColor)
+            return;
         _originalColor = color;
         ChangeBackgroundColor(color);
     }

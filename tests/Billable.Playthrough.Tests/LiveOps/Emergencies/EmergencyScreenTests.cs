@@ -83,12 +83,14 @@ public sealed class EmergencyScreenTests : FirmTest
         var emergency = Driver.Start("SMALL_TICKETS");
         Tap("Hud_Emergency");
         Driver.Heal(4);
+        Game.Tick(2);
         var cards = Firm.Ui.CurrentMenuInStack!.Node.FindAll<EmergenciesRewardWidget>().ToList();
         Assert.Equal([true, true, false], cards.Select(card => card.IsWon));
         Assert.False(Game.Buttons("EmergenciesMenu_Collect").Single().Interactable);
 
         Driver.Heal(2);
         Firm.PlayUntil(() => emergency.RewardsPending, 1);
+        Game.Tick(2);
         var shown = cards
             .Select(card =>
                 double.Parse(card.Node.Find("Number")!.Require<Label>().Text, NumberStyles.Number, CultureInfo.CurrentCulture)

@@ -62,8 +62,8 @@ public sealed class HiringMenuTests : LawyerTest
         Firm.Ui.LawyerDraftMenuController.Show();
         for (var frame = 0; frame < 40; frame += 4)
         {
-            Game.Tick(4);
             Draft.GenerateCandidates();
+            Game.Tick(4);
             var cards = Firm
                 .Ui.LawyerDraftMenuController.Menu.LawyerDraftHireSubMenu.Node.Find("Pager")!
                 .FindAll<LawyerDetailInfoWidget>();

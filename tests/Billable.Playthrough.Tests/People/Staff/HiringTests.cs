@@ -53,6 +53,7 @@ public sealed class HiringTests : FirmTest
 
         Firm.Build("PARALEGAL_STATION_02");
         Firm.Build("ARCHIVE_STATION_01");
+        Game.Tick(2);
         Game.Tap("HireButton_PARALEGAL");
         Game.Tap("HireButton_ARCHIVE");
 

@@ -132,7 +132,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
             research.FinishInvestigation();
 
         room.Build.LevelUp();
-        menu.SetZone(room);
+        menu.Refresh();
 
         Assert.Empty(menu.Node.FindAll<EmployeeStorageInfoWidget>());
     }

@@ -29,6 +29,7 @@ public sealed class VaultMenuTests : FirmTest
         Assert.False(Game.Shows("Enlarge the vault"));
 
         Firm.PlayUntil(() => Vault.Model.Level == 2);
+        Game.Tick(2);
         Assert.True(Game.Shows("Level 3"));
         Assert.True(Game.Shows("Enlarge the vault"));
     }

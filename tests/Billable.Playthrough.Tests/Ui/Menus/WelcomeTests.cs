@@ -58,6 +58,7 @@ public sealed class WelcomeTests : FirmTest
         Assert.Single(Game.Buttons("WelcomeMenu_Offer"));
 
         Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+        Game.Tick(2);
 
         Assert.Empty(Game.Buttons("WelcomeMenu_Offer"));
     }

@@ -89,7 +89,7 @@ public sealed class LawyerDraftSystem
         }
 
         _timeLeft = GetSecondsBetweenDraftRefresh();
-        _ui.LawyerDraftMenuController.TryRefreshDraftHireSubMenu();
+        _ui.RefreshMenus();
     }
 
     public LawyerDraftSystemPersistentModel GeneratePersistentData() =>

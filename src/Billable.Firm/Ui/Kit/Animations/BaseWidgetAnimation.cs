@@ -13,6 +13,7 @@ public abstract class BaseWidgetAnimation : Component
     private readonly IFlagsProviderService _flags = null!;
 
     private Node? _animationId;
+    private Sequence? _playing;
     private string _flagId = "";
     private string _context = "";
 
@@ -38,8 +39,9 @@ public abstract class BaseWidgetAnimation : Component
     {
         var sequence = AnimationID.Sequence();
         if (!_flags.GetAndSetFlag(_context, FlagKey))
-            return sequence.Append(AnimateInternal());
-        NoAnimationInternal();
+            _playing = sequence.Append(AnimateInternal());
+        else if (_playing is not { IsActive: true })
+            NoAnimationInternal();
         return sequence;
     }
 

@@ -39,6 +39,8 @@ public sealed class ToggleButton : ZodButtonBase
     /// <summary>Shows a value without an event or a sound.</summary>
     public void UpdateSwitch(bool isOn, bool immediateSwitch)
     {
+        if (isOn == IsOn && _switching is { IsActive: true })
+            return;
         IsOn = isOn;
         _switching?.Kill();
         _switching = Node.Sequence()

@@ -54,6 +54,16 @@ public sealed class TabSubMenusController : BaseWidget
             .AppendCallback(() => OnPageChanged(index));
     }
 
+    /// <summary>Refreshes what is in view. A page that is not is refreshed when it is shown.</summary>
+    public void Refresh()
+    {
+        foreach (var page in SubMenus)
+        {
+            if (page.IsVisible)
+                page.Refresh();
+        }
+    }
+
     protected override void InitializeInternal()
     {
         TabButtonsGroup.Initialize();

@@ -43,8 +43,11 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
         Refresh();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
+        // The menu is about to close, and what it offers is for an unbuilt room.
+        if (Zone.IsBuilt)
+            return;
         _firstLevel.Refresh();
         // The offer has the time beside its price.
         _buildTime.Node.Active = !_firstLevel.IsOnOffer;

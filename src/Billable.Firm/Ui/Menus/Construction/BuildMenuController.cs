@@ -12,10 +12,4 @@ public sealed class BuildMenuController : MenuController<BuildMenu>
         Menu.SetData(zone);
         return ShowMenu();
     }
-
-    public void TryRefresh()
-    {
-        if (IsVisible && !Menu.Zone.IsBuilt)
-            Menu.Refresh();
-    }
 }

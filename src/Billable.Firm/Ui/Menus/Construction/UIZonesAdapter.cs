@@ -211,12 +211,7 @@ public sealed class UIZonesAdapter
     {
         if (zone.Model.Template.ZoneType == VAULT_TYPE)
             _ui.Header.RefreshMoney();
-        _ui.BuildMenuController.TryRefresh();
-        _ui.OfficeRoomMenuController.TryRefresh();
-        _ui.ReceptionMenuController.TryRefresh();
-        _ui.ReceptionBoothMenuController.TryRefresh();
-        _ui.ManagementRoomMenuController.TryRefresh();
-        _ui.EmployeesMenuController.TryRefresh();
+        _ui.RefreshMenus();
         _ui.MainMenu.Refresh();
     }
 

@@ -25,6 +25,18 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
     private EmergenciesBoosterController? Offer =>
         _boosters.CurrentBooster is { State: eEmergenciesBoosterState.READY } booster ? booster : null;
 
+    public override void Refresh()
+    {
+        _videoButton.Refresh();
+        if (Offer is { } booster)
+            _description.Text = Texts.Format(
+                "UI_BOOST_DESCRIPTION",
+                TextSheets.Ui,
+                (booster.BoostBonus * 100).ToDotSeparated("N0"),
+                booster.Duration
+            );
+    }
+
     protected override void BuildLayout()
     {
         ClosesOnOutsideClick = false;
@@ -55,14 +67,7 @@ public sealed class EmergenciesBoosterPopup : ZodMenu
     protected override void PreShow()
     {
         base.PreShow();
-        _videoButton.Refresh();
-        if (Offer is { } booster)
-            _description.Text = Texts.Format(
-                "UI_BOOST_DESCRIPTION",
-                TextSheets.Ui,
-                (booster.BoostBonus * 100).ToDotSeparated("N0"),
-                booster.Duration
-            );
+        Refresh();
     }
 
     protected override void PreHide()

@@ -47,7 +47,7 @@ public sealed class EmergenciesMenu : ZodMenu
 
     public EmergenciesMenu() => ShowHeader = true;
 
-    public void Refresh()
+    public override void Refresh()
     {
         _progress.Refresh();
         _rewards.Refresh();
@@ -93,13 +93,6 @@ public sealed class EmergenciesMenu : ZodMenu
         _rewards.SetData(emergency);
         if (emergency.Running && FindYard(emergency) is { } yard)
             _framing.Focus(yard);
-    }
-
-    // The emergency may have ended while the menu slid in.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
     }
 
     protected override void PreHide()

@@ -33,12 +33,6 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
             UISystem.EmergencyReadyPopupController.ShowMenu(emergency);
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnCollectButtonClicked()
     {
         _vault.Ask(_emergencies.CurrentEmergency is { } emergency ? _rewards.GetMoneyReward(emergency) : 0, Collect);

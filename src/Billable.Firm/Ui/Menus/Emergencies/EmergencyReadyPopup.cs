@@ -60,18 +60,23 @@ public sealed class EmergencyReadyPopup : ZodMenu
 
     public void SetData(EmergencyController emergency)
     {
-        var definition = emergency.Model.StaticModel;
         _emergency = emergency;
-        _title.Text = _adapter.GetEmergencyName(emergency);
-        _message.Text = _adapter.GetEmergencyDesc(emergency);
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        var definition = _emergency.Model.StaticModel;
+        _title.Text = _adapter.GetEmergencyName(_emergency);
+        _message.Text = _adapter.GetEmergencyDesc(_emergency);
         _picture.Sprite = definition.PopupImage;
-        _typeIcon.Sprite = _adapter.GetEmergencyTypeSprite(emergency);
-        _typeName.Text = _adapter.GetEmergencyTypeName(emergency);
+        _typeIcon.Sprite = _adapter.GetEmergencyTypeSprite(_emergency);
+        _typeName.Text = _adapter.GetEmergencyTypeName(_emergency);
         _clients.Text = definition.PatientsGoal.ToDotSeparated();
         _startsOnClose.Node.Active = IsNews;
         ShowTime();
 
-        var canBeDispatched = emergency.CanBeDispatched;
+        var canBeDispatched = _emergency.CanBeDispatched;
         _unavailableContent.Node.Active = !canBeDispatched;
         _confirmLabel.Text = Texts.Get(canBeDispatched ? "UI_EMERGENCY_RESPOND" : "UI_EMERGENCY_CARRY_ON", TextSheets.Ui);
     }

@@ -26,7 +26,7 @@ public sealed class InvestigationsMenu : ZodMenu
         _widgetsContent.ShowInvestigationsOfType(type, instantly: true);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         _widgetsContent.Refresh();
         RefreshTabs();
@@ -68,13 +68,6 @@ public sealed class InvestigationsMenu : ZodMenu
     {
         base.PreShow();
         RefreshTabs();
-    }
-
-    // Only the menu in front hears of money, so the marks may be stale after a popup.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
     }
 
     protected override void PostHide()

@@ -25,12 +25,6 @@ public sealed class InvestigationsMenuController : MenuController<Investigations
     public void OnInvestigationWidgetClicked(InvestigationController investigation) =>
         UISystem.UpgradeInvestigationPopupController.Show(investigation);
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnInvestigationFinished(InvestigationController investigation)
     {
         if (!IsVisible)

@@ -48,20 +48,20 @@ public sealed class InvestigationsMenuWidgetsContent
 
     public void ShowInvestigationsOfType(eInvestigationType type, bool instantly)
     {
-        _type = type;
         _fade?.Kill();
         _fade = Node.Sequence()
             .Append(_page.TweenAlpha(0, FadeSeconds))
-            .AppendCallback(Rebuild)
+            .AppendCallback(() => Rebuild(type))
             .Append(_page.TweenAlpha(1, FadeSeconds));
         if (instantly)
             _fade.Complete();
     }
 
+    /// <summary>A finished room or a new reputation level may have opened further projects.</summary>
     public void Refresh()
     {
-        foreach (var tile in Tiles)
-            tile.Refresh();
+        SpawnWidgets();
+        _moreToCome.Node.Active = _research.IsAnyInvestigationOfTypeToCome(_type);
     }
 
     public void PlayUnlockEffect(InvestigationController investigation) =>
@@ -73,6 +73,11 @@ public sealed class InvestigationsMenuWidgetsContent
             .GroupBy(item => item.Model.StaticModel.Subtype)
             .Where(subtype => !string.IsNullOrEmpty(subtype.Key));
 
+    protected override bool AreSame(
+        IGrouping<string, InvestigationController> shown,
+        IGrouping<string, InvestigationController> subtype
+    ) => shown.Key == subtype.Key;
+
     protected override void SetDataToSpawnedWidget(
         InvestigationsGroupWidget group,
         IGrouping<string, InvestigationController> subtype
@@ -80,10 +85,10 @@ public sealed class InvestigationsMenuWidgetsContent
 
     protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
 
-    private void Rebuild()
+    private void Rebuild(eInvestigationType type)
     {
-        SpawnWidgets();
-        _moreToCome.Node.Active = _research.IsAnyInvestigationOfTypeToCome(_type);
+        _type = type;
+        Refresh();
         _scroll.Offset = 0;
         _scroll.StopMovement();
     }

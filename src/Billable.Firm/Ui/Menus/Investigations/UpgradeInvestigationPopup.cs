@@ -33,7 +33,7 @@ public sealed partial class UpgradeInvestigationPopup : ZodMenu
         Refresh();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         var model = Investigation.Model;
         var isLocked = model is { IsUnlocked: false, InProgress: false };

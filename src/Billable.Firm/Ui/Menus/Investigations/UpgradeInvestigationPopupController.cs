@@ -45,12 +45,6 @@ public sealed class UpgradeInvestigationPopupController
         return ShowMenu();
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnUpgradeInvestigationButtonClicked(InvestigationController investigation)
     {
         var hired = _bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);

@@ -12,7 +12,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.Management;
 
 /// <summary>The vault's menu: one tab enlarges it, the other shows the firm's figures.</summary>
-public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IRefreshableMenu
+public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>
 {
     public const int VaultTab = 0;
     public const int StatisticsTab = 1;
@@ -31,14 +31,10 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>, IR
     public override void SetZone(ZodZoneController zone)
     {
         base.SetZone(zone);
-        Refresh();
+        _vault.SetData(zone);
     }
 
-    public void Refresh()
-    {
-        _vault.SetData(Zone);
-        _statistics.Refresh();
-    }
+    public override void Refresh() => _tabs.Refresh();
 
     public void OpenTab(int tabIndex)
     {

@@ -11,7 +11,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.Offices;
 
 /// <summary>The sheet of a built office, with a tab for the room and one for its lawyer.</summary>
-public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRefreshableMenu, IZoneLevelWidgetEventsListener
+public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IZoneLevelWidgetEventsListener
 {
     [Inject]
     private readonly UIZonesAdapter _zones = null!;
@@ -44,7 +44,7 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
         Refresh();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         _vacancy.Node.Active = Zone.Lawyer is null;
         _lawyerSubMenu.SetData(Zone.Lawyer, _controller);
@@ -80,13 +80,6 @@ public sealed class OfficeRoomMenu : ZodSkillZoneMenu<OfficeRoomController>, IRe
         base.PreShow();
         _tabs.SetCurrentSubMenu(0, setVisual: true);
         _framing.Focus(Zone);
-    }
-
-    // A menu that lay over this one may have moved the lawyer, and a build may have ended under it.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
     }
 
     protected override void PreHide()

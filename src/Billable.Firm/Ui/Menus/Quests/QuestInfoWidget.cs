@@ -74,9 +74,12 @@ public sealed class QuestInfoWidget : BaseWidget
 
     public void RefreshQuest(QuestController questController)
     {
+        var isShown = questController == QuestController;
         QuestController = questController;
         _claimButton.Node.Name = $"QuestsMenu_Claim_{questController.Id}";
         Refresh();
+        if (isShown)
+            return;
         _appear.SetData(Node, questController.Id, FlagContext);
         _completed.SetData(Node, questController.Id, FlagContext);
         _appear.SetUp();

@@ -37,8 +37,9 @@ public sealed class QuestsMenu : ZodMenu
         _pendingTask.SetExpandedOnEnable();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
+        _quests.RefreshActiveQuestGroup();
         _list.Refresh();
         if (IsVisible)
             _list.Reveal();

@@ -30,6 +30,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
     [Inject]
     private readonly IColorLibrary _colors = null!;
 
+    private readonly HashSet<string> _newUpgrades = [];
     private Label _reputationPointsLabel = null!;
     private Label _levelLabel = null!;
     private Label _starsLabel = null!;
@@ -39,7 +40,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> _rows = null!;
     private WidgetList<ReputationSkillWidget, ReputationUpgradeController> _nextLevelRows = null!;
 
-    public void Refresh()
+    public override void Refresh()
     {
         var level = _reputation.GetReputationLevel();
         var isTop = level.Level >= _reputation.MaxLevel;
@@ -103,13 +104,17 @@ public sealed class ReputationSkillsMenu : ZodMenu
         Own(_nextLevelRows);
     }
 
-    // In this order, so that what is new still has its badge on this opening.
+    // What is new keeps its badge until the menu closes.
     protected override void PreShow()
     {
         base.PreShow();
+        _newUpgrades.Clear();
+        _newUpgrades.UnionWith(_upgrades.ReputationUpgrades.Select(IdOf).Where(_upgrades.IsNewUpgrade));
         Refresh();
         _upgrades.SaveUpgradesData();
     }
+
+    private static string IdOf(ReputationUpgradeController upgrade) => upgrade.Model.StaticModel.Id;
 
     private static int RankOf(ReputationUpgradeController upgrade) => upgrade.Model.StaticModel.Rank;
 
@@ -118,7 +123,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
             .As(
                 new WidgetList<ReputationSkillWidget, ReputationUpgradeController>(
                     ReputationSkillWidget.Build,
-                    (row, upgrade) => row.SetData(upgrade, _listener, _upgrades.IsNewUpgrade(upgrade.Model.StaticModel.Id))
+                    (row, upgrade) => row.SetData(upgrade, _listener, _newUpgrades.Contains(IdOf(upgrade)))
                 )
             );
 }

@@ -21,12 +21,6 @@ public sealed class ReputationSkillsMenuController : MenuController<ReputationSk
     [Inject]
     private readonly IGameplayEventsListener _gameplayEvents = null!;
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnUpgradeToggled(ReputationUpgradeController upgrade, bool on)
     {
         Menu.UpdateAvailablePoints();

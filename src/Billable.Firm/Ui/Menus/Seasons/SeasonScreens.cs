@@ -19,13 +19,13 @@ public sealed class SeasonScreens : ISeasonScreens
     public UiRect? SelectedWidgetRect =>
         _ui.SpecialCaseMenuController.IsVisible ? _ui.SpecialCaseMenuController.SelectedWidgetRect : null;
 
-    public void RefreshTrack() => _ui.SpecialCaseMenuController.TryRefresh();
+    public void RefreshTrack() => _ui.RefreshMenus();
 
     public void RefreshWidgets()
     {
         _ui.MainMenu.RefreshSeasonWidgets();
         _ui.SeasonOfferMenuController.HideIfSoldOut();
-        _ui.ShopMenuController.TryRefresh();
+        _ui.RefreshMenus();
         _zones.FindFirst<MeetingRoomController>(static room => room.IsBuilt)?.RefreshCaseBubble();
     }
 

@@ -49,7 +49,7 @@ public sealed class SettingsMenu : ZodMenu
     private Label _userIdLabel = null!;
     private Label _versionLabel = null!;
 
-    public void Refresh()
+    public override void Refresh()
     {
         _musicToggle.UpdateSwitch(!_music.IsMuted, immediateSwitch: true);
         _soundToggle.UpdateSwitch(!SoundService.IsMuted, immediateSwitch: true);

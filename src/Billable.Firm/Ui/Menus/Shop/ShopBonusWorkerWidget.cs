@@ -129,6 +129,6 @@ public sealed class ShopBonusWorkerWidget(string bonusWorkerType) : ShopBaseWidg
     private void RefreshScreens()
     {
         UISystem.Header.Refresh();
-        UISystem.ShopMenuController.TryRefresh();
+        UISystem.RefreshMenus();
     }
 }

@@ -66,7 +66,7 @@ public abstract class ShopInAppWidget : ShopBaseWidget
             _effects.AddCurrencyAnimatedFromUiElement(eResourceType.GEMS, GemsReward, Node.Rect(), "");
         UISystem.MainMenu.Refresh();
         UISystem.Header.Refresh();
-        UISystem.ShopMenuController.TryRefresh();
+        UISystem.RefreshMenus();
         var state =
             ContextForMetrics == eInAppMetricContext.SHOP
                 ? OfferTrackingEvent.eOfferTrackingState.BUY_IN_SHOP

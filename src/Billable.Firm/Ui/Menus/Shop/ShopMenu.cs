@@ -23,7 +23,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     private ShopTabBaseContent[] _tabContents = [];
     private UiRect? _scrollTarget;
 
-    public void Refresh()
+    public override void Refresh()
     {
         _notice.Text = _store.Notice;
         foreach (var section in _tabContents)
@@ -63,13 +63,6 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
         if (_scrollTarget is { } target)
             _scroll.ScrollToTop(target, ScrollDuration);
         _scrollTarget = null;
-    }
-
-    // Whatever was in front may have been a purchase, a spin or a failed attempt at either.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
     }
 
     private void ScrollToTarget(UiRect target)

@@ -13,10 +13,4 @@ public sealed class ShopMenuController : MenuController<ShopMenu>
         if (!IsVisible)
             ShowMenu();
     }
-
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
 }

@@ -54,9 +54,14 @@ public sealed class SkillUseInfoPopup : ZodMenu
     public void SetData(string modelId)
     {
         _skill = _skills.Find(modelId) ?? _skill;
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
         _icon.Sprite = _adapter.GetSkillIcon(_skill);
         _rechargeLabel.Text = Texts.Format("UI_RECHARGE_X_POINTS", TextSheets.Ui, _skill.Model.MaxCharges);
-        Refresh();
+        ShowWait();
     }
 
     protected override void InitializeInternal()
@@ -68,12 +73,12 @@ public sealed class SkillUseInfoPopup : ZodMenu
 
     protected override void TickInternal(float deltaTime)
     {
-        Refresh();
+        ShowWait();
         if (RemainingTime <= 0 && HasFocus)
             _listener.OnCooldownFinished();
     }
 
-    private void Refresh()
+    private void ShowWait()
     {
         _timeSlider.Value = Progress;
         _timeLeftLabel.Show(RemainingTime);

@@ -74,6 +74,13 @@ public sealed class VendrelSkillInfoPopup : BaseWidget
         }
 
         SelectedSkill = skill;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (SelectedSkill is not { } skill)
+            return;
         _usesPool.SetData(skill);
         _icon.Sprite = _adapter.GetSkillIcon(skill);
         _nameLabel.Text = _adapter.GetSkillName(skill);

@@ -24,6 +24,12 @@ public sealed class VendrelSkillMenu : ZodMenu
 
     public SkillController? SelectedSkill => _skillInfoPopup.SelectedSkill;
 
+    public override void Refresh()
+    {
+        _skillWidgetDisplayer.Refresh(SelectedSkill);
+        _skillInfoPopup.Refresh();
+    }
+
     /// <summary>The selected skill's own id, like an unknown one, clears the selection.</summary>
     public void ToggleSkillInfoPopup(string skillId)
     {

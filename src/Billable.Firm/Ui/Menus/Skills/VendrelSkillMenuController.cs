@@ -19,13 +19,14 @@ public sealed class VendrelSkillMenuController : MenuController<VendrelSkillMenu
 
     public void SkillUIClicked(string skillId) => Menu.ToggleSkillInfoPopup(skillId);
 
-    public void TryRefresh()
+    /// <summary>Which rooms can take the selected skill may have changed.</summary>
+    public void RefreshTargets()
     {
         if (IsVisible)
             Menu.AnnounceSelection();
     }
 
-    public void OnSkillCast() => TryRefresh();
+    public void OnSkillCast() => RefreshTargets();
 
     public void OnSkillOutOfCharges(SkillController skill) => UISystem.SkillUseInfoPopupController.Show(skill.Id);
 }

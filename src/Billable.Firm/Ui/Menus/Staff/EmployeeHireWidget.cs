@@ -43,9 +43,14 @@ public sealed class EmployeeHireWidget : BaseWidget
 
     public void SetData(string type)
     {
+        // Only once, since a lesson may give the buttons names of its own.
+        if (type != EmployeeType)
+        {
+            FireButton.Node.Name = $"FireButton_{type}";
+            HireButton.Node.Name = $"HireButton_{type}";
+        }
+
         EmployeeType = type;
-        FireButton.Node.Name = $"FireButton_{type}";
-        HireButton.Node.Name = $"HireButton_{type}";
         _icon.Sprite = _employees.GetEmployeeTypeIcon(type);
         _portrait.Sprite = _employees.GetEmployeeTypePortrait(type);
         _name.Text = _employees.GetEmployeeTypeName(type);
@@ -70,6 +75,8 @@ public sealed class EmployeeHireWidget : BaseWidget
         Wire(FireButton, () => Change(_employees.FireEmployee));
         _hire.OnClickEvent = () => Change(_employees.HireEmployee);
     }
+
+    protected override void DisposeInternal() => EmployeeType = "";
 
     private void Change(Action<string> change)
     {

@@ -19,18 +19,9 @@ public sealed class EmployeesMenu : ZodMenu
     private Panel _more = null!;
     private EmployeesListWidget _list = null!;
 
-    public void SetData()
+    public override void Refresh()
     {
         _list.SpawnWidgets();
-        _more.Node.SiblingIndex = int.MaxValue;
-    }
-
-    /// <summary>Keeps the cards, one of which a lesson may be pointing at, and adds those of new kinds.</summary>
-    public void Refresh()
-    {
-        foreach (var card in _list.Widgets)
-            card.Refresh();
-        _list.SpawnMissingWidgets();
         _more.Node.SiblingIndex = int.MaxValue;
     }
 
@@ -60,16 +51,16 @@ public sealed class EmployeesMenu : ZodMenu
         Own(_list);
     }
 
+    protected override void PostHide()
+    {
+        base.PostHide();
+        _list.DespawnAllWidgets();
+    }
+
     private sealed class EmployeesListWidget : WidgetsDisplayer<EmployeeHireWidget, string>
     {
         [Inject]
         private readonly UIEmployeesAdapter _employees = null!;
-
-        public void SpawnMissingWidgets()
-        {
-            foreach (var type in GetDependantElements().Except(Widgets.Select(card => card.EmployeeType)).ToList())
-                SpawnWidget(type);
-        }
 
         protected override IEnumerable<string> GetDependantElements() => _employees.GetEmployeeTypes();
 

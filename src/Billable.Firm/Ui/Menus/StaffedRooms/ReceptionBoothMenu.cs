@@ -15,7 +15,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>The menu that a tap on any room of stations opens, with that room in view above it.</summary>
-public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneController>, IRefreshableMenu
+public sealed class ReceptionBoothMenu : StationListMenu<VendrelEmployeeZoneController>
 {
     [Inject]
     private readonly RoomFraming _framing = null!;

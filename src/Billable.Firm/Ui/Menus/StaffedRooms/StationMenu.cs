@@ -13,11 +13,7 @@ namespace Billable.Firm.Ui.Menus.StaffedRooms;
 /// <summary>
 /// What the menus of one station share: its name, its level and its improvements, under whatever each puts first.
 /// </summary>
-public abstract class StationMenu<T>
-    : ZodSkillZoneMenu<T>,
-        IRefreshableMenu,
-        IImprovementWidgetListener,
-        IZoneLevelWidgetEventsListener
+public abstract class StationMenu<T> : ZodSkillZoneMenu<T>, IImprovementWidgetListener, IZoneLevelWidgetEventsListener
     where T : VendrelEmployeeZoneController
 {
     private readonly RoomPoster _poster = RoomPoster.Build();
@@ -40,7 +36,7 @@ public abstract class StationMenu<T>
         Refresh();
     }
 
-    public virtual void Refresh()
+    public override void Refresh()
     {
         _poster.Show(Zone);
         _level.Refresh();
@@ -64,13 +60,6 @@ public abstract class StationMenu<T>
                 _improvements = ZoneImprovementsListWidget.Build(GetType().Name)
             )
             .WithPoster(_poster);
-
-    // The staff menu may have filled the post from over this one.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
-    }
 
     protected override void InitializeInternal()
     {

@@ -42,7 +42,7 @@ public abstract class EmployeeRoomMenu : ZodMenu
         Extension.SetData(room);
     }
 
-    public virtual void Refresh()
+    public override void Refresh()
     {
         Extension.Refresh();
         RefreshBuildTab();

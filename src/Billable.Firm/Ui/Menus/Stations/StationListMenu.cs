@@ -35,16 +35,15 @@ public abstract class StationListMenu<TStation>
     {
         base.SetZone(zone);
         _extension.SetData(zone, this);
-        Refresh();
     }
 
-    public virtual void Refresh()
+    public override void Refresh()
     {
         _description.SetData(Zone, this, this);
         _extension.Refresh();
         _poster.Show(Zone);
-        foreach (var card in _cards.Widgets)
-            card.Refresh();
+        var stations = Zone.Hierarchy.FindAll<TStation>().Where(station => !station.IsTemporary);
+        _cards.Show(stations.OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal));
 
         // The description shows the construction meanwhile.
         _scroll.Node.Active = !IsUnderConstruction;
@@ -99,14 +98,6 @@ public abstract class StationListMenu<TStation>
     {
         base.PreShow();
         _scroll.Offset = 0;
-        var stations = Zone.Hierarchy.FindAll<TStation>().Where(station => !station.IsTemporary);
-        _cards.Show(stations.OrderBy(station => station.Model.Template.Id, StringComparer.Ordinal));
-        Refresh();
-    }
-
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
         Refresh();
     }
 

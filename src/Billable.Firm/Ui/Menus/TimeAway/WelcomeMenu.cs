@@ -52,7 +52,7 @@ public sealed class WelcomeMenu : ZodMenu
     public void SetAddedManagerIncomeMultiplier(double multiplier) =>
         _offlineIncomeWidget.AddedManagerIncomeMultiplier = multiplier;
 
-    public void Refresh()
+    public override void Refresh()
     {
         _offlineIncomeWidget.Refresh();
         _vaultInfoWidget.Refresh();

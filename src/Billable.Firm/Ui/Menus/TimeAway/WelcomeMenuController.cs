@@ -44,12 +44,6 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
         return ShowMenu();
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnVideoWatched()
     {
         _game.SaveGame(false);

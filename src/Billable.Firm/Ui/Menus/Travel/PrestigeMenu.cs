@@ -18,13 +18,7 @@ public sealed class PrestigeMenu : ZodMenu
         (card, city) => card.SetData(city.Model)
     );
 
-    public void SpawnWidgets() => _buildings.Show(_cities.Cities.Values);
-
-    public void Refresh()
-    {
-        foreach (var card in _buildings.Widgets)
-            card.Refresh();
-    }
+    public override void Refresh() => _buildings.Show(_cities.Cities.Values);
 
     protected override void InitializeInternal()
     {

@@ -24,12 +24,6 @@ public sealed class PrestigeMenuController : MenuController<PrestigeMenu>, IVend
     [Inject]
     private readonly IGameplayEventsListener _gameplay = null!;
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void OnTravelButtonClick(int cityLevel)
     {
         _gameplay.OnStartTravel(cityLevel);
@@ -40,6 +34,6 @@ public sealed class PrestigeMenuController : MenuController<PrestigeMenu>, IVend
     {
         // The cards show saved progress, which should not lag behind the rule that unlocks the next building.
         _game.SaveGame(false);
-        Menu.SpawnWidgets();
+        Menu.Refresh();
     }
 }

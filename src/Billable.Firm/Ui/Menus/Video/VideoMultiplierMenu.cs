@@ -38,13 +38,18 @@ public sealed class VideoMultiplierMenu : ZodMenu
         Own(_offer);
     }
 
-    protected override void PreShow()
+    public override void Refresh()
     {
-        base.PreShow();
         _percent.Text = $"+{_profits.GetProfitsBonusPercent()}%";
         _limit.Text =
             $"{TimeUtils.SecondsToHours(_profits.GetProfitsLimitTime())} {Texts.Get("CM_HOUR_SHORT", TextSheets.Common)}";
         _video.Refresh();
         _offer.Refresh();
+    }
+
+    protected override void PreShow()
+    {
+        base.PreShow();
+        Refresh();
     }
 }

@@ -19,7 +19,11 @@ public sealed class VipMenu : ZodMenu
     private Label _amount = null!;
     private VideoButton _video = null!;
 
-    public void SetMoneyReward(float moneyReward) => _amount.Text = $"+{((double)moneyReward).ToShortUnitWithUnits(Texts)}";
+    public override void Refresh()
+    {
+        _amount.Text = $"+{((double)_listener.MoneyReward).ToShortUnitWithUnits(Texts)}";
+        _video.Refresh();
+    }
 
     public override void OnCloseButtonClicked()
     {
@@ -59,7 +63,7 @@ public sealed class VipMenu : ZodMenu
     protected override void PreShow()
     {
         base.PreShow();
-        _video.Refresh();
+        Refresh();
     }
 
     protected override void TickInternal(float deltaTime) => _video.Refresh();

@@ -9,9 +9,11 @@ using Billable.Framework.Services.Audio;
 
 namespace Billable.Firm.Ui.Menus.Vips;
 
-/// <summary>Hears how a VIP's offer was answered.</summary>
+/// <summary>Knows what a VIP offers, and hears how that was answered.</summary>
 public interface IVipMenuEventsListener
 {
+    float MoneyReward { get; }
+
     void OnVideoFinished();
 
     void OnDismissButtonClicked();
@@ -31,6 +33,8 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
 
     private ZodVipController? _vipController;
 
+    public float MoneyReward => _vipController?.GetRewardAmount() ?? 0;
+
     public void SetData(ZodVipController vipController) => _vipController = vipController;
 
     public Sequence ShowMenu(ZodVipController vipController)
@@ -40,7 +44,7 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
     }
 
     /// <summary>Closing the menu sends the VIP away, so a vault without room for the money is spoken of first.</summary>
-    public void MeetVip() => _vault.Ask(_vipController?.GetRewardAmount() ?? 0, () => ShowMenu());
+    public void MeetVip() => _vault.Ask(MoneyReward, () => ShowMenu());
 
     public void OnVideoFinished()
     {
@@ -54,8 +58,6 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
     }
 
     public void OnDismissButtonClicked() => _vipController?.Dismiss();
-
-    protected override void PreShow() => Menu.SetMoneyReward(_vipController?.GetRewardAmount() ?? 0);
 
     protected override void DisposeInternal() => _vipController = null;
 }

@@ -10,7 +10,7 @@ public sealed class AssignLawyerMenu : ZodMenu
 {
     public LawyerDraftStaffSubMenu LawyerDraftStaffSubMenu { get; } = LawyerDraftStaffSubMenu.Build(eStaffMenuMode.ASSIGN_MENU);
 
-    public void Refresh() => LawyerDraftStaffSubMenu.Refresh();
+    public override void Refresh() => LawyerDraftStaffSubMenu.Refresh();
 
     protected override void BuildLayout() =>
         Popup(
@@ -40,12 +40,5 @@ public sealed class AssignLawyerMenu : ZodMenu
     {
         base.PreShow();
         LawyerDraftStaffSubMenu.Show().Complete();
-    }
-
-    // The lawyers menu can be opened over this one, and a lawyer fired there must not still be on offer here.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
-        Refresh();
     }
 }

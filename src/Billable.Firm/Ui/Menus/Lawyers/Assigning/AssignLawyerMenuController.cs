@@ -29,12 +29,6 @@ public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu
         ShowMenu();
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     /// <summary>Whoever has this very office cannot be moved to it.</summary>
     public bool Lists(LawyerController lawyer) => lawyer.Office != _officeRoom;
 

@@ -53,6 +53,7 @@ public sealed class AttributeDraftPopup : ZodMenu
     private Label _price = null!;
     private ZodButtonBase _buyButton = null!;
     private int _secondsShown = -1;
+    private LawyerController _doctor = null!;
 
     private int Price =>
         (int)
@@ -64,20 +65,29 @@ public sealed class AttributeDraftPopup : ZodMenu
 
     public void SetData(LawyerController doctor)
     {
-        var offers = _offers.GetDailyAttributeUpgrades(doctor.LawyerModel.UniqueId);
+        _doctor = doctor;
+        _selected = null;
+        Refresh();
+    }
+
+    /// <summary>A course stays chosen while it is on offer.</summary>
+    public override void Refresh()
+    {
+        var lawyer = _doctor.LawyerModel;
+        var chosen = _selected?.Model;
+        var offers = _offers.GetDailyAttributeUpgrades(lawyer.UniqueId);
         if (offers.Count > _widgets.Length)
             Log.Warning("Draft has too many attributes!");
         foreach (var (index, widget) in _widgets.Index())
         {
             var offer = offers.ElementAtOrDefault(index);
-            widget.Node.Active =
-                offer is not null && doctor.LawyerModel.Attributes.All(owned => owned.UniqueID != offer.UniqueID);
+            widget.Node.Active = offer is not null && lawyer.Attributes.All(owned => owned.UniqueID != offer.UniqueID);
             if (offer is not null)
                 widget.SetData(offer);
         }
 
         _price.Text = Price.ToString(CultureInfo.InvariantCulture);
-        Select(null);
+        Select(_widgets.FirstOrDefault(widget => widget.Node.Active && widget.Model == chosen));
         RefreshTimer();
     }
 
@@ -119,7 +129,9 @@ public sealed class AttributeDraftPopup : ZodMenu
 
     protected override void TickInternal(float deltaTime)
     {
-        if (SecondsToNextDay != _secondsShown)
+        if (SecondsToNextDay > _secondsShown)
+            Refresh();
+        else if (SecondsToNextDay != _secondsShown)
             RefreshTimer();
     }
 

@@ -59,8 +59,7 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
         _doctor.TryAddAttribute(attribute);
         // The server has taken the tokens for good; a crash must not lose what they bought.
         _game.SaveGame(false);
-        UISystem.LawyerInfoPopupController.TryRefresh();
-        UISystem.LawyerDraftMenuController.TryRefreshStaffSubMenu();
+        UISystem.RefreshMenus();
         _firmAnalytics.SendZodEvent(attributeId, [Category]);
         _firmAnalytics.SendZodEvent(itemId, [Category, "Rarity", model.Rarity.ToString()], attributesBefore);
         HideMenu();

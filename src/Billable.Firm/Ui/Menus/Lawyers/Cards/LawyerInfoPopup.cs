@@ -41,7 +41,7 @@ public sealed class LawyerInfoPopup : ZodMenu
         Refresh();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         _card.SetLawyer(_lawyer);
         _buttonImproveAttribute.Node.Active = _lawyer.CanUpgradeAttribute();

@@ -18,10 +18,4 @@ public sealed class LawyerInfoPopupController : MenuController<LawyerInfoPopup>
         if (IsVisible)
             HideMenu();
     }
-
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
 }

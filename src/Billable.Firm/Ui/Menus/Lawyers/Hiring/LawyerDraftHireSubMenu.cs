@@ -26,9 +26,6 @@ public interface ILawyerDraftHireSubMenuEventListener
 public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollHandler
 {
     [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
     private readonly ILawyerDraftHireSubMenuEventListener _listener = null!;
 
     [Inject]
@@ -77,15 +74,24 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
 
     public override void Refresh()
     {
-        var hasCandidates = _draft.DraftCandidates.Count > 0;
+        var candidates = _draft.DraftCandidates;
+        var isNewDraft = !_cards.Widgets.Select(card => card.Lawyer).SequenceEqual(candidates.Select(item => item.Candidate));
+        var hasCandidates = candidates.Count > 0;
         _offerBackground.Node.Active = hasCandidates;
         _paging.Active = hasCandidates;
         _pager.Node.Active = hasCandidates;
-        _cards.Show(_draft.DraftCandidates);
-        _shortlist.Show(_draft.DraftCandidates);
+        _cards.Show(candidates);
+        _shortlist.Show(candidates);
+        if (isNewDraft)
+        {
+            OnSelect(0);
+            _pager.Refresh();
+        }
+        else if (hasCandidates)
+        {
+            RefreshOffer();
+        }
 
-        OnSelect(0);
-        _pager.Refresh();
         RefreshFooter();
     }
 
@@ -110,6 +116,7 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         _selected = Math.Clamp(index, 0, last);
         _previousButton.Interactable = _selected > 0;
         _nextButton.Interactable = _selected < last;
+        _stepper.Restart();
         RefreshOffer();
     }
 
@@ -183,10 +190,9 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
     private void OnMakeOffer()
     {
         var accepted = _listener.OnClickMakeOffer(_stepper.Offer, _draft.DraftCandidates[_selected]);
+        _stepper.Restart();
         RefreshOffer();
         _answerIcon.Node.PunchScale(0.25f, 0.4f);
         _sounds.PlaySound(accepted ? "offer_accepted" : "offer_rejected");
-        if (accepted)
-            _ui.AssignLawyerMenuController.TryRefresh();
     }
 }

@@ -1,4 +1,6 @@
+using Billable.Engine.Injection;
 using Billable.Engine.Ui;
+using Billable.Firm.People.Lawyers;
 using Billable.Firm.Ui.Kit.Tabs;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Framework.Ui;
@@ -11,6 +13,9 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
 {
     public const string SHOW_ZONE_TYPE = "LawyerDraft";
 
+    [Inject]
+    private readonly LawyersSystem _lawyers = null!;
+
     private TabSubMenusController _tabs = null!;
     private Label _textStaffTab = null!;
 
@@ -18,10 +23,11 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
 
     public LawyerDraftStaffSubMenu LawyerDraftStaffSubMenu { get; } = LawyerDraftStaffSubMenu.Build(eStaffMenuMode.STAFF_MENU);
 
-    public void SetData(int staffCount, int staffMax)
+    public override void Refresh()
     {
-        _textStaffTab.Text = $"{Texts.Get("UI_DRAFT_STAFF", TextSheets.Ui)} {staffCount}/{staffMax}";
-        SetData(SHOW_ZONE_TYPE, null);
+        var staff = Texts.Get("UI_DRAFT_STAFF", TextSheets.Ui);
+        _textStaffTab.Text = $"{staff} {_lawyers.HiredLawyers.Count}/{_lawyers.GetLawyerCapacity()}";
+        _tabs.Refresh();
     }
 
     protected override void BuildLayout() =>
@@ -48,6 +54,7 @@ public sealed class LawyerDraftMenu : ZodSkillMenu
     protected override void PreShow()
     {
         base.PreShow();
+        Refresh();
         _tabs.SetCurrentSubMenu(0, setVisual: true);
     }
 }

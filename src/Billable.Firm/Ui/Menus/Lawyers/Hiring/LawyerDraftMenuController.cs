@@ -7,9 +7,7 @@ using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 
-/// <summary>
-/// Opens the lawyers menu, carries out its offers and firings, and keeps it in step with the draft and the roster.
-/// </summary>
+/// <summary>Opens the lawyers menu, and carries out its offers and firings.</summary>
 public sealed class LawyerDraftMenuController
     : MenuController<LawyerDraftMenu>,
         ILawyerDraftHireSubMenuEventListener,
@@ -28,29 +26,9 @@ public sealed class LawyerDraftMenuController
 
     public void Show()
     {
-        UpdateParentMenuData();
+        Menu.SetData(LawyerDraftMenu.SHOW_ZONE_TYPE, null);
         Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
         ShowMenu();
-    }
-
-    public void TryRefreshDraftHireSubMenu()
-    {
-        if (IsShowingCandidates)
-            Menu.LawyerDraftHireSubMenu.Refresh();
-    }
-
-    public void TryRefreshStaffSubMenu()
-    {
-        if (IsOpen && Menu.LawyerDraftStaffSubMenu is { IsVisible: true } page)
-            page.Refresh();
-    }
-
-    public void RefreshWidgetsAndUpdateParentMenuData()
-    {
-        if (!IsOpen)
-            return;
-        Menu.LawyerDraftStaffSubMenu.Refresh();
-        UpdateParentMenuData();
     }
 
     public bool OnClickMakeOffer(float amount, LawyerDraftCandidate candidate)
@@ -66,9 +44,7 @@ public sealed class LawyerDraftMenuController
             return false;
         }
 
-        var accepted = candidate.MakeOffer(amount);
-        UpdateParentMenuData();
-        return accepted;
+        return candidate.MakeOffer(amount);
     }
 
     public bool OnFire(LawyerController lawyer)
@@ -82,6 +58,4 @@ public sealed class LawyerDraftMenuController
         _adapter.RemoveLawyerFromOfficeRoom(lawyer);
         return true;
     }
-
-    private void UpdateParentMenuData() => Menu.SetData(_lawyers.HiredLawyers.Count, _lawyers.GetLawyerCapacity());
 }

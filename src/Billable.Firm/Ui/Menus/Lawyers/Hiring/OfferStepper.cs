@@ -45,13 +45,16 @@ public sealed class OfferStepper : BaseWidget
             .As(stepper);
     }
 
+    /// <summary>Goes back to the opening offer at the next <see cref="SetData"/>, which else keeps the steps already taken.</summary>
+    public void Restart() => _steps = 0;
+
     public void SetData(LawyerController lawyer, float opening, Predicate<float> canReduce)
     {
         _lawyer = lawyer;
         _opening = opening;
         _canReduce = canReduce;
         _increment = _adapter.GetLawyerSalaryOfferIncrement(lawyer);
-        StepTo(0);
+        StepTo(_steps);
     }
 
     protected override void InitializeInternal()

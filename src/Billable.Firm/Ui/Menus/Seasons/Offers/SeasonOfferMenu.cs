@@ -32,7 +32,7 @@ public sealed class SeasonOfferMenu : ZodMenu, INativeInAppRefreshMenu
     };
     private Image _background = null!;
 
-    public void Refresh()
+    public override void Refresh()
     {
         _offers.Refresh();
         _tag.Text = _season.GetSeasonOfferTagLabel();

@@ -67,7 +67,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         ShowVisualsOf(_shown.Model.StaticModel.Id);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         // A season that finishes makes way for the next at once, while its menu may still be on screen.
         if (_shown is null || _shown != _season.GetCurrentSeason())
@@ -134,13 +134,6 @@ public sealed class SpecialCaseMenu : ZodMenu
     protected override void PreShow()
     {
         base.PreShow();
-        Refresh();
-    }
-
-    // Whatever was in front may have sold the season's manager.
-    protected override void GainFocusInternal()
-    {
-        base.GainFocusInternal();
         Refresh();
     }
 

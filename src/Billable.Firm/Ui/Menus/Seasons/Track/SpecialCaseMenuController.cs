@@ -35,12 +35,6 @@ public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>,
         return ShowMenu();
     }
 
-    public void TryRefresh()
-    {
-        if (IsVisible)
-            Menu.Refresh();
-    }
-
     public void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect)
     {
         _vault.Ask(model.Type == ZodSeasonConstants.PRIZE_TYPE_MONEY ? model.Amount : 0, Claim);

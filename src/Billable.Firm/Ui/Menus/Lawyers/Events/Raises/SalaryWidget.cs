@@ -42,6 +42,7 @@ public sealed partial class SalaryWidget : BaseWidget
     {
         _lawyer = lawyer;
         var ideal = _hiring.GetIdealSalaryForCandidate(lawyer);
+        _stepper.Restart();
         _stepper.SetData(lawyer, ideal, offer => offer > lawyer.LawyerModel.BaseSalary);
         _expectedSalary.Text = _adapter.GetSalaryText(lawyer, ideal);
         _warning.Text = _texts.Format(
