@@ -20,10 +20,11 @@ public static class Soak
         TextWriter output,
         bool isVerbose = false,
         bool hasTutorials = false,
-        DateTime? installed = null
+        DateTime? installed = null,
+        string? dataDirectory = null
     )
     {
-        using var game = new SimulatedGame(adjust: setup => setup with { Seed = seed, HasTutorials = hasTutorials });
+        using var game = new SimulatedGame(dataDirectory, setup => setup with { Seed = seed, HasTutorials = hasTutorials });
         if (installed is { } date)
             game.WallClock.UtcNow = DateTime.SpecifyKind(date, DateTimeKind.Utc);
         var run = new SoakRun(FirmDriver.Start(game), output) { IsVerbose = isVerbose };

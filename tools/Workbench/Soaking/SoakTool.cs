@@ -14,6 +14,7 @@ public sealed class SoakTool : ITool
         var verbose = new Option<bool>("--verbose") { Description = "Prints every build, hire and investigation." };
         var tutorials = new Option<bool>("--tutorials") { Description = "Has the tutorials on, and follows each as it comes." };
         var installed = new Option<DateTime?>("--installed") { Description = "The date of the first start, as 2031-12-31." };
+        var data = new Option<string?>("--data-dir") { Description = "Keeps the firm in this new folder.", HelpName = "DIR" };
         var command = new Command("soak", "Lets a bot play; prints milestones, the income curve and any broken rule.")
         {
             style,
@@ -22,6 +23,7 @@ public sealed class SoakTool : ITool
             verbose,
             tutorials,
             installed,
+            data,
         };
         command.SetAction(given =>
             Findings.Report(
@@ -32,7 +34,8 @@ public sealed class SoakTool : ITool
                     Console.Out,
                     given.GetValue(verbose),
                     given.GetValue(tutorials),
-                    given.GetValue(installed)
+                    given.GetValue(installed),
+                    given.GetValue(data)
                 )
             )
         );
