@@ -41,16 +41,25 @@ public sealed class DataFolder
         var path = PathOf(name);
         var temporary = path + ".tmp";
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
+            using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
 
-        if (backupName is not null && File.Exists(path))
-            File.Replace(temporary, path, PathOf(backupName));
-        else
-            File.Move(temporary, path, overwrite: true);
+            if (backupName is not null && File.Exists(path))
+                File.Replace(temporary, path, PathOf(backupName));
+            else
+                File.Move(temporary, path, overwrite: true);
+        }
+        catch
+        {
+            // Half a file would take the room that a smaller one still has on a full disk.
+            File.Delete(temporary);
+            throw;
+        }
     }
 
     public void Delete(string name)

@@ -5,7 +5,10 @@ using Billable.Engine.Diagnostics;
 
 namespace Billable.Engine.Storage;
 
-/// <summary>Small values by key that survive a restart. Changes reach the disk by the end of the frame.</summary>
+/// <summary>
+/// Small values by key that survive a restart. Changes reach the disk by the end of the frame. Those that it refuses are
+/// written with the next change, on minimising or on quitting.
+/// </summary>
 public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisposable
 {
     private const string FileName = "preferences.json";
@@ -13,6 +16,7 @@ public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisp
 
     private readonly OrderedDictionary<string, string> _values = Read(folder, FileName) ?? Read(folder, BackupName) ?? [];
     private bool _changed;
+    private bool _wasRefused;
 
     FramePhase IFrameSystem.Phase => FramePhase.Layout;
 
@@ -39,20 +43,26 @@ public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisp
     /// <summary>Writes any change now, without waiting for the end of the frame.</summary>
     public void Save()
     {
-        if (!_changed)
+        if (!_changed && !_wasRefused)
             return;
         _changed = false;
         try
         {
             folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_values, Format.Default.Values), BackupName);
+            _wasRefused = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            _wasRefused = true;
             Log.Error("The preferences could not be written.", error);
         }
     }
 
-    void IFrameSystem.Step() => Save();
+    void IFrameSystem.Step()
+    {
+        if (_changed)
+            Save();
+    }
 
     void IDisposable.Dispose() => Save();
 

@@ -1,3 +1,4 @@
+using System.Text;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Storage;
 using Billable.Framework.GameData.Json;
@@ -7,20 +8,21 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.Framework.GameData;
 
-/// <summary>
-/// Keeps the last downloaded design bundle in the preferences, so that a login which names it again needs no download.
-/// </summary>
-public sealed class BundleCache(Preferences preferences, IJsonSystem json, ISecuritySigner signer)
+/// <summary>Keeps the last downloaded design bundle, so that a login which names it again needs no download.</summary>
+public sealed class BundleCache(DataFolder folder, Preferences preferences, IJsonSystem json, ISecuritySigner signer)
 {
+    private const string FileName = "design.json";
     private const string NameKey = "gdbn";
     private const string CrcKey = "gdc";
-    private const string ContentKey = "gdf";
+
+    // Where 1.0.0 kept the text, which made the preferences too large for a nearly full disk.
+    private const string OldContentKey = "gdf";
 
     public bool Use(object target, string bundleName, string crc)
     {
         if (preferences.GetString(NameKey) != bundleName || preferences.GetString(CrcKey) != crc)
             return false;
-        var content = preferences.GetString(ContentKey);
+        var content = ReadFile();
         var localCrc = signer.Md5(content);
         if (localCrc != crc)
         {
@@ -46,9 +48,36 @@ public sealed class BundleCache(Preferences preferences, IJsonSystem json, ISecu
 
         preferences.SetString(NameKey, bundleName);
         preferences.SetString(CrcKey, signer.Md5(content));
-        preferences.SetString(ContentKey, content);
+        preferences.Delete(OldContentKey);
+        WriteFile(content);
         Log.Info($"New game data used and saved for next boot ups {bundleName}");
         return true;
+    }
+
+    private string ReadFile()
+    {
+        try
+        {
+            return Encoding.UTF8.GetString(folder.Read(FileName) ?? []);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("The cached game data could not be read.", error);
+            return "";
+        }
+    }
+
+    // Without the file, the next login downloads the bundle again.
+    private void WriteFile(string content)
+    {
+        try
+        {
+            folder.Write(FileName, Encoding.UTF8.GetBytes(content));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning("The game data could not be cached.", error);
+        }
     }
 
     private static bool TryRead(Action read)

@@ -24,6 +24,16 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal("one", File.ReadAllText(Folder.PathOf("save.old")));
     }
 
+    [Fact]
+    public void AWriteThatFailsLeavesNoHalfFileToFillTheDisk()
+    {
+        Directory.CreateDirectory(Folder.PathOf("save"));
+
+        Assert.ThrowsAny<SystemException>(() => Folder.Write("save", "one"u8));
+
+        Assert.Empty(Directory.GetFiles(_scratch.Path));
+    }
+
     [Theory]
     [InlineData("../outside")]
     [InlineData("inner/../../outside")]

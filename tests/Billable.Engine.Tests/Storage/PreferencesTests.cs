@@ -20,4 +20,19 @@ public sealed class PreferencesTests
         game.Restart();
         Assert.Equal(0.25f, game.Get<Preferences>().GetFloat("volume"));
     }
+
+    [Fact]
+    public void WhatTheDiskRefusedOnceIsWrittenOnQuittingAtTheLatest()
+    {
+        using var game = new TestStage();
+        var obstacle = Directory.CreateDirectory(game.Get<DataFolder>().PathOf("preferences.json.tmp"));
+        game.Get<Preferences>().SetString("account", "ada");
+        game.Tick(5);
+        Assert.Single(game.Log.TakeErrors());
+
+        obstacle.Delete();
+        game.Restart();
+
+        Assert.Equal("ada", game.Get<Preferences>().GetString("account"));
+    }
 }

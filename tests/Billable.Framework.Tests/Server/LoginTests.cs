@@ -1,3 +1,4 @@
+using Billable.Engine.Storage;
 using Billable.Engine.Web;
 using Billable.Framework.GameData;
 using Billable.Framework.GameData.Users;
@@ -55,7 +56,7 @@ public sealed class LoginTests : IDisposable
         Assert.True(_game.LogIn());
         Assert.Equal(40, Design.GetResource("gems")!.Initial);
         Assert.Equal(text is null ? 0 : 1, _game.Stage.Log.TakeErrors().Count);
-        Assert.False(_game.Get<Engine.Storage.Preferences>().Has("gdf"));
+        Assert.False(_game.Get<DataFolder>().Exists("design.json"));
     }
 
     [Theory]

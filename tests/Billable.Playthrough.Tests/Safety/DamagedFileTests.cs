@@ -75,10 +75,8 @@ public sealed class DamagedFileTests : SafetyTest
         Assert.Equal(opening, Firm.Gems);
     }
 
-    [Theory]
-    [InlineData("gdf", 1)]
-    [InlineData("lpid", 0)]
-    public void ARuinedCachedBundleOrAccountIdIsReplaced(string key, int gemsSpent)
+    [Fact]
+    public void ARuinedAccountIdIsReplaced()
     {
         var path = PathOf(Preferences);
         var opening = SpendAGem();
@@ -89,12 +87,26 @@ public sealed class DamagedFileTests : SafetyTest
             Crash(() =>
             {
                 var values = JObject.Parse(File.ReadAllText(path));
-                values[key] = damage((string)values[key]!);
+                values["lpid"] = damage((string)values["lpid"]!);
                 File.WriteAllText(path, values.ToString());
             });
             Assert.Equal(1, Progress);
-            Assert.Equal(opening - gemsSpent, Firm.Gems);
+            Assert.Equal(opening, Firm.Gems);
         }
+    }
+
+    [Theory, MemberData(nameof(EachDamage))]
+    public void ARuinedDesignIsDownloadedAgain(string damage)
+    {
+        var path = PathOf("design.json");
+        var opening = SpendAGem();
+        var design = File.ReadAllBytes(path);
+
+        Crash(() => Damages[damage](path));
+
+        Assert.Equal(1, Progress);
+        Assert.Equal(opening - 1, Firm.Gems);
+        Assert.Equal(design, File.ReadAllBytes(path));
     }
 
     [Theory, MemberData(nameof(EachDamage))]
