@@ -45,7 +45,7 @@ public sealed class GameServer : IDisposable
         }
         catch (Exception error)
         {
-            Log.Error("The local server failed on a request.", error);
+            Log.Error("The local server failed on a request.", Database.Explain(error));
             return new WebReply(500, Refusal.ReplyWith(ReplyCode.UnexpectedException));
         }
     }

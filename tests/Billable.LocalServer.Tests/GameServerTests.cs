@@ -6,6 +6,7 @@ using Billable.Engine.Timing;
 using Billable.Engine.Web;
 using Billable.LocalServer.Hosting;
 using Billable.Testing;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Tests;
@@ -146,6 +147,35 @@ public sealed class GameServerTests : IDisposable
             using (_server = new GameServer(_options with { IsEmbedded = true }))
                 Assert.True((int)LogIn(ada)["result"]! == 1, $"No login with byte {at} spoilt.");
         }
+    }
+
+    [Fact]
+    public void ColumnsThatANewerReleaseHasAddedDisturbNothing()
+    {
+        string[] tables = ["accounts", "sessions", "links", "saves", "replies"];
+        var ada = Register();
+        _server.Dispose();
+        using (var database = new SqliteConnection($"Data Source={_options.Data.PathOf("server.db")};Pooling=False"))
+        {
+            database.Open();
+            var command = database.CreateCommand();
+            command.CommandText =
+                string.Concat(tables.Select(table => $"ALTER TABLE {table} ADD COLUMN note TEXT;"))
+                + "ALTER TABLE accounts ADD COLUMN name TEXT;";
+            command.ExecuteNonQuery();
+        }
+
+        _server = new GameServer(_options with { IsEmbedded = true });
+        ada = LogIn(ada);
+        string[] calls =
+        [
+            "Save/SaveData {'session':'SESSION','data_name':'Save','data_time':'7','body':'b'}",
+            "User/UpdateLink {'session':'SESSION','id':'p1','socialNetwork':'Local','forceOverride':true}",
+            "User/UsePremium {'session':'SESSION','amount':1}",
+        ];
+
+        Assert.All(calls, call => Assert.Equal(1, (int)Call(call.Split(' ')[0], call.Split(' ')[1], ada, key: call)["result"]!));
+        Assert.Empty(Directory.GetFiles(_folder.Path, "*.damaged-*"));
     }
 
     [Fact]

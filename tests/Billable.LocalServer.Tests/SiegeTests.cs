@@ -165,6 +165,23 @@ public sealed class SiegeTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task ACrowdOfUnfinishedCallsIsTurnedAwayBeforeItFillsTheMemory()
+    {
+        const int Crowd = 200;
+        const int MostServed = 100;
+        var port = new Uri(_server.Address).Port;
+        var sockets = Enumerable.Range(0, Crowd).Select(_ => new TcpClient("127.0.0.1", port)).ToList();
+
+        // A connection that is turned away ends; one that is served stays open, since its call is never finished.
+        var ends = sockets.ConvertAll(socket => socket.GetStream().ReadAsync(new byte[1]).AsTask());
+        for (var open = Crowd; open > MostServed; open--)
+            ends.Remove(await Task.WhenAny(ends).WaitAsync(TimeSpan.FromSeconds(20)));
+
+        sockets.ForEach(socket => socket.Dispose());
+        Assert.Equal(1, (int)(await Call("User/Register", "{}"))["result"]!);
+    }
+
     private static Task Together(Func<int, Task> client) =>
         Task.WhenAll(Enumerable.Range(0, Clients).Select(number => Task.Run(() => client(number))));
 

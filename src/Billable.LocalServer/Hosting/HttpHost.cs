@@ -22,6 +22,9 @@ namespace Billable.LocalServer.Hosting;
 internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
 {
     private const int MaxBodyBytes = 2 << 20;
+
+    // A body is in memory, about twice over, before its signature can be checked.
+    private const int MaxConnections = 64;
     private const int MaxFormFields = 8;
 
     private readonly ILogSink? _log = Log.Sink;
@@ -37,8 +40,13 @@ internal sealed class HttpHost : IHttpApplication<HttpContext>, IDisposable
         var sockets = new SocketTransportOptions();
         if (bound is not null)
             sockets.CreateBoundListenSocket = _ => bound;
+        var settings = new KestrelServerOptions
+        {
+            AddServerHeader = false,
+            Limits = { MaxRequestBodySize = MaxBodyBytes, MaxConcurrentConnections = MaxConnections },
+        };
         _web = new KestrelServer(
-            Options.Create(new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = MaxBodyBytes } }),
+            Options.Create(settings),
             new SocketTransportFactory(Options.Create(sockets), NullLoggerFactory.Instance),
             NullLoggerFactory.Instance
         );

@@ -10,5 +10,9 @@ internal readonly struct AccountTable(Database database)
         database.Query("SELECT state FROM accounts WHERE id = $1", id) is [string state] ? PlainJson.Read<Account>(state) : null;
 
     public void Store(Account account) =>
-        database.Execute("INSERT OR REPLACE INTO accounts VALUES ($1, $2)", account.Id, JsonConvert.SerializeObject(account));
+        database.Execute(
+            "INSERT OR REPLACE INTO accounts (id, state) VALUES ($1, $2)",
+            account.Id,
+            JsonConvert.SerializeObject(account)
+        );
 }

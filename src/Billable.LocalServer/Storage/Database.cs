@@ -9,7 +9,10 @@ internal sealed class Database : IDisposable
     private const string FileName = "server.db";
     private const int UnknownSchema = 1;
     private const int ReadOnly = 8;
+    private const int IoError = 10;
     private const int Corrupt = 11;
+    private const int Full = 13;
+    private const int CannotOpen = 14;
     private const int NotADatabase = 26;
 
     private const string Schema = """
@@ -21,8 +24,8 @@ internal sealed class Database : IDisposable
         """;
 
     private const string EveryColumn =
-        "SELECT id, state, digest, s.user, is_current, platform_id, l.user, v.user, name, body, r.user, call, result "
-        + "FROM accounts, sessions s, links l, saves v, replies r LIMIT 0";
+        "SELECT a.id, a.state, s.digest, s.user, s.is_current, l.platform_id, l.user, v.user, v.name, v.body, r.user, r.call, "
+        + "r.result FROM accounts a, sessions s, links l, saves v, replies r LIMIT 0";
 
     private const string UnreadableAccount = "SELECT 1 FROM accounts WHERE NOT json_valid(state) OR state ->> 'id' IS NOT id";
 
@@ -48,7 +51,7 @@ internal sealed class Database : IDisposable
                 throw new SqliteException("An account cannot be read.", Corrupt);
 
             // A trial write, which a spoilt header forbids.
-            Execute("PRAGMA user_version = 1");
+            Execute("BEGIN; PRAGMA user_version = 1; ROLLBACK;");
         }
         catch
         {
@@ -82,6 +85,12 @@ internal sealed class Database : IDisposable
             return new Database(path, options.IsDurable);
         }
     }
+
+    /// <summary>Gives what the disk has refused as any other file's error, of which the player is told.</summary>
+    public static Exception Explain(Exception error) =>
+        error is SqliteException { SqliteErrorCode: ReadOnly or IoError or Full or CannotOpen }
+            ? new IOException("The disk refuses the database.", error)
+            : error;
 
     public SqliteTransaction BeginTransaction() => _connection.BeginTransaction();
 

@@ -17,7 +17,7 @@ internal readonly struct ReplyTable(Database database)
     public void Store(string user, string call, JObject result) =>
         database.Execute(
             """
-            INSERT INTO replies VALUES ($1, $2, $3);
+            INSERT INTO replies (user, call, result) VALUES ($1, $2, $3);
             DELETE FROM replies WHERE user = $1
                 AND rowid NOT IN (SELECT rowid FROM replies WHERE user = $1 ORDER BY rowid DESC LIMIT $4);
             """,

@@ -9,5 +9,5 @@ internal readonly struct SaveTable(Database database)
     public long Count(string user) => (long)database.Query("SELECT COUNT(*) FROM saves WHERE user = $1", user)![0];
 
     public void Store(string user, string name, string body) =>
-        database.Execute("INSERT OR REPLACE INTO saves VALUES ($1, $2, $3)", user, name, body);
+        database.Execute("INSERT OR REPLACE INTO saves (user, name, body) VALUES ($1, $2, $3)", user, name, body);
 }

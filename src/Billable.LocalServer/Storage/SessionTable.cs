@@ -17,7 +17,7 @@ internal readonly struct SessionTable(Database database)
             """
             DELETE FROM sessions WHERE user = $1 AND NOT is_current;
             UPDATE sessions SET is_current = FALSE WHERE user = $1;
-            INSERT INTO sessions VALUES ($2, $1, TRUE);
+            INSERT INTO sessions (digest, user, is_current) VALUES ($2, $1, TRUE);
             """,
             user,
             Digest.Sha256(session)
