@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Tree;
+using Billable.Firm.Data.Saves;
 using Billable.Firm.World.Travel;
 using Billable.Framework.Core.Languages;
 using Billable.Framework.Core.Restarts;
@@ -47,7 +48,8 @@ public sealed class BootSequence(
         var locale = list.Add<TaskInitLocale>();
         var showSplash = list.Add<TaskShowSplashScreen>(locale);
         list.Add<TaskSplashAnimation>(showSplash);
-        var consent = list.Add<TaskConsentForm>(locale);
+        var check = list.Add<TaskCheckSaveVersion>(locale);
+        var consent = list.Add<TaskConsentForm>(check);
         var push = list.Add<TaskInitializePushMessaging>(consent);
         var analytics = list.Add<TaskInitAnalytics>(consent);
         var signIn = list.Add<TaskAuthenticate>(analytics);

@@ -57,7 +57,6 @@ public sealed class CoreInstaller : IInstaller
 
         builder.Install(new SaveCoreInstaller<VendrelGamePersistentModel>());
         builder.Install(new SaveCoreInstaller<ZodGamePersistentModel>(ZodGamePersistentModel.ServiceId));
-        builder.Single<SaveSettings>();
         builder.Single<SaveKeeper>();
         builder.Single<Departure>();
         builder.Single<VendrelPersistentModelService>();

@@ -31,6 +31,7 @@ public sealed class DICoreServerInstaller : IInstaller
         builder.Single<CallGeoIp>();
         builder.Single<DeviceIdentity>();
         builder.Single<BundleCache>();
+        builder.Single<LocalSaveFile>();
         builder.Single<UnwrittenSave>();
         builder.Single<SaveGate>();
         builder.Single<ServerCallDebugModel>();

@@ -21,7 +21,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     private readonly OnlineGame _game = new(builder =>
     {
         builder.Install(new SaveCoreInstaller<Root>());
-        builder.Instance(new SaveSettings());
+        builder.Instance(new SaveSettings { NewestVersion = 3 });
         builder.Single<Generator>();
         builder.Single<StatisticsSystem>();
     });
@@ -155,21 +155,38 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         Assert.Equal(["load failed"], _heard);
     }
 
-    [Fact]
-    public void ANewerSaveThatCannotBeFetchedStopsTheStartAndIsNeverOverwritten()
+    [Theory]
+    [InlineData(null, ErrorCodes.ConnectionError)]
+    [InlineData("{'timestamp':2000000000,'version':4}", ErrorCodes.ClientVersionRequireUpdate)]
+    [InlineData("{'timestamp':2000000000,'version':4,'counter':{}}", ErrorCodes.ClientVersionRequireUpdate)]
+    public void ANewerSaveThatCannotBeFetchedOrReadStopsTheStartAndIsNeverOverwritten(string? copy, int errorCode)
     {
         LeaveNewerSaveOnServer();
         var file = File.ReadAllBytes(SavePath);
-        _game.Tampered[LoadCall] = OnlineGame.Offline;
-        _game.Tampered[Storage] = OnlineGame.Offline;
+        _game.Tampered[Storage] = copy is null ? OnlineGame.Offline : new WebReply(200, copy);
+        _game.Tampered[LoadCall] = copy is null ? OnlineGame.Offline : new WebReply(200, $$"""{"result":1,"body":"{{copy}}"}""");
 
-        Assert.Equal([new LoginErrorEvent(0, ErrorCodes.ConnectionError)], RestartAndLoad());
+        Assert.Equal([new LoginErrorEvent(0, errorCode)], RestartAndLoad());
         Saves.Save(this);
         Saves.ForceSaveInRemote(this);
         _game.Stage.Tick(3);
         Assert.Empty(_heard);
         Assert.Equal(0, _game.RequestsTo(SaveCall));
         Assert.Equal(file, File.ReadAllBytes(SavePath));
+    }
+
+    [Fact]
+    public void AnOlderFileThatWasPutBackIsKeptWhenTheServersCopyTakesItsPlace()
+    {
+        LeaveNewerSaveOnServer();
+        var backup = File.ReadAllBytes(SavePath);
+
+        RestartAndLoad();
+        SaveCounter(Held.Counter + 1);
+
+        Assert.Equal(3, Held.Counter);
+        var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*.replaced-*"));
+        Assert.Equal(backup, File.ReadAllBytes(kept));
     }
 
     [Fact]

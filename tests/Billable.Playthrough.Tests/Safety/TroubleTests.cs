@@ -1,4 +1,6 @@
+using System.Security.Cryptography;
 using Billable.Engine.Storage;
+using Billable.Firm.Data.Saves;
 using Billable.Framework.GameData.Json;
 using Billable.Simulation;
 using Newtonsoft.Json.Linq;
@@ -31,6 +33,19 @@ public sealed class TroubleTests : SafetyTest
         obstacle.Delete();
         Firm.Restart();
         Assert.Equal(3, Progress);
+    }
+
+    [Fact]
+    public void ADiskThatRefusesTheDatabaseIsNoUnexpectedError()
+    {
+        Firm.Play(1);
+        Directory.CreateDirectory(PathOf("server.db-journal"));
+
+        BuyProgress();
+        Firm.Play(2);
+
+        Assert.True(Game.Shows("cannot be saved"));
+        Assert.All(Game.Log.TakeErrors(), error => Assert.Contains("database", error));
     }
 
     [Fact]
@@ -67,6 +82,38 @@ public sealed class TroubleTests : SafetyTest
 
         Assert.Equal(root.ToString(), File.ReadAllText(path));
         Assert.NotEmpty(Game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void ASaveOfANewerReleaseStopsTheStartWithNoFileTouched()
+    {
+        SaveAt(1, alsoOnServer: true);
+        var root = JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
+        root["version"] = VendrelGamePersistentModel.CurrentVersion + 1;
+        root["flags"]!["$type"] = "Billable.Firm.Data.Flags.FlagsOfTomorrow, Billable.Firm";
+        var data = Game.Setup.Data;
+        List<string> files = [];
+
+        Game.Restart(
+            0,
+            () =>
+            {
+                File.WriteAllText(data.PathOf(SaveFile), root.ToString());
+                files = ReadFiles();
+            }
+        );
+        Assert.True(Game.WaitUntil(() => Game.Shows("too old for your firm"), limitSeconds: 10));
+        Game.Restart();
+
+        Assert.Equal(files, ReadFiles());
+
+        List<string> ReadFiles() =>
+            [
+                .. Directory
+                    .GetFiles(data.Root, "*", SearchOption.AllDirectories)
+                    .Order()
+                    .Select(path => $"{path} {Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)))}"),
+            ];
     }
 
     [Fact]

@@ -53,6 +53,15 @@ public sealed class BootShots : IShotList
                 }
             ),
             new(
+                "boot-newer-save",
+                game =>
+                {
+                    game.Start();
+                    game.Restart(0, () => game.Setup.Data.Write("Save/LocalSave.json", """{"version":1000}"""u8));
+                    game.Wait(1);
+                }
+            ),
+            new(
                 "boot-login-replaced",
                 game =>
                 {

@@ -36,6 +36,20 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         }
     }
 
+    /// <summary>Whether this release must leave the save alone. The latest file that says its version decides.</summary>
+    public bool IsFromNewerRelease()
+    {
+        string[] names = [_name, PreviousName];
+        return names.Select(ReadVersion).FirstOrDefault(version => version is not null) > settings.NewestVersion;
+    }
+
+    /// <summary>Keeps the latest file, which a save that did not come from it is about to replace.</summary>
+    public void SetAside()
+    {
+        if (folder.Exists(_name))
+            SetAside(_name, "replaced");
+    }
+
     /// <param name="parse">Gives null for a text that is no save.</param>
     public T? Read<T>(Func<string, T?> parse)
         where T : class => (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
@@ -64,9 +78,28 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
             Log.Warning($"#Save# Exception thrown while trying to load. Exception Message: {error.Message}", error);
         }
 
-        // Moved rather than copied: left in place, the next write would push it over the good previous save.
-        Log.Guard(() => File.Move(path, $"{path}.unreadable-{clock.Time}", overwrite: true));
+        SetAside(name, "unreadable");
         return null;
+    }
+
+    private int? ReadVersion(string name)
+    {
+        try
+        {
+            return folder.Read(name) is { } bytes ? SaveVersion.Of(Decode(bytes)) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The load comes upon it too, and deals with it.
+            return null;
+        }
+    }
+
+    // Moved rather than copied: left in place, the next write would push it over the good previous save.
+    private void SetAside(string name, string why)
+    {
+        var path = folder.PathOf(name);
+        Log.Guard(() => File.Move(path, $"{path}.{why}-{clock.Time}", overwrite: true));
     }
 
     private string Decode(byte[] bytes)

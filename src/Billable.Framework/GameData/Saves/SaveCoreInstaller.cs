@@ -17,7 +17,6 @@ public sealed class SaveCoreInstaller<T>(string? id = null) : IInstaller
         else
             builder.Single<ISaveService, SaveService<T>>(id);
         builder.Single<GameSaveSerializerService<T>>();
-        builder.Single<LocalSaveFile>();
         builder.Single<ISaveRemoteService, SaveRemoteServiceCore>();
     }
 }

@@ -185,27 +185,36 @@ public sealed class SaveService<T> : ISaveService
     private void LoadRemote(ISaveDataEventListener? listener)
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
-        _remote.LoadServerCall(
-            _settings.RemoteSaveFilePath,
-            text => Accept(listener, Parse(text), "remote server"),
-            OnRemoteLoadError
-        );
+        _remote.LoadServerCall(_settings.RemoteSaveFilePath, OnRemoteLoadSuccess, OnRemoteLoadError);
+
+        void OnRemoteLoadSuccess(string text)
+        {
+            if (IsFromNewerRelease(text))
+                StayInLoad(ErrorCodes.ClientVersionRequireUpdate);
+            else
+                Accept(listener, Parse(text), "remote server");
+        }
 
         void OnRemoteLoadError(string error)
         {
             Log.Warning($"Remote load failed with error {error}");
-            // Playing on would overwrite the newer save that could not be fetched, so the load stays open and nothing is saved.
             if (RemoteLead > 0)
-                _bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, ErrorCodes.ConnectionError));
+                StayInLoad(ErrorCodes.ConnectionError);
             else
                 EndLoad(listener, null);
         }
     }
 
+    // Playing on would overwrite a newer save that this game cannot have, and nothing is saved while a load is open.
+    private void StayInLoad(int errorCode) =>
+        _bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, errorCode));
+
     private void Accept(ISaveDataEventListener? listener, T? model, string source)
     {
         if (model is not null)
         {
+            // An older file may be a backup that the player has put back.
+            _file.SetAside();
             KeepNewer(model);
             Log.Info($"#Save# Loaded save data from {source}.");
         }
@@ -214,7 +223,10 @@ public sealed class SaveService<T> : ISaveService
     }
 
     // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
-    private T? Parse(string text) => _serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
+    private T? Parse(string text) =>
+        !IsFromNewerRelease(text) && _serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
+
+    private bool IsFromNewerRelease(string text) => SaveVersion.Of(text) > _settings.NewestVersion;
 
     private void KeepNewer(T loaded)
     {

@@ -3,6 +3,9 @@ namespace Billable.Framework.GameData.Saves;
 /// <summary>Where and how progress is kept. Changing the key or the salt makes existing files unreadable.</summary>
 public sealed class SaveSettings
 {
+    /// <summary>The newest "version" of a save root that this release can read.</summary>
+    public int NewestVersion { get; init; } = int.MaxValue;
+
     public int MinSecondsBetweenRemoteSaves { get; init; } = 120;
 
     /// <summary>Inside the data folder.</summary>
