@@ -55,7 +55,7 @@ public static class TutorialFollower
 
         if (IsSpeaking(firm))
         {
-            // It may be the last moments of a line that has been dismissed.
+            // The line may have been dismissed already, and be about to go.
             firm.Play(3);
             return IsSpeaking(firm) ? firm.Game.Get<Screen>().Size / 2 : firm.WaitForPrompt();
         }

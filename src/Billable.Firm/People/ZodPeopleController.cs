@@ -201,7 +201,7 @@ public class ZodPeopleController(ZodPeopleModel model) : PeopleController(model)
 
     protected override void TickInternal(float deltaTime) => View?.AppearOncePlaced();
 
-    // The view, and whatever hangs on it, is about to be somebody else's.
+    // The view goes back to its pool, so the effects that hang on it must come off first.
     protected override void DisposeViewInternal(IPeopleView? baseView) => ReturnEffects();
 
     protected void ReturnEffects()

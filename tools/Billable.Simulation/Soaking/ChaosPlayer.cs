@@ -127,7 +127,7 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
         )
             return;
 
-        // Or renew the candidates.
+        // The restart would also renew the candidates for hire.
         if (Firm.Get<LawyerDraftSystem>().TimeLeft() < RestartSeconds)
             return;
 

@@ -13,7 +13,7 @@ public sealed class QuestClaims(FirmDriver firm) : IZodUIQuestListener
 
     public bool TryClaim()
     {
-        // As opening their menu does.
+        // Finished quests are counted only on a refresh, as when a player opens the quests menu.
         var quests = firm.Get<ZodQuestSystem>();
         quests.RefreshActiveQuestGroup();
         if (quests.IsAnyQuestCompleted() is not { } quest)

@@ -56,7 +56,8 @@ public sealed class TaskShowMainMenu : Task
         _ui.Header.Show(HeaderCounters.All);
         _ui.ShowMainMenu(() =>
         {
-            // Most tutorials wait for the main menu, and a firm that is stuck for want of one finishes no case that would start it.
+            // Later, tutorials start when a menu closes or a case ends. A firm that cannot go on without a lesson may see
+            // neither.
             _tutorialGate.TryStartTutorialAfterMenuCloses();
             Complete();
         });

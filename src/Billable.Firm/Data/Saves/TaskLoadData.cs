@@ -20,7 +20,8 @@ public sealed class TaskLoadData : Task, ISaveDataEventListener
     {
         if (saveModel is VendrelGamePersistentModel { HasBuildings: false })
         {
-            // What was read is of no use in this shape, and must not be played on should the second reading fail.
+            // This is a save of the old kind, which has to be read in another way. If that fails too, nobody may play on with
+            // what was read here.
             _saves.ResetPersistentModel();
             _oldSaves.Initialize();
             _oldSaves.Load(this);

@@ -147,7 +147,7 @@ public sealed class EmergenciesSystem : IEmergenciesSystem
 
     public void StopEmergency()
     {
-        // Forgotten first, so that whoever hears of the end does not offer to collect it.
+        // Cleared first: listeners that hear of the end would otherwise offer its prizes.
         var stopped = Drawn;
         Drawn = null;
         stopped?.FinishEmergency();

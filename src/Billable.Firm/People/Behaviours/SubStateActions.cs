@@ -17,7 +17,7 @@ public abstract class PeopleGoToSubStateBase<TState> : ZodPeopleStateMachineBase
         if (top.Running != top)
             top.Running.Disable();
 
-        // An arrival before the sub-machine's first tick would be held, and then taken for the end of its own first walk.
+        // Otherwise the end of the old walk could reach the new sub-machine, which would take it for the end of its own.
         Person.Navigation.Stop();
         top.EnableSubFsm(SubState.ToString());
     }

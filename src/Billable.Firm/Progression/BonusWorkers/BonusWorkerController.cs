@@ -5,7 +5,7 @@ namespace Billable.Firm.Progression.BonusWorkers;
 /// <param name="onFinished">Told when their time runs out, with the job they had.</param>
 public sealed class BonusWorkerController(BonusWorkerStaticModel row, Action<BonusWorkerController, string> onFinished)
 {
-    // Time is sold by the day, and one frame is lost in the rounding of a float that holds a week.
+    // A float that holds a week is too coarse to count down by a frame's time.
     private double _remainingTime;
 
     public string Id => row.Id;

@@ -78,7 +78,7 @@ public sealed class InvestigationController(InvestigationModel model)
 
     public void FinishInvestigation()
     {
-        // It may have run out while the server was being paid to finish it.
+        // Its time may have run out while the server was taking the gems for finishing it at once.
         if (model.IsUnlocked)
             return;
         model.IsUnlocked = true;

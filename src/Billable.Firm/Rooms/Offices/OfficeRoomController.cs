@@ -340,7 +340,8 @@ public sealed class OfficeRoomController
         base.LoadInternal(saveModel);
     }
 
-    // A client whose season ended while the game was closed is not restored, and nobody else has their case.
+    // If a season ended while the game was closed, its clients are not restored. The office then drops the case that it was
+    // working on.
     protected override void PostLoadInternal(ZodZonePersistentModel record)
     {
         if (HasClient || !HasProcedure)

@@ -39,7 +39,7 @@ public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTuto
     [Inject]
     private readonly ISelectService _selectService = null!;
 
-    // The script waits for that very office to start building, which neither another's menu nor a busy builder would bring about.
+    // The script waits for this office to start building, so its menu must be open and a builder must be free.
     public override bool ShouldStart() =>
         UISystem.CurrentMenuInStack is OfficeRoomMenu { CurrentSubMenu: OfficeSubMenu, Zone: { Model.Id: OFFICEROOM_ID } office }
         && !IsZoneBuilding(OFFICEROOM_ID)

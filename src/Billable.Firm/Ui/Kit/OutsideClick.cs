@@ -23,7 +23,7 @@ internal sealed class OutsideClick(ZodMenu menu, Panel backdrop) : Component, IP
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // Whoever drags meant to look around.
+        // A drag moves the view; it must not close the menu.
         if (Vector2.Distance(pointer.PressPosition, pointer.Position) > _screen.DragThreshold)
             return;
 

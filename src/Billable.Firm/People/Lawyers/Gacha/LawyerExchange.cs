@@ -49,7 +49,8 @@ public sealed class LawyerExchange
                 return;
             }
 
-            // An account that was made anew does not know the lawyer, who leaves for nothing rather than never.
+            // The server does not know the lawyer, because the account is new. They leave without tokens, or they could never be
+            // fired.
             _listener.OnLawyerExchanged();
             remove();
         }

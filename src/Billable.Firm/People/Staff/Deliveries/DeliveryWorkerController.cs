@@ -175,7 +175,7 @@ public sealed class DeliveryWorkerController(ZodPeopleModel model) : EmployeeCon
 
         foreach (var (document, planned) in AssignmentSubController.GetDocumentsForOffice(office.Model.Id))
         {
-            // Struck off even when it is missing from the load, or the courier would call at this office for ever.
+            // Taken off the plan even if the courier does not carry it. Otherwise they would come back to this office for ever.
             AssignmentSubController.OnDocumentsDelivered(office.Model.Id, document, planned);
             if (!Carries(document))
                 Log.Error($"You should have {document}!");

@@ -136,7 +136,7 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
 
     private void ChangeViewedDocument(Kind? next)
     {
-        // A swap under way is overtaken.
+        // The last change may still be in motion. This one replaces it.
         _shown?.Badge.Node.KillTweens();
         _shown?.Badge.Transform.LocalScale = Vector3.One;
         _shown = next;

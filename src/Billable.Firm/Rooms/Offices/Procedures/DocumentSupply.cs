@@ -32,7 +32,7 @@ public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees
         return procedure is { ElementIds: { Length: > 0 } documentIds } ? FindIdleRoom(documentIds) : null;
     }
 
-    // Where one of them is written, or else the couriers' room.
+    // Finds an idle room that should write one of these documents, or else the couriers' room if that is idle.
     private ZodZoneController? FindIdleRoom(IEnumerable<string> documentIds)
     {
         foreach (var documentId in documentIds)

@@ -75,7 +75,7 @@ public sealed class VendrelVideosGemsButton : BaseWidget
 
     protected override void DisposeInternal() => _videoButton.Dispose();
 
-    // For life, not while subscribed: a popup may take the focus while the video plays, and the reward is still owed.
+    // Kept while the menu is hidden: a popup may take the focus while the video plays, and the reward must still come.
     protected override void OnCreated()
     {
         // Taken at the press: by the video's end a build may have finished, and the host gone on to the next level.

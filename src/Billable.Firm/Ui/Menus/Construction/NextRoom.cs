@@ -35,7 +35,7 @@ public sealed class NextRoom(
     {
         await HasGone(sheet);
 
-        // The sheet of a desk lay over that of its room.
+        // A desk's sheet opens over the sheet of its room, so that one has to close too.
         if (ui.CurrentMenuInStack is ZodMenu { DocksWhenWide: true } below)
         {
             await ui.Stage.Routines.Until(() => !below.IsTransitioning);

@@ -52,7 +52,7 @@ public sealed class ZoneUnderConstructionAdsWidget : BaseWidget
 
     protected override void InitializeInternal() => Own(_offers);
 
-    // For life: a popup may take the focus while a video plays, and its reward is still owed.
+    // Kept while the menu is hidden: a popup may take the focus while a video plays, and the reward must still come.
     protected override void OnCreated()
     {
         _offers.OnBuyButtonPressed += FinishNow;

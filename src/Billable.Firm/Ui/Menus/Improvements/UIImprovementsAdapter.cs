@@ -120,7 +120,7 @@ public sealed class UIImprovementsAdapter
         }
     }
 
-    // A prize that the server has paid already is one whose reply or save was lost: its star and money are still due.
+    // If the server says that it has paid the prize already, its reply or a save was lost. The star and the money are still due.
     private static bool IsSettled(CallBase reply) =>
         reply.IsOk || reply.ErrorCode == CallOfficeRoomClaimPrize.ERROR_CLAIM_NOT_POSSIBLE;
 

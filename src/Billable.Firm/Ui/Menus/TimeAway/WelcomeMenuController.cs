@@ -66,6 +66,6 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
         _sounds.PlaySound(WinSound);
     }
 
-    // The save has taken the income with it.
+    // The last save holds this income, so it must not be paid again.
     protected override void DisposeInternal() => _isOwed = false;
 }

@@ -45,7 +45,7 @@ public sealed class VideoMultiplierWidget : BaseWidget
         TickInternal(0);
     }
 
-    // For life: the video takes the focus from the menu, and its reward is still owed.
+    // Kept while the menu is hidden: the video takes the focus from it, and the reward must still come.
     protected override void OnCreated() => _button.VideoFinished += _profits.OnProfitVideoWatched;
 
     protected override void InitializeInternal() => _button.Initialize();
