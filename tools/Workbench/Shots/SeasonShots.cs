@@ -66,6 +66,19 @@ public sealed class SeasonShots : IShotList
                     OpenTrack(firm);
                 }
             ),
+            Elsewhere("season-elsewhere-track", "H02_MEETING_01"),
+            Elsewhere("season-elsewhere-buildings", "Hud_Prestige"),
+            Of(
+                "season-between",
+                1,
+                firm =>
+                {
+                    firm.Build(ZodZonesConstants.MEETINGROOM_ID);
+                    firm.Season.FinishSeason();
+                    firm.ClearTheScreen();
+                    firm.Game.Tap(ZodZonesConstants.MEETINGROOM_ID);
+                }
+            ),
             .. Enumerable.Range(1, 4).Select(Lesson),
             Of(
                 "season-crisis-menu",
@@ -136,6 +149,21 @@ public sealed class SeasonShots : IShotList
                 firm.Play(1);
                 arrange(firm);
                 game.Wait(1);
+            }
+        );
+
+    /// <summary>From the second building, while the season goes on in the first.</summary>
+    private static Shot Elsewhere(string name, string tap) =>
+        Of(
+            name,
+            1,
+            firm =>
+            {
+                firm.ReachSeasonStep(1);
+                firm.Travel(2);
+                firm.Build(ZodZonesConstants.MEETINGROOM_ID);
+                firm.ClearTheScreen();
+                firm.Game.Tap(tap);
             }
         );
 

@@ -9,13 +9,20 @@ using Billable.Framework.Core.Tasks;
 
 namespace Billable.Firm.Boot.Tasks;
 
-/// <summary>Starts the current season if its conditions hold.</summary>
+/// <summary>Starts the current season if its conditions hold, and brings the case of one that goes on.</summary>
 public sealed class TaskTryStartCurrentSeason : InstantTask
 {
     [Inject]
     private readonly ISeasonsSystem _seasons = null!;
 
-    protected override void Run() => _seasons.CurrentSeason?.TryStartSeason(false);
+    [Inject]
+    private readonly ZodSeasonCaseService _cases = null!;
+
+    protected override void Run()
+    {
+        _cases.BringUpToDate();
+        _seasons.CurrentSeason?.TryStartSeason(false);
+    }
 }
 
 /// <summary>Opens the tutorial gate and starts the first tutorial that is due.</summary>

@@ -1,6 +1,7 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Modules.Cities;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.LiveOps.Seasons;
@@ -11,7 +12,7 @@ public interface ISeasonCaseService
     void CreateCase(string caseId);
 }
 
-/// <summary>Keeps the special case in the loaded building's meeting room, built or not.</summary>
+/// <summary>Keeps the special case in the meeting room of the season's building, built or not.</summary>
 public sealed class ZodSeasonCaseService : ISeasonCaseService
 {
     [Inject]
@@ -19,6 +20,12 @@ public sealed class ZodSeasonCaseService : ISeasonCaseService
 
     [Inject]
     private readonly ZodCasesSystem _cases = null!;
+
+    [Inject]
+    private readonly ISeasonsSystem _seasons = null!;
+
+    [Inject]
+    private readonly ICitySystem _cities = null!;
 
     private MeetingRoomController? MeetingRoom => _zones.FindFirst<MeetingRoomController>(static _ => true);
 
@@ -28,14 +35,26 @@ public sealed class ZodSeasonCaseService : ISeasonCaseService
 
     public ZodSpecialCaseController? CreateSpecialCase(string id) => _cases.CreateSpecialCase(id);
 
+    /// <summary>While the player is in the other building there is none; <see cref="BringUpToDate"/> makes up for it.</summary>
     public void CreateCase(string caseId)
     {
-        // A season that finished while the player was in another building has left its case here.
         CancelCase();
+        if (_seasons.CurrentSeason is { } season && !_cities.IsCurrentCity(season.VendrelRelatedLevel))
+            return;
+
         if (MeetingRoom is { } room && CreateSpecialCase(caseId) is { } specialCase)
             room.AssignCase(specialCase);
         else
             Log.Error($"Unable to assign the case {caseId} to the meeting room {MeetingRoom?.Model.Id}.");
+    }
+
+    /// <summary>For an arrival: a season may have started or finished while the player was in the other building.</summary>
+    public void BringUpToDate()
+    {
+        if (_seasons.CurrentSeason is not { HasStarted: true, Model.StaticModel.CaseId: var caseId })
+            CancelCase();
+        else if (GetActiveCase()?.Model.StaticModel.Id != caseId)
+            CreateCase(caseId);
     }
 
     public void CancelCase() => MeetingRoom?.CancelCurrentCase();

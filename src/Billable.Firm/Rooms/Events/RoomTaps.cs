@@ -113,9 +113,11 @@ public sealed class RoomTaps : ISelectServiceEventsListener
             case { ZoneType: VAULT_TYPE }:
                 _ui.ManagementRoomMenuController.ShowMenu(room);
                 break;
-            // A season that finished in another building leaves its case behind.
-            case MeetingRoomController { Case.AssignedCase: not null } when _season.GetCurrentSeason() is { HasStarted: true }:
+            case MeetingRoomController when _season.GetCurrentSeason() is { HasStarted: true }:
                 _season.ShowSpecialCaseMenu();
+                break;
+            case MeetingRoomController:
+                ShowNotice("UI_SEASON_WAIT_TITLE", _season.DescribeNextSeason());
                 break;
         }
     }
@@ -153,10 +155,12 @@ public sealed class RoomTaps : ISelectServiceEventsListener
         return _tutorials.TryStartTutorial($"{tutorial}");
     }
 
-    private void ShowComingSoon() =>
+    private void ShowComingSoon() => ShowNotice("UI_ZONE_SOON_TITLE", _texts.Get("UI_ZONE_SOON_DESC", TextSheets.Ui));
+
+    private void ShowNotice(string titleKey, string message) =>
         _ui.GenericPopupController.ShowMenu(
-            _texts.Get("UI_ZONE_SOON_TITLE", TextSheets.Ui),
-            _texts.Get("UI_ZONE_SOON_DESC", TextSheets.Ui),
+            _texts.Get(titleKey, TextSheets.Ui),
+            message,
             _texts.Get("UI_CONTINUE", TextSheets.Ui),
             showIcon: false
         );

@@ -61,8 +61,8 @@ public sealed class MeetingRoomController : ZodEmployeeZoneController, IZodZoneB
     // Cases come with the seasons; the player never has to fetch one.
     bool IZodZoneBubbleHolder.ShouldShowFolderAlert => false;
 
-    private bool HasPrizesWaiting =>
-        Case.AssignedCase is not null && _seasons.CurrentSeason is { HasPendingPrizesToCollect: true };
+    // Also while the case is in the other building.
+    private bool HasPrizesWaiting => _seasons.CurrentSeason is { HasPendingPrizesToCollect: true };
 
     public override void Initialize()
     {

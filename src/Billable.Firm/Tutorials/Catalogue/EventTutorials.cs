@@ -66,13 +66,17 @@ public sealed class Season01Start_TutorialController(ITutorialView view) : ZodTu
     public override bool ShouldBeCompleted() => IsZoneBuilt(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID));
 }
 
-/// <summary>Announces the second season.</summary>
+/// <summary>Announces the second season, where its clients come.</summary>
 public sealed class Season02Start_TutorialController(ITutorialView view) : ZodTutorialController(view)
 {
     [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
+    private readonly SeasonUIAdapter _season = null!;
 
-    public override bool ShouldStart() => _seasons is { IsSeasonActive: true, CurrentSeason.Id: "SEASON_02" } && IsOnMainMenu();
+    public override bool ShouldStart() =>
+        _season.IsSeasonActive()
+        && _season.IsSeasonOnCurrentCityRelated()
+        && _season.GetCurrentSeason()?.Id == "SEASON_02"
+        && IsOnMainMenu();
 
     public override bool ShouldBeCompleted() => HasHappened(TutorialCounters.SecondSeasonTutorialStarted);
 }

@@ -161,6 +161,41 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Fact]
+    public void TheOtherBuildingSaysWhereTheSeasonIsAndSellsNoPointsForIt()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep(1);
+        Firm.Travel(2);
+        Firm.Build("MEETING_01");
+        Firm.ClearTheScreen();
+        Assert.Empty(Game.Buttons("Hud_SeasonOffer"));
+
+        Game.Tap("Hud_Prestige");
+        Firm.Play(1);
+        Assert.True(Game.Shows("Season prizes wait here."));
+        Firm.ClearTheScreen();
+
+        Game.Tap("H02_MEETING_01");
+        Firm.Play(1);
+        Assert.True(Game.Shows("Its clients come to High Street."));
+        Assert.Empty(Game.Buttons("SpecialCaseMenu_Multiplier"));
+    }
+
+    [Fact]
+    public void BetweenSeasonsTheMeetingRoomSaysWhatTheNextOneWaitsFor()
+    {
+        Firm.StartSeason();
+        Firm.Build("MEETING_01");
+        Firm.Season.FinishSeason();
+        Firm.ClearTheScreen();
+
+        Game.Tap("MEETING_01");
+        Firm.Play(1);
+
+        Assert.True(Game.Shows("Build something, and the next season brings one."));
+    }
+
+    [Fact]
     public void ASkillThatFinishesTheSeasonIsCelebratedBeforeTheTrackCloses()
     {
         Firm.StartSeason();

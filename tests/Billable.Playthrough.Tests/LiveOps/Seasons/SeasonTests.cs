@@ -3,7 +3,6 @@ using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Skills;
-using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Framework.Server;
 using Billable.Framework.Ui.StartUp;
@@ -299,23 +298,31 @@ public sealed class SeasonTests() : FirmTest(setup => setup with { Overrides = [
     }
 
     [Fact]
-    public void ACaseLeftBehindInTheOtherBuildingOpensNothingAndMakesWayForTheNext()
+    public void TheCaseWaitsInTheSeasonsBuildingWhereverTheSeasonStartsOrEnds()
     {
-        Firm.StartSeason(Firm.FirstSeasonOf(building: 2));
         Firm.Build("MEETING_01");
+        Firm.Travel(2);
+        Firm.StartSeason();
+        Assert.Null(Case);
+
+        Firm.Travel(1);
+        AssertAtWorkOn("CASE_01");
+
+        // On the way back the next one starts.
         Firm.Travel(2);
         Firm.Season.FinishSeason();
         Firm.Travel(1);
-        Assert.NotNull(Case);
+        AssertAtWorkOn("CASE_02");
 
-        Get<RoomTaps>().OnRoomTapped(Firm.Room("MEETING_01"));
-        Assert.Empty(Firm.Ui.MenusStack);
-        Firm.StartSeason();
-        Firm.Play(1);
-
-        var client = Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Id == "SPECIAL_CLIENT"));
-        Assert.Same(Case.Client, client);
-        Assert.Equal(Firm.Season.Model.StaticModel.CaseId, Case.Model.StaticModel.Id);
+        void AssertAtWorkOn(string caseId)
+        {
+            Firm.Play(1);
+            Assert.Equal(caseId, Case?.Model.StaticModel.Id);
+            Assert.Same(
+                Case!.Client,
+                Assert.Single(Get<IPeopleSystem>().Find(person => person.Model.Template.Id == "SPECIAL_CLIENT"))
+            );
+        }
     }
 
     [Fact]

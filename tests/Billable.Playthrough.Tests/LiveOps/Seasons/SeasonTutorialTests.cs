@@ -127,6 +127,20 @@ public sealed class SeasonTutorialTests : TutorialTest
     }
 
     [Fact]
+    public void TheSecondSeasonIsAnnouncedOnlyWhereItsClientsCome()
+    {
+        OpenTheFirmFor(eZodTutorial.Season02Start);
+        Firm.Travel(2);
+        Firm.StartSeason(2);
+        Firm.ClearTheScreen();
+        Assert.False(Get<ITutorialProgressService>().IsCompleted(nameof(eZodTutorial.Season02Start)));
+
+        Firm.Travel(1);
+
+        Follow(eZodTutorial.Season02Start);
+    }
+
+    [Fact]
     public void APlayerWhoMissedTheFirstSeasonsIsTaughtInTheSecondBuilding()
     {
         OpenTheFirmFor(eZodTutorial.Season01Start);

@@ -9,6 +9,7 @@ using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
+using Billable.Firm.World.Buildings;
 using Billable.Framework.Core.Utilities;
 using Billable.Framework.Server;
 using Billable.Framework.Ui;
@@ -88,6 +89,25 @@ public sealed class SeasonUIAdapter
 
     /// <summary>Whether the account on the server is at the same season.</summary>
     public bool IsDynamicDataUpdated() => _seasons.HasSeason && _user.CurrentSeasonId == Season.Id;
+
+    /// <summary>The building to which the season's clients come.</summary>
+    public string GetSeasonBuildingName()
+    {
+        var building = (ZodCityStaticModel)_cities.Cities[Season.VendrelRelatedLevel].Model.StaticModel;
+        return _texts.Get(building.VendrelName, TextSheets.Ui);
+    }
+
+    /// <summary>Why the season is a reason to go to a building; null if it is not there.</summary>
+    public string? DescribeSeasonIn(int cityLevel) =>
+        _seasons.CurrentSeason is not { HasStarted: true } season || season.VendrelRelatedLevel != cityLevel ? null
+        : season.HasPendingPrizesToCollect ? _texts.Get("UI_SEASON_PRIZES_IN_BUILDING", TextSheets.Ui)
+        : _texts.Format("UI_SEASON_IN_BUILDING", TextSheets.Ui, GetSeasonRemainingTime().ToShortReadableTime(_texts, 2));
+
+    /// <summary>What the next season is waiting for.</summary>
+    public string DescribeNextSeason() =>
+        _seasons.HasSeason && !IsSeasonOnCurrentCityRelated()
+            ? _texts.Format("UI_SEASON_WAIT_ELSEWHERE", TextSheets.Ui, GetSeasonBuildingName())
+            : _texts.Get("UI_SEASON_WAIT_HERE", TextSheets.Ui);
 
     public string GetSeasonName() => _texts.Get($"SE_TITLE_{Season.Id}", Sheet);
 
@@ -169,7 +189,9 @@ public sealed class SeasonUIAdapter
     public bool HasSeasonManager() =>
         _shop.GetInAppStaticModel(Design.ManagerInApp) is { } offer && _shop.HasAllInAppManagers(offer);
 
-    public bool IsShopSeasonManagerAvailable() => IsSeasonActive() && IsDynamicDataUpdated() && !HasSeasonManager();
+    /// <summary>Only where the season's clients come.</summary>
+    public bool IsShopSeasonManagerAvailable() =>
+        IsSeasonActive() && IsSeasonOnCurrentCityRelated() && IsDynamicDataUpdated() && !HasSeasonManager();
 
     /// <summary>The pack holds the manager too, so it goes when they have been hired.</summary>
     public bool IsShopSeasonPackAvailable() => IsShopSeasonManagerAvailable();

@@ -3,6 +3,7 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
@@ -23,6 +24,9 @@ public sealed class VendrelCityWidget : BaseWidget
     private readonly UICityAdapter _adapter = null!;
 
     [Inject]
+    private readonly SeasonUIAdapter _seasons = null!;
+
+    [Inject]
     private readonly IVendrelCityWidgetEventListener _listener = null!;
 
     [Inject]
@@ -38,6 +42,8 @@ public sealed class VendrelCityWidget : BaseWidget
     private Component _here = null!;
     private ButtonBase _travelButton = null!;
     private Component _lock = null!;
+    private Component _season = null!;
+    private Label _seasonLabel = null!;
     private Label _requirement = null!;
 
     public static Node Build() => new VendrelCityWidget().LayOut();
@@ -66,6 +72,10 @@ public sealed class VendrelCityWidget : BaseWidget
         _progress.Node.Active = !isLocked;
         _lock.Node.Active = isLocked;
 
+        var season = _seasons.DescribeSeasonIn(level);
+        _season.Node.Active = season is not null;
+        _seasonLabel.Text = season ?? "";
+
         _progress.Value = _adapter.GetCityProgress(design.Id);
         _progressLabel.Text = _texts.Format("UI_BUILDINGS_PROGRESS", TextSheets.Ui, MathF.Floor(_progress.Value * 100));
         _requirement.Text = _texts.Format("UI_BUILDINGS_LOCKED", TextSheets.Ui, MathF.Round(design.ProgressToUnlock * 100));
@@ -80,6 +90,7 @@ public sealed class VendrelCityWidget : BaseWidget
                     IconTile(_icon = Icon(), IconSize.Huge).Tinted(Theme.Sky),
                     Lines(_title = Heading(), _description = Caption()).Gap(Space.Tight).Flex()
                 ),
+                _season = Row(Icon("icon_reward_points", IconSize.Small), _seasonLabel = Caption().Flex()),
                 Row(
                     _progress = ProgressBar(Theme.Gold, _progressLabel = Tag()).Flex(),
                     _here = Pill(Theme.Navy, Tag("UI_BUILDINGS_HERE")),

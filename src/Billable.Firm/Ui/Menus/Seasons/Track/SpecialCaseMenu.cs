@@ -73,7 +73,12 @@ public sealed class SpecialCaseMenu : ZodMenu
         if (_shown is null || _shown != _season.GetCurrentSeason())
             return;
 
-        _hint.Text = Texts.Format(ChooseHint(_shown), TextSheets.Ui, _season.GetPointsPerClient());
+        _hint.Text = Texts.Format(
+            ChooseHint(_shown),
+            TextSheets.Ui,
+            _season.GetPointsPerClient(),
+            _season.GetSeasonBuildingName()
+        );
         _steps.RefreshWidgets();
         _levelWidget.RefreshData();
         _caseFile.Refresh();
@@ -168,6 +173,7 @@ public sealed class SpecialCaseMenu : ZodMenu
         season.CompletedSuccessfully ? "UI_SEASON_HINT_WON"
         : !season.IsActive ? "UI_SEASON_HINT_OVER"
         : season.HasUnlockedLastClue ? "UI_SEASON_HINT_LAST_CLUE"
+        : !_season.IsSeasonOnCurrentCityRelated() ? "UI_SEASON_HINT_ELSEWHERE"
         : _employees.Find(worker => worker is ICUWorkerController).Count == 0 ? "UI_SEASON_HINT_NO_WORKER"
         : "UI_SEASON_HINT_POINTS";
 
