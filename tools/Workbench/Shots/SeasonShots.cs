@@ -66,6 +66,7 @@ public sealed class SeasonShots : IShotList
                     OpenTrack(firm);
                 }
             ),
+            Elsewhere("season-elsewhere-room", "H02_ICU_01"),
             Elsewhere("season-elsewhere-track", "H02_MEETING_01"),
             Elsewhere("season-elsewhere-buildings", "Hud_Prestige"),
             Of(

@@ -166,7 +166,6 @@ public sealed class SeasonScreenTests : FirmTest
         Firm.StartSeason();
         Firm.ReachSeasonStep(1);
         Firm.Travel(2);
-        Firm.Build("MEETING_01");
         Firm.ClearTheScreen();
         Assert.Empty(Game.Buttons("Hud_SeasonOffer"));
 
@@ -175,6 +174,12 @@ public sealed class SeasonScreenTests : FirmTest
         Assert.True(Game.Shows("Season prizes wait here."));
         Firm.ClearTheScreen();
 
+        Game.Tap("H02_MEETING_01");
+        Firm.Play(1);
+        Assert.True(Game.Shows("This one is at High Street."));
+        Firm.ClearTheScreen();
+
+        Firm.Build("MEETING_01");
         Game.Tap("H02_MEETING_01");
         Firm.Play(1);
         Assert.True(Game.Shows("Its clients come to High Street."));

@@ -4,6 +4,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Offices;
+using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
@@ -20,6 +21,9 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     [Inject]
     private readonly RoomFraming _framing = null!;
 
+    [Inject]
+    private readonly SeasonUIAdapter _season = null!;
+
     private readonly RoomPoster _poster = RoomPoster.Build();
     private readonly Label _buildTime = Caption();
     private readonly OfficeClientsWidget _clients = OfficeClientsWidget.Build();
@@ -35,7 +39,7 @@ public sealed class BuildMenu : ZodMenu, IExtendButtonWidgetEventListener
     {
         Zone = zone;
         _title.Text = _zones.GetZoneName(zone);
-        _description.Text = _zones.GetZoneDescription(zone);
+        _description.Text = _season.DescribeIdleRoom(zone) ?? _zones.GetZoneDescription(zone);
         _icon.Sprite = _zones.GetZoneBuildIcon(zone);
         _poster.Show(zone);
         _buildTime.Text = Texts.Format("UI_BUILD_TIME", TextSheets.Ui, zone.Model.GetBuildDuration(1).ToShortReadableTime(Texts));

@@ -7,6 +7,7 @@ using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
@@ -102,6 +103,14 @@ public sealed class SeasonUIAdapter
         _seasons.CurrentSeason is not { HasStarted: true } season || season.VendrelRelatedLevel != cityLevel ? null
         : season.HasPendingPrizesToCollect ? _texts.Get("UI_SEASON_PRIZES_IN_BUILDING", TextSheets.Ui)
         : _texts.Format("UI_SEASON_IN_BUILDING", TextSheets.Ui, GetSeasonRemainingTime().ToShortReadableTime(_texts, 2));
+
+    /// <summary>For a season's room while the season is in the other building; null for any other.</summary>
+    public string? DescribeIdleRoom(ZodZoneController room) =>
+        room.ZoneType is ZodZonesConstants.MEETINGROOM_TYPE or ZodZonesConstants.ICU_TYPE
+        && IsSeasonActive()
+        && !IsSeasonOnCurrentCityRelated()
+            ? _texts.Format("UI_SEASON_ROOM_ELSEWHERE", TextSheets.Ui, GetSeasonBuildingName())
+            : null;
 
     /// <summary>What the next season is waiting for.</summary>
     public string DescribeNextSeason() =>
