@@ -34,7 +34,7 @@ public sealed class ResearchTests : FirmTest
 
         Open("STATS_1");
         Game.Tap(Start);
-        Firm.PlayUntil(() => Game.Shows("Investigators busy"), limitSeconds: 2);
+        Firm.PlayUntil(() => Game.Shows("Researchers busy"), limitSeconds: 2);
         Assert.False(Firm.Investigation("STATS_1").Model.InProgress);
         var gems = Firm.Gems;
         Game.Tap("FinishWaitPopup_Finish");
