@@ -11,7 +11,9 @@ using Billable.Modules.Away;
 
 namespace Billable.Firm.Economy.TimeAway;
 
-/// <summary>Credits a short absence silently, and presents a long one in the welcome menu. Saving begins here.</summary>
+/// <summary>
+/// Credits a short absence silently, and presents a long one in the welcome menu if it earned anything. Saving begins here.
+/// </summary>
 public sealed class TaskSimulateOffline : Task
 {
     [Inject]
@@ -68,7 +70,7 @@ public sealed class TaskSimulateOffline : Task
         // A clock that has been set back must not run builds and timers backwards.
         var seconds = Math.Max(0, _away.CalculateRealTimeAway());
         var result = _away.SimulateGame(seconds);
-        if (seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
+        if (result.MoneyBalance > 0 && seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
         {
             // The menu leads to the shop, which counts the teams.
             _builders.StartService();

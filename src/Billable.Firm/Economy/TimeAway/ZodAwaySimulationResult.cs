@@ -1,9 +1,11 @@
+using Billable.Firm.Economy.Currencies;
 using Billable.Modules.Away;
 
 namespace Billable.Firm.Economy.TimeAway;
 
 /// <summary>What the firm earned while the player was away.</summary>
-public sealed class ZodAwaySimulationResult(double moneyGenerated, int gameTimeElapsed, double maxProfits) : IAwaySimulationResult
+public sealed class ZodAwaySimulationResult(double moneyGenerated, int gameTimeElapsed, ICurrencyCapacityService vault)
+    : IAwaySimulationResult
 {
     private readonly OrderedDictionary<string, int> _deltas = [];
 
@@ -11,10 +13,10 @@ public sealed class ZodAwaySimulationResult(double moneyGenerated, int gameTimeE
     public double MoneySpent { get; set; }
     public int GameTimeElapsed => gameTimeElapsed;
 
-    /// <summary>The capacity of the vault.</summary>
-    public double MaxProfits => maxProfits;
+    /// <summary>The capacity of the vault, which a manager hired since may have raised.</summary>
+    public double MaxProfits => vault.CurrencyCapacity;
 
-    public double MoneyBalance => MoneyGenerated > MoneySpent ? Math.Min(MoneyGenerated - MoneySpent, maxProfits) : 0;
+    public double MoneyBalance => MoneyGenerated > MoneySpent ? Math.Min(MoneyGenerated - MoneySpent, MaxProfits) : 0;
     public IEnumerable<string> DeltaKeys => _deltas.Keys;
 
     public void AddAmountDelta(string key, int delta) => _deltas[key] = GetAmountDelta(key) + delta;

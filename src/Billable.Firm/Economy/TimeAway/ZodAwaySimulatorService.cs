@@ -75,7 +75,7 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
             (item, time) => item.ForceTick(time)
         );
 
-        return new ZodAwaySimulationResult(earned, seconds, _vault.CurrencyCapacity);
+        return new ZodAwaySimulationResult(earned, seconds, _vault);
     }
 
     /// <summary>What the offices, as they are now, would earn in an absence.</summary>

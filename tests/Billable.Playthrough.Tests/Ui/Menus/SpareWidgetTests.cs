@@ -7,6 +7,7 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers.Attributes;
@@ -120,7 +121,7 @@ public sealed class SpareWidgetTests : FirmTest, IZoneUnderConstructionWidgetEve
     {
         var widget = Place(OfflineTimeInfoWidget.Build());
 
-        widget.SetData(new ZodAwaySimulationResult(0, gameTimeElapsed: 400 * 86_400, 0));
+        widget.SetData(new ZodAwaySimulationResult(0, gameTimeElapsed: 400 * 86_400, new DefaultCurrencyCapacityService()));
 
         Assert.False(widget.IsTimeLimitExceeded);
         Assert.True(Game.Shows("400d"));

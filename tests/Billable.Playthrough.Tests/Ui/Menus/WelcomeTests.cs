@@ -64,6 +64,33 @@ public sealed class WelcomeTests : FirmTest
     }
 
     [Fact]
+    public void TheManagerWhoEnlargesTheVaultRaisesASumThatFilledIt()
+    {
+        Firm.OpenForBusiness();
+        Firm.SetMoney(0);
+        Firm.Restart(secondsClosed: 86_400);
+        var menu = Firm.Ui.WelcomeMenuController.Menu;
+        var vault = Get<MoneyCapacityService>();
+        Assert.Equal(vault.CurrencyCapacity, menu.IncomeAmount);
+        Assert.Empty(Game.Buttons("WelcomeMenu_Video"));
+
+        var before = menu.IncomeAmount;
+        Get<IManagerService>().HireManager("MANAGER_CAPACITY");
+
+        Assert.True(menu.IncomeAmount > before);
+        Assert.Equal(vault.CurrencyCapacity, menu.IncomeAmount);
+    }
+
+    [Fact]
+    public void NobodyIsWelcomedBackToNothing()
+    {
+        Firm.Restart(secondsClosed: 3600);
+
+        Assert.True(Get<GameSystem>().IsPlaying);
+        Assert.Empty(Firm.Ui.MenusStack);
+    }
+
+    [Fact]
     public void QuittingAtTheMenuKeepsTheIncomeForNextTime()
     {
         var income = ComeBack();

@@ -28,10 +28,10 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
     private Label _incomeAmountLabel = null!;
     private Panel _incomeOutOfLimitVersion = null!;
     private Label _outOfLimitLabel = null!;
-    private double _moneyBalance;
+    private IAwaySimulationResult? _result;
 
     public double IncomeAmount =>
-        _moneyBalance * (videoButton.VideoWatched ? VIDEO_MULTIPLIER : 1) * AddedManagerIncomeMultiplier;
+        (_result?.MoneyBalance ?? 0) * (videoButton.VideoWatched ? VIDEO_MULTIPLIER : 1) * AddedManagerIncomeMultiplier;
 
     public double AddedManagerIncomeMultiplier { get; set; } = 1;
 
@@ -55,12 +55,9 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
 
     public void SetData(IAwaySimulationResult result)
     {
-        _moneyBalance = result.MoneyBalance;
+        _result = result;
         AddedManagerIncomeMultiplier = 1;
         videoButton.SetVideoAsNoWatchedYet();
-
-        // Nobody should sit through a video to double nothing.
-        videoButton.Node.Active = _moneyBalance > 0;
     }
 
     public void Refresh()
@@ -73,6 +70,9 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
             TextSheets.Ui,
             room.ToShortUnitWithUnits(_texts)
         );
+
+        // Nobody should sit through a video for money that the vault cannot hold.
+        videoButton.Node.Active = videoButton.VideoWatched || IncomeAmount < room;
         videoButton.Refresh();
     }
 
