@@ -141,6 +141,7 @@ public sealed class ShopTests : FirmTest
     [Fact]
     public void TheShopKnowsTheTeamsWhenItIsOpenedFromTheWelcomeMenu()
     {
+        Firm.OpenForBusiness();
         Firm.Restart(secondsClosed: 3600);
 
         Firm.OpenShop(eFocusTarget.BUILDERS);
@@ -220,6 +221,9 @@ public sealed class ShopTests : FirmTest
     {
         Firm.ReturnForSale(days: 5);
         Tap("SalesMenu_Close");
+        Firm.BeAway(90);
+        Firm.Play(2);
+        Assert.Empty(Firm.Ui.MenusStack);
         Assert.Equal(2, Game.Buttons("Hud_Sale_").Count());
         Assert.Contains("Sales:Assigned:", File.ReadAllText(Get<DataFolder>().PathOf(AnalyticsFile.Name)));
 

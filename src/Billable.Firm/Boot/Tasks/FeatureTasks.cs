@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Storage;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.LiveOps.Shop;
@@ -6,6 +7,7 @@ using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Seasons;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Tasks;
+using Billable.Framework.Server;
 
 namespace Billable.Firm.Boot.Tasks;
 
@@ -54,9 +56,14 @@ public sealed class TaskEnableSeasonServices : InstantTask
     }
 }
 
-/// <summary>Presents the first running sale that the player can buy, and waits until it is closed.</summary>
+/// <summary>
+/// Presents the first running sale that the player can buy, and waits until it is closed. This runs after every trip too,
+/// but only what is on sale since the last time is news.
+/// </summary>
 public sealed class TaskTryShowSalesMenu : Task
 {
+    private const string LastShownKey = "SALE_LAST_SHOWN";
+
     [Inject]
     private readonly ZodTutorialsHelper _tutorialGate = null!;
 
@@ -69,14 +76,27 @@ public sealed class TaskTryShowSalesMenu : Task
     [Inject]
     private readonly StoreCatalogue _store = null!;
 
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
     protected override void DoStart()
     {
         var mayOffer = _store.IsLoaded && _sales.ShouldSalesBeVisible() && !_tutorialGate.IsAnyTutorialRunning;
-        if (mayOffer && _sales.GetActiveSales().Find(_sales.CanBuyActiveSale) is { } sale)
+        if (mayOffer && _sales.GetActiveSales().Find(sale => IsNews(sale) && _sales.CanBuyActiveSale(sale)) is { } sale)
+        {
+            _preferences.SetInt(LastShownKey, _clock.Time);
             _ui.SalesMenuController.ShowMenu(sale, Complete);
+        }
         else
+        {
             Complete();
+        }
     }
+
+    private bool IsNews(ZodSaleDynamicModel sale) => sale.StartTime > _preferences.GetInt(LastShownKey);
 }
 
 /// <summary>Presents the season's offers while both are still to be had. The game does not use it.</summary>
