@@ -37,6 +37,9 @@ public sealed class DocumentTutorialTests : TutorialTest
             }
         }
 
+        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, limitSeconds: 180);
+        Firm.Play(1);
+        Assert.False(Game.Shows("cases will need documents"));
         Follow(LevelUpRank);
         Assert.True(office.Build.IsBuilding || office.Model.Level == 2);
         Game.Back();

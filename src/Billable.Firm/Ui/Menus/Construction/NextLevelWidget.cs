@@ -8,6 +8,7 @@ using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Framework.Ui;
+using Billable.Modules.Tutorials;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
@@ -26,6 +27,9 @@ public sealed class NextLevelWidget : BaseWidget
 
     [Inject]
     private readonly DocumentSupply _supply = null!;
+
+    [Inject]
+    private readonly ITutorialsService _tutorials = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -109,7 +113,9 @@ public sealed class NextLevelWidget : BaseWidget
         var idleRoom = office is null ? null : _supply.FindIdleRoomForNextLevel(office);
         _fee.Node.Active = office is not null;
         _gain.Node.Active = office is not null;
-        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active;
+
+        // A lesson that has this level bought must not be contradicted. The next one is about documents.
+        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active && !_tutorials.IsAnyTutorialRunning;
         if (office is not null)
         {
             var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
