@@ -32,12 +32,7 @@ public sealed class MoneyChangedTabWidget : BaseWidget
     public static MoneyChangedTabWidget Build()
     {
         var tab = new MoneyChangedTabWidget();
-        tab._background = Pill(
-            Theme.Alert,
-            Icon("icon_money", IconSize.Tiny),
-            tab._conceptLabel = Tag(),
-            tab._amountLabel = Tag()
-        );
+        tab._background = Pill(Theme.Ink, Icon("icon_money", IconSize.Tiny), tab._conceptLabel = Tag(), tab._amountLabel = Tag());
         return tab._background.Named("MoneyChanged").As(tab);
     }
 
@@ -45,7 +40,8 @@ public sealed class MoneyChangedTabWidget : BaseWidget
     {
         // The sign is added here, since a negative amount is never shortened to a unit.
         _amountLabel.Text = (amount < 0 ? "-" : "+") + Math.Abs(amount).ToShortUnitWithUnits(_texts);
-        _background.Color = amount < 0 ? Theme.Alert : Theme.Confirm;
+        _amountLabel.Color = amount < 0 ? Theme.Alert : Theme.White;
+        _background.Color = amount < 0 ? Theme.Ink : Theme.Confirm;
         _conceptLabel.Text = concept;
     }
 

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Tabs;
@@ -24,6 +25,7 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>
     private VaultSubMenu _vault = null!;
     private StatisticsSubMenu _statistics = null!;
     private ZodMenuHeader _header = null!;
+    private Image _icon = null!;
     private int _tabToOpen;
 
     protected override bool ShouldShowMainMenuOnHide => true;
@@ -41,6 +43,7 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>
         _tabToOpen = tabIndex;
         _tabs.SetCurrentSubMenu(tabIndex, setVisual: true);
         _header.Title.Text = TitleOf(tabIndex);
+        _icon.Sprite = IconOf(tabIndex);
     }
 
     protected override void BuildLayout()
@@ -49,11 +52,11 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>
         _header = title.As(new ZodMenuHeader { Title = title });
         Sheet(
             this,
-            Header(Icon("icon_vault"), title),
+            Header(_icon = Icon(), title),
             _tabs = Tabbed(
                 TabBar(
-                    Tab("ManagementRoomMenu_VaultTab", Heading("UI_MANAGEMENT_VAULT_TAB"), Icon("icon_vault")),
-                    Tab("ManagementRoomMenu_StatisticsTab", Heading("UI_MANAGEMENT_STATISTICS_TAB"), Icon("icon_statistics"))
+                    Tab("ManagementRoomMenu_VaultTab", Heading("UI_MANAGEMENT_VAULT_TAB"), Icon(IconOf(VaultTab))),
+                    Tab("ManagementRoomMenu_StatisticsTab", Heading("UI_MANAGEMENT_STATISTICS_TAB"), Icon(IconOf(StatisticsTab)))
                 ),
                 _vault = VaultSubMenu.Build(),
                 _statistics = StatisticsSubMenu.Build()
@@ -90,7 +93,13 @@ public sealed class ManagementRoomMenu : ZodSkillZoneMenu<ZodZoneController>
         _tabToOpen = VaultTab;
     }
 
-    private void OnSubMenuChanged(int tabIndex) => _header.AnimateHeaderTitle(TitleOf(tabIndex));
+    private static string IconOf(int tabIndex) => tabIndex == VaultTab ? "icon_vault" : "icon_statistics";
+
+    private void OnSubMenuChanged(int tabIndex)
+    {
+        _header.AnimateHeaderTitle(TitleOf(tabIndex));
+        _icon.Sprite = IconOf(tabIndex);
+    }
 
     private string TitleOf(int tabIndex) =>
         Texts.Get(tabIndex == VaultTab ? "UI_MANAGEMENT_VAULT_TAB" : "UI_MANAGEMENT_STATISTICS_TAB", TextSheets.Ui);
