@@ -201,7 +201,7 @@ public class ZodZoneController : ZoneController
         _arrow.SetVisible(CanBeUpgraded());
     }
 
-    public void ShowMoneyFx(double amount = 0) => Effect()?.ShowMoney(amount);
+    public void ShowMoneyFx(double amount) => Effect()?.ShowMoney(amount);
 
     public void ShowHeartFx() => Effect()?.ShowHearts();
 

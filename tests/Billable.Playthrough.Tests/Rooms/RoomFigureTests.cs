@@ -105,6 +105,19 @@ public sealed class RoomFigureTests : FirmTest
     }
 
     [Fact]
+    public void AnOfficeShowsOnlyTheMoneyThatFitsIntoTheVault()
+    {
+        var office = Firm.OpenForBusiness().Office!;
+        Firm.SetMoney(Get<MoneyCapacityService>().CurrencyCapacity);
+
+        Firm.PlayUntil(() => office.LastCompletedProcedure is not null);
+        Firm.Play(0.5);
+
+        Assert.True(Game.Shows("+0"));
+        Assert.False(Game.Shows($"+{office.GetReward():N0}"));
+    }
+
+    [Fact]
     public void ResearchAddsTheFiguresOfACaseTypeAndOfTheReceptionToTheStatistics()
     {
         var lawyer = Firm.OpenForBusiness();

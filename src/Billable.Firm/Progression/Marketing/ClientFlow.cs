@@ -1,17 +1,38 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
+using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Progression.Marketing;
 
-/// <summary>How many clients come in a game hour, and how many the reception and the offices could serve.</summary>
+/// <summary>What keeps the firm from serving more clients.</summary>
+public enum Bottleneck
+{
+    Clients,
+    Reception,
+    Offices,
+    Couriers,
+    DocumentDesks,
+}
+
+/// <summary>How many clients come in a game hour, how many are served, and what limits that.</summary>
 public sealed class ClientFlow
 {
+    // A smaller difference is not seen in the figures.
+    private const float Negligible = 0.05f;
+
+    // Couriers and the desks that write are cheap beside offices, so they are named even if offices would gain more.
+    private const float WorthMoreCouriers = 1.03f;
+
     [Inject]
     private readonly MarketingSystem _marketing = null!;
+
+    [Inject]
+    private readonly PrestigeRankService _ranks = null!;
 
     [Inject]
     private readonly IZonesSystem _zones = null!;
@@ -21,6 +42,11 @@ public sealed class ClientFlow
 
     [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
+
+    [Inject]
+    private readonly DocumentSupply _supply = null!;
+
+    public bool CanStarsBringMore => !_ranks.IsHighestRank;
 
     public float GetArrivals() => PerHour(_marketing.GetSecondsBetweenClients());
 
@@ -39,15 +65,37 @@ public sealed class ClientFlow
             .Find<ReceptionBoothController>(booth => booth is { IsBuilt: true, Employee.AssociatedEmployee: not null })
             .Sum(booth => PerHour(booth.UsualJobDuration));
 
-    /// <summary>What the staffed offices could get through if they never had to wait.</summary>
-    public float GetCases() => GetCases(static _ => true);
+    /// <summary>How many the staffed offices of a type can serve, with the waits that their cases have.</summary>
+    public float GetCases(string procedureType) => GetCases(procedureType, office => office.UsualWait);
 
-    public float GetCases(string procedureType) => GetCases(office => office.ProcedureType == procedureType);
+    /// <summary>How many of those who come can see a lawyer. An office that is free is no use to the clients of another type.</summary>
+    public float GetServed() => GetServed(static office => office.UsualWait);
 
-    private float GetCases(Predicate<OfficeRoomController> isCounted) =>
+    public Bottleneck FindBottleneck()
+    {
+        var served = GetServed();
+        if (GetCheckIns() <= served)
+            return Bottleneck.Reception;
+
+        if (GetArrivals() - served < Negligible)
+            return Bottleneck.Clients;
+
+        var servedWithoutDelay = GetServed(static office => office.UsualWait - office.UsualDelay);
+        if (servedWithoutDelay <= served * WorthMoreCouriers)
+            return Bottleneck.Offices;
+
+        return _supply.IsAnyOutOfStock ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
+    }
+
+    private float GetServed(Func<OfficeRoomController, float> wait) =>
+        GetArrivalsByType().Sum(type => Math.Min(type.Value, GetCases(type.Key, wait)));
+
+    private float GetCases(string procedureType, Func<OfficeRoomController, float> wait) =>
         _zones
-            .Find<OfficeRoomController>(office => office is { IsBuilt: true, IsLawyerAvailable: true } && isCounted(office))
-            .Sum(office => PerHour(office.GetProcedureDuration(includeInstantJobChance: false)));
+            .Find<OfficeRoomController>(office =>
+                office is { IsBuilt: true, IsLawyerAvailable: true } && office.ProcedureType == procedureType
+            )
+            .Sum(office => PerHour(office.GetProcedureDuration(includeInstantJobChance: false) + wait(office)));
 
     private float PerHour(float seconds) =>
         seconds > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / seconds : 0;

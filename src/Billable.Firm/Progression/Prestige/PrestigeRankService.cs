@@ -22,12 +22,14 @@ public sealed class PrestigeRankService : IPrestigeRankProvider
     [Inject]
     private readonly VendrelCitySystem _cities = null!;
 
+    public bool IsHighestRank => !RanksHere.Any(rank => rank.Range[0] > _prestige.CurrentPrestige);
+
+    private IEnumerable<PrestigeRankStaticModel> RanksHere =>
+        _design.PrestigeRanks.Values.Where(rank => rank.Vendrel == _cities.CurrentCityId);
+
     public PrestigeRankStaticModel? GetCurrentPrestigeRankStaticModel()
     {
-        var building = _cities.CurrentCityId;
         var stars = _prestige.CurrentPrestige;
-        return _design.PrestigeRanks.Values.FirstOrDefault(rank =>
-            rank.Vendrel == building && rank.Range[0] <= stars && stars <= rank.Range[1]
-        );
+        return RanksHere.FirstOrDefault(rank => rank.Range[0] <= stars && stars <= rank.Range[1]);
     }
 }

@@ -36,15 +36,7 @@ public sealed class ZoneFx : RoomMarker
     }
 
     public void ShowMoney(double amount) =>
-        Play(
-            "icon_money",
-            amount switch
-            {
-                <= 0 => "",
-                < 100 => $"+{amount.ToDotSeparated()}",
-                _ => $"+{amount.ToShortUnitWithUnits(_texts)}",
-            }
-        );
+        Play("icon_money", $"+{(amount < 100 ? amount.ToDotSeparated() : amount.ToShortUnitWithUnits(_texts))}");
 
     public void ShowHearts() => Play("icon_heart", "");
 

@@ -38,6 +38,9 @@ public sealed class OfficeRoomController
     private const float StallSeconds = 20;
     private const float SecondsBetweenSupplyChecks = 0.5f;
 
+    // An idle courier looks for work every now and then, and is no reason to hire another.
+    private const float SecondsToNoticeANeed = 2;
+
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
@@ -77,11 +80,13 @@ public sealed class OfficeRoomController
     [Inject]
     private readonly Clock _clock = null!;
 
-    private readonly RecentFees _recentFees = new();
+    private readonly CaseWaits _waits = new();
 
+    private RecentFees _recentFees = null!;
     private EmployeeNeededView? _marker;
     private OfficeDocumentsRequiredBubbleView? _bubble;
     private float _secondsToSupplyCheck;
+    private bool _areDocumentsComing;
 
     public ZoneQueueSubController Queue { get; } = new(new DefaultZoneQueueConditionsController());
 
@@ -136,7 +141,13 @@ public sealed class OfficeRoomController
     /// <summary>How long the client has been here, in seconds. Couriers serve the longest wait first.</summary>
     public float TimeWaitingForDocuments { get; private set; }
 
-    public double FeesOfLastMinute => _recentFees.Sum(_clock.GameTime);
+    /// <summary>Seconds from a client's call to the start of the lawyer's work.</summary>
+    public float UsualWait => _waits.Usual;
+
+    /// <summary>The part of <see cref="UsualWait"/> in which documents are missing that no courier is bringing.</summary>
+    public float UsualDelay => _waits.UsualDelay;
+
+    public double FeesOfLastMinute => _recentFees.PerMinute(_clock.GameTime);
 
     public bool HasClient => Client is not null;
 
@@ -145,6 +156,7 @@ public sealed class OfficeRoomController
     public override void Initialize()
     {
         base.Initialize();
+        _recentFees = new RecentFees(_clock.GameTime);
         var arrival = new EmergenciesZoneQueueConditionsController();
         EmergencyQueue = new ZoneQueueSubController(arrival);
         arrival.SetQueue(EmergencyQueue);
@@ -176,6 +188,7 @@ public sealed class OfficeRoomController
 
         ShowBubbleWhileDocumentsAreMissing();
         ShowWhetherDocumentsAreComing(deltaTime);
+        TimeTheWait(deltaTime);
         View?.ShowStalled(IsStalled);
 
         // Patients never give up, so their queue is not ticked.
@@ -239,6 +252,7 @@ public sealed class OfficeRoomController
     public void MakeClientLeave()
     {
         TimeWaitingForDocuments = 0;
+        _waits.EndCase();
         Client?.DeassociateAndDispose();
         Client = null;
     }
@@ -320,7 +334,11 @@ public sealed class OfficeRoomController
 
     protected override ZodZonePersistentModel GeneratePersistentModel()
     {
-        var record = new OfficeRoomPersistentModel { Improvements = Improvements.GeneratePersistentData() };
+        var record = new OfficeRoomPersistentModel
+        {
+            Improvements = Improvements.GeneratePersistentData(),
+            UsualWait = _waits.Average,
+        };
         if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
         {
             record.HasProcedure = true;
@@ -334,6 +352,7 @@ public sealed class OfficeRoomController
         if (saveModel is OfficeRoomPersistentModel record)
         {
             Improvements.LoadPersistentData(record.Improvements);
+            _waits.Resume(record.UsualWait);
             CurrentProcedure = record.HasProcedure ? _procedureGenerator.GenerateFromPersistent(record.Procedure) : null;
         }
 
@@ -357,9 +376,10 @@ public sealed class OfficeRoomController
     private void ProcessReward()
     {
         var fee = GetReward();
+        var banked = Math.Min(fee, _currencies.MoneyController.GetFreeCapacity());
         _currencies.MoneyController.AddAmount(fee, ZodCurrencyConstants.PROCEDURE_ITEM_TYPE, ProcedureType);
         _recentFees.Add(_clock.GameTime, fee);
-        ShowMoneyFx(fee);
+        ShowMoneyFx(banked);
 
         // A job resumed from a save may have lost its client.
         if (Client is { } client)
@@ -409,7 +429,20 @@ public sealed class OfficeRoomController
             return;
 
         _secondsToSupplyCheck = SecondsBetweenSupplyChecks;
-        _bubble?.ShowOnTheWay(_supply.AreOnTheWay(this));
+        _areDocumentsComing = _supply.AreOnTheWay(this);
+        _bubble?.ShowOnTheWay(_areDocumentsComing);
+    }
+
+    private void TimeTheWait(float deltaTime)
+    {
+        if (!HasClient || !IsLawyerAvailable || IsWorkingOnProcedure)
+            return;
+
+        var isDelay =
+            !_areDocumentsComing
+            && TimeWaitingForDocuments > SecondsToNoticeANeed
+            && !ProcedureFeatureService.HasAllRequiredDocuments(this);
+        _waits.Add(deltaTime, isDelay);
     }
 
     private void RefreshLawyerMarker()

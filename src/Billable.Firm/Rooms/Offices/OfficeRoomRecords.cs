@@ -15,4 +15,7 @@ public sealed class OfficeRoomPersistentModel : ImprovementZonePersistentModel
 
     [JsonProperty("procedure")]
     public ProcedurePersistentModel Procedure { get; set; } = new();
+
+    [JsonProperty("usualWait")]
+    public float UsualWait { get; set; }
 }

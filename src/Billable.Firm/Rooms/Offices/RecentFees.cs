@@ -1,9 +1,13 @@
 namespace Billable.Firm.Rooms.Offices;
 
-/// <summary>What an office has been paid within the last minute of play.</summary>
-internal sealed class RecentFees
+/// <summary>What an office is paid in a minute of play, judged by the last one.</summary>
+/// <param name="start">When the player came to the building. Nothing is known of the time before.</param>
+internal sealed class RecentFees(double start)
 {
     private const double Window = 60;
+
+    // A first fee that came at once would otherwise promise a fortune.
+    private const double ShortestWindow = 20;
 
     private readonly Queue<(double Time, double Fee)> _fees = [];
 
@@ -13,10 +17,10 @@ internal sealed class RecentFees
         _fees.Enqueue((now, fee));
     }
 
-    public double Sum(double now)
+    public double PerMinute(double now)
     {
         Forget(now);
-        return _fees.Sum(static payment => payment.Fee);
+        return _fees.Sum(static payment => payment.Fee) * Window / Math.Clamp(now - start, ShortestWindow, Window);
     }
 
     private void Forget(double now)

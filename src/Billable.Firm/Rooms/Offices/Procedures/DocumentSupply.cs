@@ -10,6 +10,10 @@ namespace Billable.Firm.Rooms.Offices.Procedures;
 /// <summary>Tells whether a case's documents are coming, and what keeps them if not.</summary>
 public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees, RuvAdevOzorudOvezo design)
 {
+    /// <summary>Whether a case waits for a document of which none is left.</summary>
+    public bool IsAnyOutOfStock =>
+        zones.FindFirst<OfficeRoomController>(office => office.GetNeededDocuments().Keys.Any(IsOutOfStock)) is not null;
+
     /// <summary>Whether couriers have planned in everything that the office still lacks.</summary>
     public bool AreOnTheWay(OfficeRoomController office)
     {
@@ -37,15 +41,19 @@ public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees
     {
         foreach (var documentId in documentIds)
         {
-            var source = zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId);
-            if (source is { IsEmpty: true } && !IsWritten(documentId))
-                return source;
+            if (IsOutOfStock(documentId) && !IsWritten(documentId))
+                return StoreOf(documentId);
         }
 
         return zones.FindFirst<DeliveryBoothController>(static booth => booth.CanDistributeElements) is null
             ? zones.FindFirst<ZodZoneController>(static room => room.ZoneType == ZodZonesConstants.DELIVERY_TYPE)
             : null;
     }
+
+    private StorageRoomController? StoreOf(string documentId) =>
+        zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId);
+
+    private bool IsOutOfStock(string documentId) => StoreOf(documentId) is { IsEmpty: true };
 
     private bool IsWritten(string documentId) =>
         zones.FindFirst<GeneratorZoneController>(desk =>

@@ -27,5 +27,9 @@ public sealed class ArrivalsWidget : RefreshableWidget
     }
 
     public override void Refresh() =>
-        _text.Text = _texts.Format("UI_CLIENTS_COMING", TextSheets.Ui, _flow.GetArrivals().ToDotSeparatedOptionalDecimals(1));
+        _text.Text = _texts.Format(
+            _flow.CanStarsBringMore ? "UI_CLIENTS_COMING" : "UI_CLIENTS_COMING_AT_MOST",
+            TextSheets.Ui,
+            _flow.GetArrivals().ToDotSeparatedOptionalDecimals(1)
+        );
 }

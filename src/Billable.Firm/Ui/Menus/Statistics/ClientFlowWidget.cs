@@ -12,7 +12,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Statistics;
 
-/// <summary>The clients who come, beside those whom the reception and the offices could serve, and what to do about the least.</summary>
+/// <summary>The clients who come, check in and see a lawyer, with what limits them in red, and what to do about that.</summary>
 public sealed class ClientFlowWidget : BaseWidget
 {
     [Inject]
@@ -47,33 +47,41 @@ public sealed class ClientFlowWidget : BaseWidget
 
     public void Refresh()
     {
-        var arrivals = _flow.GetArrivals();
-        var checkIns = _flow.GetCheckIns();
-        var cases = _flow.GetCases();
-        var least = Math.Min(arrivals, Math.Min(checkIns, cases));
+        var bottleneck = _flow.FindBottleneck();
+        var isForClients = bottleneck is Bottleneck.Clients;
+        var isForReception = bottleneck is Bottleneck.Reception;
         _figures.Show([
-            Figure(ZoneStatsConstants.ClientsIcon, "UI_STATISTICS_ARRIVALS", arrivals, least),
-            Figure(ZoneStatsConstants.WorkersIcon, "UI_STATISTICS_CHECK_INS", checkIns, least),
-            Figure(ZoneStatsConstants.DocumentsIcon, "UI_STATISTICS_CASES", cases, least),
+            Figure(ZoneStatsConstants.ClientsIcon, "UI_STATISTICS_ARRIVALS", _flow.GetArrivals(), isForClients),
+            Figure(ZoneStatsConstants.WorkersIcon, "UI_STATISTICS_CHECK_INS", _flow.GetCheckIns(), isForReception),
+            Figure(
+                ZoneStatsConstants.DocumentsIcon,
+                "UI_STATISTICS_CASES",
+                _flow.GetServed(),
+                isShort: !isForClients && !isForReception
+            ),
         ]);
+        _advice.Text = _texts.Get(AdviceOn(bottleneck), TextSheets.Ui);
 
         var byType = _flow.GetArrivalsByType();
         _types.Node.Active = byType.Count > 1;
         _types.Text = string.Join('\n', byType.Keys.Select(_statistics.GetClientsOfType));
-
-        var isAnyTypeShort = byType.Any(type => type.Value > _flow.GetCases(type.Key));
-        var advice =
-            checkIns <= least ? "UI_STATISTICS_FEW_CHECK_INS"
-            : isAnyTypeShort ? "UI_STATISTICS_FEW_CASES"
-            : "UI_STATISTICS_FEW_CLIENTS";
-        _advice.Text = _texts.Get(advice, TextSheets.Ui);
     }
 
     protected override void InitializeInternal() => Own(_figures);
 
-    private StatModel Figure(string icon, string titleKey, float perMinute, float least)
+    private string AdviceOn(Bottleneck bottleneck) =>
+        bottleneck switch
+        {
+            Bottleneck.Reception => "UI_STATISTICS_FEW_CHECK_INS",
+            Bottleneck.Offices => "UI_STATISTICS_FEW_CASES",
+            Bottleneck.Couriers => "UI_STATISTICS_FEW_COURIERS",
+            Bottleneck.DocumentDesks => "UI_STATISTICS_FEW_DOCUMENTS",
+            _ => _flow.CanStarsBringMore ? "UI_STATISTICS_FEW_CLIENTS" : "UI_STATISTICS_ALL_CLIENTS",
+        };
+
+    private StatModel Figure(string icon, string titleKey, float perMinute, bool isShort)
     {
-        var color = perMinute <= least ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.NeutralColor;
+        var color = isShort ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.NeutralColor;
         var figure = perMinute.ToDotSeparatedOptionalDecimals(1);
         return new StatModel(
             icon,

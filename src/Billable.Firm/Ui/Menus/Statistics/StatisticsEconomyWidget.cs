@@ -12,22 +12,24 @@ public sealed class StatisticsEconomyWidget : BaseWidget
     [Inject]
     private readonly UIManagementStatisticsAdapter _statisticsAdapter = null!;
 
+    private Label _net = null!;
     private Label _income = null!;
     private Label _balance = null!;
     private Label _profits = null!;
     private Label _salaries = null!;
     private Label _lawyersCost = null!;
     private Label _bestCaseType = null!;
-    private float _incomeAge;
 
     public static StatisticsEconomyWidget Build()
     {
         var economy = new StatisticsEconomyWidget();
         return Card(
-                Row(Icon("icon_money"), Heading("UI_STATISTICS_INCOME").Flex(), economy._income = Number()),
+                Row(Icon("icon_money"), Heading("UI_STATISTICS_NET").Flex(), economy._net = Number()),
                 Divider(),
+                Fact(Body("UI_STATISTICS_INCOME"), economy._income = Heading()),
                 Fact(Body("UI_STATISTICS_SALARIES"), economy._salaries = Heading()),
                 Fact(Body("UI_STATISTICS_FREE_LAWYERS"), economy._lawyersCost = Heading()),
+                Divider(),
                 Fact(Body("UI_STATISTICS_REVENUE"), economy._profits = Heading()),
                 Fact(Body("UI_STATISTICS_BALANCE"), economy._balance = Heading()),
                 Fact(Body("UI_STATISTICS_BEST_CASE_TYPE"), economy._bestCaseType = Heading())
@@ -38,24 +40,12 @@ public sealed class StatisticsEconomyWidget : BaseWidget
 
     public void Refresh()
     {
-        RefreshIncome();
+        _net.Text = _statisticsAdapter.GetNetIncomeOfLastMinute();
+        _income.Text = _statisticsAdapter.GetFeesOfLastMinute();
         _balance.Text = _statisticsAdapter.GetBalancePerHour();
         _profits.Text = _statisticsAdapter.GetTotalRevenue();
         _salaries.Text = _statisticsAdapter.GetTotalEmployeesSalaries();
         _lawyersCost.Text = _statisticsAdapter.GetTotalFreeLawyersCost();
         _bestCaseType.Text = _statisticsAdapter.GetRentabilityProcedureType();
-    }
-
-    protected override void TickInternal(float deltaTime)
-    {
-        _incomeAge += deltaTime;
-        if (_incomeAge >= 1)
-            RefreshIncome();
-    }
-
-    private void RefreshIncome()
-    {
-        _incomeAge = 0;
-        _income.Text = _statisticsAdapter.GetFeesOfLastMinute();
     }
 }

@@ -88,11 +88,9 @@ public sealed class UIManagementStatisticsAdapter
 
     public string GetFeesOfLastMinute() => Gain(GetFeesOfLastMinuteValue());
 
-    public string GetBalancePerHour()
-    {
-        var balance = GetTotalRevenueValue() - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
-        return balance >= 0 ? Gain(balance) : Loss(-balance);
-    }
+    public string GetNetIncomeOfLastMinute() => AfterSalaries(GetFeesOfLastMinuteValue());
+
+    public string GetBalancePerHour() => AfterSalaries(GetTotalRevenueValue());
 
     public string GetTotalRevenue() => Gain(GetTotalRevenueValue());
 
@@ -201,6 +199,12 @@ public sealed class UIManagementStatisticsAdapter
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
+
+    private string AfterSalaries(double earned)
+    {
+        var balance = earned - GetTotalEmployeesSalariesValue() - GetTotalLawyersSalariesValue();
+        return balance >= 0 ? Gain(balance) : Loss(-balance);
+    }
 
     private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
 

@@ -1,0 +1,65 @@
+using Billable.Firm.Data.Statistics;
+using Billable.Firm.Progression.Marketing;
+using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Ui.Menus.Staff;
+using Billable.Framework.GameData.Statistics;
+
+namespace Billable.Playthrough.Tests.Progression;
+
+/// <summary>What the statistics say about the firm's pace, against what it really does.</summary>
+public sealed class ClientFlowTests : FirmTest
+{
+    private const int Minutes = 6;
+
+    private ClientFlow Flow => Get<ClientFlow>();
+
+    [Fact]
+    public void TheBottleneckMovesOnAsTheFirmGrows()
+    {
+        Assert.Equal(Bottleneck.Reception, Flow.FindBottleneck());
+
+        Firm.OpenForBusiness();
+        Assert.Equal(Bottleneck.Offices, PlayOn());
+
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Assert.Equal(Bottleneck.Clients, PlayOn());
+
+        // Larger cases, and more of them than one courier can supply.
+        for (var star = 0; star < 60; star++)
+            Get<IPrestigeService>().AddStar();
+        Firm.InsistOnDocuments();
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 3);
+        Firm.Build("OFFICEROOM_TRAFFIC_02", level: 3);
+        Firm.HireStaff("RECEPTION_BOOTH_02");
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Assert.Equal(Bottleneck.Couriers, PlayOn());
+
+        Get<UIEmployeesAdapter>().FireEmployee("PARALEGAL");
+        Assert.Equal(Bottleneck.DocumentDesks, PlayOn());
+    }
+
+    [Fact]
+    public void AsManyAreServedAsTheFiguresSay()
+    {
+        Firm.OpenForBusiness();
+        Firm.InsistOnDocuments();
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 3);
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        PlayOn();
+
+        var before = Served();
+        PlayOn();
+
+        Assert.Equal((Served() - before) / (float)Minutes, Flow.GetServed(), tolerance: 0.4f);
+
+        int Served() => Get<IStatisticsSystem>().GetInt(ZodStatisticsService.TOTAL_PROCEDURES_FINISHED_ID);
+    }
+
+    private Bottleneck PlayOn()
+    {
+        Firm.Play(Minutes * 60);
+        return Flow.FindBottleneck();
+    }
+}
