@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Timing;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
@@ -22,6 +23,9 @@ public sealed class Departure
     private readonly ZodUISystem _ui = null!;
 
     [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
     private readonly RoutineRunner _routines = null!;
 
     [Inject]
@@ -29,12 +33,13 @@ public sealed class Departure
 
     /// <summary>Whether leaving now would cost the player something.</summary>
     /// <remarks>A call is sent only once the loading popup is up, by when a store has already taken its payment.</remarks>
-    public bool IsBusy =>
-        _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy || _ui.EmergenciesMenuController.IsCollecting);
+    public bool IsBusy => _gate.IsOpen && (_calls.IsBusy || _ui.LoadingPopupController.IsBusy);
 
     /// <summary>Ends with no call left unfinished. Leave in the same frame, before another can begin.</summary>
     public async Future FinishCalls()
     {
+        // An emergency is never saved, so what it has won is paid now.
+        _emergencies.CurrentEmergency?.CollectRewards();
         for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.RealDeltaTime)
             await _routines.NextFrame();
 

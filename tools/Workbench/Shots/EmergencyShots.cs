@@ -113,6 +113,26 @@ public sealed class EmergencyShots : IShotList
                     firm.Ui.MainMenu.ShowVipButton();
                 }
             ),
+            Of(
+                "emergency-quit",
+                (firm, driver) =>
+                {
+                    driver.Start("SMALL_TICKETS");
+                    firm.Game.Back();
+                    firm.Play(1);
+                }
+            ),
+            Of(
+                "emergency-travel",
+                (firm, driver) =>
+                {
+                    firm.Travel(2);
+                    firm.Travel(1);
+                    driver.Start("SMALL_TICKETS");
+                    firm.Ui.PrestigeMenuController.ShowMenu();
+                    firm.Play(1);
+                }
+            ),
             Of("emergency-hud-won", (_, driver) => driver.Win("SMALL_TICKETS")),
             Of(
                 "emergency-booster-offer",

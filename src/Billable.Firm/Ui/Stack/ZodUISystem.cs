@@ -8,6 +8,7 @@ using Billable.Engine.Ui;
 using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Hud;
@@ -52,6 +53,9 @@ public sealed partial class ZodUISystem : UISystem
 
     [Inject(Optional = true)]
     private readonly ZodTutorialsHelper? _tutorialGate = null;
+
+    [Inject(Optional = true)]
+    private readonly IEmergenciesSystem? _emergencies = null;
 
     private readonly DockedView _dockedView = new();
     private bool _isInitialized;
@@ -212,9 +216,10 @@ public sealed partial class ZodUISystem : UISystem
         if (_tutorialGate is { IsAnyTutorialRunning: true } || _dialogs is { IsVisible: true })
             return;
 
+        var question = _emergencies is { IsEmergencyUnderWay: true } ? "UI_QUIT_EMERGENCY_DESC" : "UI_QUIT_DESC";
         BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_QUIT_TITLE", TextSheets.Ui),
-            _texts.Get("UI_QUIT_DESC", TextSheets.Ui),
+            _texts.Get(question, TextSheets.Ui),
             _texts.Get("UI_NO", TextSheets.Ui),
             _texts.Get("UI_YES", TextSheets.Ui),
             onRejectCallback: null,

@@ -54,6 +54,32 @@ public sealed class EmergencyRewardTests : EmergencyTest
             double.Parse(Get<UIEmergenciesAdapter>().GetEmergencyRewardText(id), CultureInfo.InvariantCulture);
     }
 
+    [Theory]
+    [InlineData("quit")]
+    [InlineData("minimise")]
+    [InlineData("travel")]
+    public void WhoeverLeavesWithoutCollectingIsPaidAllTheSame(string way)
+    {
+        Emergencies.Open();
+        Firm.Build("MONEY_VAULT_01", level: 3);
+        var emergency = Emergencies.Win(Small);
+        Firm.SetMoney(0);
+        var money = Rewards.GetMoneyReward(emergency);
+        var tokens = Rewards.CachedSpinReward!.ExpectedValue;
+        var gems = Firm.Gems + Rewards.CachedGemsReward;
+
+        if (way == "quit")
+            Firm.Restart();
+        else if (way == "minimise")
+            Firm.BeAway(61);
+        else
+            Array.ForEach([2, 1], Firm.Travel);
+
+        Assert.Equal(money, Firm.Money, tolerance: 0.51);
+        Assert.Equal(tokens, Firm.Tokens);
+        Assert.Equal(gems, Firm.Gems);
+    }
+
     [Fact]
     public void AOneOffComesAgainUntilItIsFullyWon()
     {

@@ -246,6 +246,24 @@ public sealed class EmergencyScreenTests : FirmTest
         Assert.IsType<EmergenciesMenu>(Assert.Single(Firm.Ui.MenusStack));
     }
 
+    [Fact]
+    public void WhoeverIsAboutToLeaveARunningEmergencyIsToldThatItEnds()
+    {
+        Array.ForEach([2, 1], Firm.Travel);
+        Driver.Open();
+        Driver.Start("SMALL_TICKETS");
+
+        Game.Back();
+        Firm.Play(1);
+        Assert.True(Game.Shows("its prizes are lost"));
+        Tap("BinaryChoicePopup_Reject");
+        Assert.False(Game.Shows("its prizes are lost"));
+
+        Firm.Ui.PrestigeMenuController.ShowMenu();
+        Firm.Play(1);
+        Assert.True(Game.Shows("its prizes are lost"));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

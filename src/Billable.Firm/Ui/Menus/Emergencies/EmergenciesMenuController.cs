@@ -18,8 +18,7 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     [Inject]
     private readonly FullVaultQuestion _vault = null!;
 
-    /// <summary>The player has asked for the rewards, which are paid once the menu has gone.</summary>
-    public bool IsCollecting { get; private set; }
+    private bool _isCollecting;
 
     /// <summary>Opens this menu, or the announcement of an emergency that lacks its vehicle. With no emergency it opens nothing.</summary>
     public void ShowCurrentEmergency()
@@ -39,7 +38,7 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
 
         void Collect()
         {
-            IsCollecting = true;
+            _isCollecting = true;
             HideMenu();
         }
     }
@@ -49,8 +48,8 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     // Before the stack reports the close, which would start the tutorial about rewards that are still waiting.
     public void OnMenuClosed()
     {
-        if (IsCollecting && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
+        if (_isCollecting && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
             emergency.CollectRewards();
-        IsCollecting = false;
+        _isCollecting = false;
     }
 }

@@ -46,6 +46,8 @@ public sealed class VendrelCityWidget : BaseWidget
     private Label _seasonLabel = null!;
     private Label _requirement = null!;
 
+    public bool CanTravel => _travelButton.Node.Active;
+
     public static Node Build() => new VendrelCityWidget().LayOut();
 
     public void SetData(CityModel cityModel)
