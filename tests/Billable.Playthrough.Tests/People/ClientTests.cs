@@ -1,3 +1,4 @@
+using Billable.Engine.Timing;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
@@ -6,6 +7,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Queues;
+using Billable.Simulation;
 using Billable.Simulation.Soaking;
 
 namespace Billable.Playthrough.Tests.People;
@@ -63,6 +65,29 @@ public sealed class ClientTests : FirmTest
                     .Clients.Where(client => client.AssociatedZone.AssociatedZone == Office)
                     .Select(client => (client.ZodModel.VisualId, client == Office.Client, Office.Queue.IsEnqueued(client.Queue))),
             ];
+    }
+
+    [Theory]
+    [InlineData(SimulatedGame.FrameTime)]
+    [InlineData(Clock.MaxDeltaTime)]
+    public void AClientWhoseCaseEndsRightAfterALoadLeaves(float frameTime)
+    {
+        Firm.OpenForBusiness();
+        Firm.PlayUntil(() => Office.IsWorkingOnProcedure);
+        var served = LookOf(Office.Client!);
+        var job = Office.Lawyer!.ZoneTimedJob.CurrentJob!.Model;
+        job.TimeElapsed = job.Duration - 0.01f;
+
+        Game.Restart();
+        Game.Tick((int)(20 / frameTime), frameTime);
+
+        Assert.False(Office.Client is { } client && LookOf(client) == served);
+        Assert.DoesNotContain(
+            Clients.Clients,
+            client => LookOf(client) == served && client.ClientModel.ProcessState != eClientProcessState.LEAVING
+        );
+
+        static (int, int) LookOf(ClientController client) => (client.ZodModel.VisualId, client.ZodModel.NameId);
     }
 
     [Fact]

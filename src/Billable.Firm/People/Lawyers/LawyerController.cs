@@ -14,6 +14,8 @@ namespace Billable.Firm.People.Lawyers;
 /// <summary>A lawyer as a person. They are in the world only while assigned to an office.</summary>
 public sealed class LawyerController(LawyerModel model) : ZodPeopleController(model)
 {
+    private const float ShortestResumedJob = 1;
+
     [Inject]
     private readonly RuvAdevOzorudOvezo _design = null!;
 
@@ -63,6 +65,9 @@ public sealed class LawyerController(LawyerModel model) : ZodPeopleController(mo
 
     public void StartJobFromPersistentModel(TimedJobSaveModel saveModel)
     {
+        // The client is back at the desk only some frames after a load. Served before that, they would begin a new visit.
+        saveModel.TimeElapsed = Math.Min(saveModel.TimeElapsed, saveModel.Duration - ShortestResumedJob);
+
         // With the saved duration: asking the office anew would draw its chances again, and could use up a skill.
         Office?.TimedJobs.CreateJob(ZoneTimedJob, saveModel.Duration, []).Load(saveModel);
         SendEvent("ASSOCIATED_TO_ZONE");
