@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Saves;
@@ -24,13 +25,17 @@ public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentServ
 
     private List<ZodZoneController> LastingRooms => _zones.Find<ZodZoneController>(static room => !room.IsTemporary);
 
-    public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData() =>
-        new(
+    public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData()
+    {
+        var records = new OrderedDictionary<string, ZodZonePersistentModel>(
             LastingRooms
                 // The meeting room may hold a case before it is built.
                 .Where(room => room.IsBuilt || room.Build.IsBuilding || room is MeetingRoomController)
                 .Select(room => KeyValuePair.Create(room.Model.Id, (ZodZonePersistentModel)room.Save()))
         );
+        PutTemporaryLoadsBack(records);
+        return records;
+    }
 
     public void LoadPersistentData(OrderedDictionary<string, ZodZonePersistentModel> records)
     {
@@ -51,6 +56,21 @@ public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentServ
                 room.PostLoad(record);
             // The arrow hangs on money and research, which were loaded after the room.
             room.CheckUpgradableZoneView();
+        }
+    }
+
+    // Temporary couriers are not saved, so what they carry is saved on the shelves that it came from.
+    private void PutTemporaryLoadsBack(OrderedDictionary<string, ZodZonePersistentModel> records)
+    {
+        foreach (var booth in _zones.Find<ZodZoneController>(static room => room.IsTemporary))
+        {
+            foreach (var (document, amount) in booth.Storage.StoredElements)
+            {
+                if (_zones.FindFirst<StorageRoomController>(room => room.DocumentId == document) is not { } store)
+                    continue;
+                var shelves = records[store.Model.Id].Storage.StoredElements;
+                shelves[document] = shelves.GetValueOrDefault(document) + amount;
+            }
         }
     }
 }

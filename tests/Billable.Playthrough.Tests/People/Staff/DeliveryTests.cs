@@ -116,6 +116,19 @@ public sealed class DeliveryTests : FirmTest
     }
 
     [Fact]
+    public void WhatATemporaryCourierCarriesIsBackOnTheShelvesAfterALoad()
+    {
+        AwaitCaseNeedingTwo(stock: 2);
+        Firm.Build("DELIVERYROOM_01");
+        Get<GhostSquad>().Call(workers: 1, load: 6);
+        Firm.PlayUntil(() => Shelves.Storage.IsEmpty);
+
+        Firm.Restart();
+
+        Assert.Equal(2, Shelves.Storage.GetTotalStoredElements());
+    }
+
+    [Fact]
     public void TemporaryCouriersMakeOneRoundOrTireOfWaitingAndTakeTheirBoothsAlong()
     {
         AwaitCaseNeedingTwo(stock: 2);
