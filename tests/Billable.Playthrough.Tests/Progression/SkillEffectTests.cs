@@ -1,5 +1,6 @@
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.Salaries;
+using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Staff;
 using Billable.Firm.People.Staff.Deliveries;
@@ -60,6 +61,18 @@ public sealed class SkillEffectTests : FirmTest
         Firm.PlayUntil(() => Office.GetReward() == fee);
 
         Assert.Equal((int)model.Value, Get<IStatisticsSystem>().GetInt("TOTAL_PROCEDURES_FINISHED"));
+    }
+
+    [Fact]
+    public void PremiumIsForCasesAndRaisesNoAbsence()
+    {
+        Firm.OpenForBusiness();
+        var away = Get<ZodAwaySimulatorService>();
+        var usual = away.EarningsOver(3600);
+
+        Cast(eSkillType.PREMIUM_MEDICINE, OfficeId);
+
+        Assert.Equal(usual, away.EarningsOver(3600));
     }
 
     [Theory]

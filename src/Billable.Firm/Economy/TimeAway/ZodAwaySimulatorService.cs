@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
@@ -42,6 +43,9 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
     private readonly IInvestigationSystem _investigations = null!;
 
     [Inject]
+    private readonly ClientFees _fees = null!;
+
+    [Inject]
     private readonly MoneyCapacityService _vault = null!;
 
     public IAwaySimulationResult SimulateGame(int seconds)
@@ -82,10 +86,10 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
     public double EarningsOver(int seconds) =>
         _zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
 
-    private static double EarningsOf(OfficeRoomController office, int seconds) =>
+    private double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }
             ? seconds
-                * (double)office.GetReward()
+                * (double)_fees.GetUsualFee(office, office.Model.Level)
                 / (
                     office.GetProcedureDuration(includeInstantJobChance: false)
                     * office.ZodModel.ZodStaticModel.SimulationMultiplier

@@ -16,12 +16,17 @@ public sealed class ClientFees
 
     public float GetFee(OfficeRoomController office, int level)
     {
+        var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
+        return GetUsualFee(office, level) * (1 + (premium?.Model.Bonus ?? 0));
+    }
+
+    /// <summary>Without the skill, which is for a number of cases.</summary>
+    public float GetUsualFee(OfficeRoomController office, int level)
+    {
         var type = office.ProcedureType;
         var id = office.Model.Id;
         var baseFee = office.ZodModel.GetProcedureRewardAmount(level);
         var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
-        var fee = (baseFee * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
-        var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
-        return fee * (1 + (premium?.Model.Bonus ?? 0));
+        return (baseFee * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
     }
 }
