@@ -1,6 +1,7 @@
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Framework.GameData.Offers;
+using Billable.Framework.GameData.Statistics;
 using Billable.Framework.Server;
 
 namespace Billable.Playthrough.Tests.Economy;
@@ -25,6 +26,21 @@ public sealed class CurrencyTests : FirmTest
         Assert.False(money.SpendAmount(expected + 1, "", ""));
         Assert.True(money.SpendAmount(expected, "", ""));
         Assert.Equal(0d, money.GetAmount());
+    }
+
+    [Theory]
+    [InlineData(double.NaN)]
+    [InlineData(double.PositiveInfinity)]
+    public void AnAmountThatIsNoNumberEndsWithTheNextLoad(double amount)
+    {
+        Firm.SetMoney(amount);
+        Get<CurrencyStatistic>().AddToAccumulatedAmount(amount, CurrencyService.MONEY_CURRENCY);
+
+        Firm.Restart();
+        Get<ICurrencyService>().MoneyController.AddAmount(100, "hack", "hack");
+
+        Assert.Equal(100, Firm.Money);
+        Assert.Equal(100, Get<IStatisticsSystem>().GetDouble("ACUMULATED_MONEY"));
     }
 
     [Theory]

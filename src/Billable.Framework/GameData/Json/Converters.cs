@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Newtonsoft.Json;
 using R3;
@@ -22,6 +23,23 @@ internal sealed class UnixDateTimeConverter : JsonConverter
             throw new JsonSerializationException("Unix epoc starts January 1st, 1970");
         writer.WriteValue((long)(date - DateTime.UnixEpoch).TotalSeconds);
     }
+}
+
+/// <summary>Reads what is no number as 0. One such amount would spoil all that is reckoned with it, and stay for good.</summary>
+internal sealed class FiniteDoubleConverter : JsonConverter<double>
+{
+    public override bool CanWrite => false;
+
+    public override double ReadJson(
+        JsonReader reader,
+        Type objectType,
+        double existingValue,
+        bool hasExistingValue,
+        JsonSerializer serializer
+    ) => Convert.ToDouble(reader.Value, CultureInfo.InvariantCulture) is var value && double.IsFinite(value) ? value : 0;
+
+    public override void WriteJson(JsonWriter writer, double value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
 }
 
 /// <summary>Writes vectors as "x", "y" and "z"; the default reading understands that form already.</summary>

@@ -37,6 +37,7 @@ public sealed class JsonSystem : IJsonSystem
             Converters =
             [
                 new DynamicArrayConverter(),
+                new FiniteDoubleConverter(),
                 new UnixDateTimeConverter(),
                 new VectorConverter(),
                 new ReactivePropertyConverter<int>(),
