@@ -20,6 +20,9 @@ internal abstract class SessionCommand : ICommand
     {
         var account = FindAccount(request);
         request.Account = account;
+
+        // Made while the clock ran ahead, the account would have to wait until then for all that asks for its age.
+        account.Player["first_session"] = Math.Min((int?)account.Player["first_session"] ?? request.Now, request.Now);
         foreach (var step in _steps)
             step.Run(request);
 

@@ -1,5 +1,4 @@
 using Billable.LocalServer.Protocol;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Billable.LocalServer.Lawyers;
@@ -20,11 +19,9 @@ internal sealed class LaunchSpinForFree : SpinCommand
 
     protected override void Pay(Request request, JObject spin)
     {
-        var id = (string)spin["id"]!;
-        var freeAgainAt = JObject.Parse((string?)request.Account.Player["free_spins"] ?? "{}");
-        if ((bool?)spin["free_launch"] != true || request.Now < (int?)freeAgainAt[id])
+        var waits = new FreeSpinWaits(request);
+        if ((bool?)spin["free_launch"] != true || !waits.IsOver(spin))
             throw new Refusal(ReplyCode.SpinNotFound);
-        freeAgainAt[id] = request.Now + (((int?)spin["free_every_minutes"] ?? 0) * TimeSpan.SecondsPerMinute);
-        request.Account.Player["free_spins"] = freeAgainAt.ToString(Formatting.None);
+        waits.Begin(spin);
     }
 }

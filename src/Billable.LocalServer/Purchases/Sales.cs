@@ -18,6 +18,13 @@ internal static class Sales
         foreach (var ended in running.Properties().Where(sale => (int)sale.Value["end_time"]! <= request.Now).ToList())
             ended.Remove();
 
+        // Those begun while the clock ran ahead begin now.
+        foreach (var sale in running.PropertyValues().Where(sale => (int)sale["start_time"]! > request.Now))
+        {
+            sale["end_time"] = request.Now + (int)sale["end_time"]! - (int)sale["start_time"]!;
+            sale["start_time"] = request.Now;
+        }
+
         var given = (JObject)(account.Private["sales_given"] ??= new JObject());
         var age = request.Now - ((int?)account.Player["first_session"] ?? request.Now);
         foreach (var sale in request.Design.Rows(Design))

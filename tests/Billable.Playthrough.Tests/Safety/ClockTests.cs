@@ -1,6 +1,11 @@
 using Billable.Engine.Timing;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Framework.GameData.Saves;
+using Billable.Framework.Server;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Safety;
@@ -49,6 +54,37 @@ public sealed class ClockTests : SafetyTest
         var folder = PathOf("Save");
         Crash(() => Directory.Delete(folder, recursive: true));
         Assert.Equal(3, Progress);
+    }
+
+    [Fact]
+    public void ASessionOnAClockThatRunsAheadLeavesNothingToWaitFor()
+    {
+        Game.WallClock.Advance(Year);
+        Firm.StartSeason();
+        Firm.ClearTheScreen();
+        Firm.Spin("SPIN_COMMON", forFree: true);
+        Firm.Ui.LawyerGachaMenuController.OnHireButtonClicked();
+        Firm.Play(1);
+        Firm.Travel(2);
+        Firm.OpenForBusiness();
+        Firm.Travel(1);
+
+        Firm.Restart(secondsClosed: -Year);
+
+        var now = Get<ITimeProvider>().Time;
+        Assert.Equal(0, Get<ISessionService>().GetDaysSinceFirstSession());
+        Assert.InRange(Firm.Season.Model.EndTimestamp - now, 1, Firm.Season.Model.DurationInSeconds);
+        Assert.InRange(Get<ZodGachaSpinSystem>().RemainingTimeToFreeLaunch("SPIN_COMMON"), 1, 86_400);
+        Assert.InRange(
+            Get<IDoctorEventsSystem>().GeneratePersistentModel().NextEventTimestamp - now,
+            1,
+            Get<IGlobalsSystem>().GetInt("DOCTOR_EVENT_MAX_COOLDOWN")
+        );
+
+        Firm.Restart(secondsClosed: 3600);
+        Firm.Collect();
+        Firm.Travel(2);
+        Assert.True(Firm.Ui.WelcomeMenuController.IsVisible);
     }
 
     [Theory]

@@ -110,6 +110,10 @@ public sealed class VendrelPersistentModelService : IPersistentModelGeneratorSer
     /// <summary>Loads the root's building and restores every system.</summary>
     public async Future LoadPersistentData(VendrelGamePersistentModel root)
     {
+        // One that was left while the clock ran ahead would count no time away until that date.
+        foreach (var building in root.Vendrels.Vendrels.Values)
+            building.Timestamp = Math.Min(building.Timestamp, _clock.Time);
+
         await _buildings.LoadCityScene(root.CityLevel);
         _prestige.RefreshPrestige();
         _managers.Load(root.Managers);

@@ -175,7 +175,7 @@ public sealed class SeasonController(SeasonModel model)
 
     public void LoadPersistentData(SeasonPersistentModel record)
     {
-        model.StartTimestamp = record.StartTimestamp;
+        model.StartTimestamp = Math.Min(record.StartTimestamp, _clock.Time);
         model.SeasonPoints = (int)record.SeasonPoints;
         model.Completed = record.Completed;
     }

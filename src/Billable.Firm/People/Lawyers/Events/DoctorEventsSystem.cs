@@ -90,9 +90,10 @@ public sealed class DoctorEventsSystem : IDoctorEventsSystem
     {
         if (model is null)
             return;
-        _day = model.Day;
+        var latest = _time.GetServerTimestamp() + _globals.GetInt("DOCTOR_EVENT_MAX_COOLDOWN");
+        _day = Math.Min(model.Day, _session.GetDaysSinceFirstSession());
         _dayEventsCount = model.DailyEventsAmount;
-        _nextEventTimestamp = model.NextEventTimestamp;
+        _nextEventTimestamp = Math.Min(model.NextEventTimestamp, latest);
         if (_nextEventTimestamp == -1)
             Schedule(soon: false);
     }

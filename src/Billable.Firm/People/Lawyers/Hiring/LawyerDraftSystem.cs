@@ -108,7 +108,7 @@ public sealed class LawyerDraftSystem
     {
         _timeLeft = record.TimeLeft;
         LeftRefreshWithVideo = record.VideosLeft;
-        _lastVideoRefreshTimestamp = record.LastTimestamp;
+        _lastVideoRefreshTimestamp = Math.Min(record.LastTimestamp, _time.GetServerTimestamp());
         ClearDraft();
         foreach (var saved in record.Candidates)
         {
