@@ -109,6 +109,8 @@ public sealed class PaymentTests
 
         void Settle()
         {
+            // An emergency is collected once its menu has closed.
+            firm.Play(1);
             firm.PlayUntil(() => !firm.Get<Departure>().IsBusy, limitSeconds: 20);
             firm.Play(3);
         }
