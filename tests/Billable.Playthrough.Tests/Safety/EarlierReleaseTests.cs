@@ -1,6 +1,6 @@
 using System.IO.Compression;
-using Billable.Engine.Tree;
 using Billable.Firm.Boot;
+using Billable.Firm.Data.Saves;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.GameData.Saves;
 using Billable.Simulation;
@@ -11,6 +11,17 @@ namespace Billable.Playthrough.Tests.Safety;
 
 public sealed class EarlierReleaseTests
 {
+    /// <summary>People, cases and papers on their way, which may have moved on by the first save.</summary>
+    private static readonly string[] Passing =
+    [
+        "clients",
+        "candidates",
+        "assignedCase",
+        "procedure",
+        "storedElements",
+        "timestamp",
+    ];
+
     /// <summary>Each release's folder is one that it has played on for some hours, until its last save.</summary>
     /// <param name="release">The name of an archive in <c>Releases</c>.</param>
     /// <param name="gems">What the account held, of which the save knows nothing.</param>
@@ -21,25 +32,33 @@ public sealed class EarlierReleaseTests
         using var folder = new ScratchFolder();
         ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "Safety", "Releases", $"{release}.zip"), folder.Path);
         using var game = new SimulatedGame(folder.Path);
-        var saved = JObject.Parse(game.Get<LocalSaveFile>().Read(text => text)!);
-        game.WallClock.UtcNow = DateTime.UnixEpoch.AddSeconds((int)saved["timestamp"]!);
+        var text = game.Get<LocalSaveFile>().Read(text => text)!;
+        var record = new VendrelGamePersistentModel();
+        game.Get<IJsonSystem>().PopulateObject(text, record);
+        AssertHolds(Contents(text), record);
 
-        game.Start();
-        Assert.True(game.WaitUntil(() => game.Stage.Root.Find<GameSystem>() is { IsPlaying: true }));
-        var firm = new FirmDriver(game);
+        game.WallClock.UtcNow = DateTime.UnixEpoch.AddSeconds(record.Timestamp);
+        var firm = FirmDriver.Start(game);
         firm.Get<GameSystem>().SaveGame(false);
-        var opened = JObject.Parse(game.Get<IJsonSystem>().SerializeObject(firm.Save));
-
-        var missing = Contents(saved).Except(Contents(opened)).ToList();
-        Assert.True(missing.Count == 0, string.Join('\n', missing.Take(10)));
+        AssertHolds(Contents(text).Where(IsLasting), firm.Save);
         Assert.Equal(gems, firm.Gems);
         Assert.Empty(game.Log.TakeErrors());
+
+        void AssertHolds(IEnumerable<string> contents, VendrelGamePersistentModel save)
+        {
+            var missing = contents.Except(Contents(game.Get<IJsonSystem>().SerializeObject(save))).ToList();
+            Assert.True(missing.Count == 0, string.Join('\n', missing.Take(10)));
+        }
     }
 
-    // Amounts and moments go on with the clock, and couriers shelve what they carry in the first frame.
-    private static IEnumerable<string> Contents(JObject save) =>
-        from value in save.Descendants().OfType<JValue>()
-        where !value.Path.Contains("storedElements.")
-        let isSteady = value.Type != JTokenType.Float && !value.Path.Contains("imestamp")
-        select isSteady ? $"{value.Path} = {value}" : value.Path;
+    // An amount may move, but it must be there.
+    private static IEnumerable<string> Contents(string save) =>
+        JObject
+            .Parse(save)
+            .Descendants()
+            .OfType<JValue>()
+            .Select(value => value.Type == JTokenType.Float ? value.Path : $"{value.Path} = {value}");
+
+    private static bool IsLasting(string content) =>
+        !Passing.Any(word => content.Contains(word, StringComparison.OrdinalIgnoreCase));
 }
