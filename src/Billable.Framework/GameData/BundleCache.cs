@@ -22,7 +22,8 @@ public sealed class BundleCache(DataFolder folder, Preferences preferences, IJso
     {
         if (preferences.GetString(NameKey) != bundleName || preferences.GetString(CrcKey) != crc)
             return false;
-        var content = ReadFile();
+        var content = "";
+        Log.Guard(() => content = Encoding.UTF8.GetString(folder.Read(FileName) ?? []));
         var localCrc = signer.Md5(content);
         if (localCrc != crc)
         {
@@ -49,35 +50,11 @@ public sealed class BundleCache(DataFolder folder, Preferences preferences, IJso
         preferences.SetString(NameKey, bundleName);
         preferences.SetString(CrcKey, signer.Md5(content));
         preferences.Delete(OldContentKey);
-        WriteFile(content);
+
+        // Without the file, the next login downloads the bundle again.
+        Log.Guard(() => folder.Write(FileName, Encoding.UTF8.GetBytes(content)));
         Log.Info($"New game data used and saved for next boot ups {bundleName}");
         return true;
-    }
-
-    private string ReadFile()
-    {
-        try
-        {
-            return Encoding.UTF8.GetString(folder.Read(FileName) ?? []);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("The cached game data could not be read.", error);
-            return "";
-        }
-    }
-
-    // Without the file, the next login downloads the bundle again.
-    private void WriteFile(string content)
-    {
-        try
-        {
-            folder.Write(FileName, Encoding.UTF8.GetBytes(content));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning("The game data could not be cached.", error);
-        }
     }
 
     private static bool TryRead(Action read)

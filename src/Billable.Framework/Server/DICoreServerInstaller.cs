@@ -9,7 +9,8 @@ namespace Billable.Framework.Server;
 
 /// <summary>
 /// Binds the server stack, in the root container. It needs the bus, analytics, assertions, the JSON system, the game's
-/// models, <see cref="GameSettings"/> and the kernel's settings. A later <see cref="CoreServerSettings"/> replaces the default.
+/// models, <see cref="GameSettings"/>, the kernel's settings and, in a game that saves, <see cref="SaveSettings"/>. A later
+/// <see cref="CoreServerSettings"/> replaces the default.
 /// </summary>
 public sealed class DICoreServerInstaller : IInstaller
 {
