@@ -27,7 +27,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 
     public void Move()
     {
-        if (run.Personnel.FillAnOffice() || SpendReputation() || Shop())
+        if (run.Personnel.FillAnOffice() || run.Personnel.ReplaceALawyer() || SpendReputation() || Shop())
             return;
 
         var here = run.Building;

@@ -27,17 +27,14 @@ public sealed class Personnel(FirmDriver firm)
         }
     }
 
-    /// <summary>Offers the best candidate a multiple of what they hope for. Null when nobody joins.</summary>
-    public LawyerController? HireLawyer(float generosity = 1)
-    {
-        var hiring = firm.Get<ILawyerHiringSystem>();
-        var best = firm.Get<LawyerDraftSystem>()
+    private LawyerDraftCandidate? BestCandidate =>
+        firm.Get<LawyerDraftSystem>()
             .DraftCandidates.Where(candidate => !candidate.OfferReceived)
-            .MaxBy(candidate => hiring.GetIdealSalaryForCandidate(candidate.Candidate));
-        return best is not null && best.MakeOffer(generosity * hiring.GetIdealSalaryForCandidate(best.Candidate))
-            ? best.Candidate
-            : null;
-    }
+            .MaxBy(candidate => GoingRate(candidate.Candidate));
+
+    /// <summary>Offers the best candidate a multiple of what they hope for. Null when nobody joins.</summary>
+    public LawyerController? HireLawyer(float generosity = 1) =>
+        BestCandidate is { } best && best.MakeOffer(generosity * GoingRate(best.Candidate)) ? best.Candidate : null;
 
     /// <summary>Finds a lawyer for an office that has none; says whether it did.</summary>
     public bool FillAnOffice()
@@ -48,6 +45,24 @@ public sealed class Personnel(FirmDriver firm)
         )
             return false;
         Seat(lawyer, empty);
+        return true;
+    }
+
+    /// <summary>
+    /// Trades a lawyer whose salary is long out of date for a candidate with attributes at least as rare; says whether it did.
+    /// Attributes grow with the firm's rank, so the newcomer is better.
+    /// </summary>
+    public bool ReplaceALawyer()
+    {
+        if (
+            BestCandidate is not { Candidate: var best }
+            || Lawyers.Find(lawyer => lawyer.Office is not null && IsOutclassed(lawyer, GoingRate(best)))
+                is not { Office: { } office } old
+            || HireLawyer() is not { } lawyer
+        )
+            return false;
+        Seat(lawyer, office);
+        Fire(old);
         return true;
     }
 
@@ -66,4 +81,9 @@ public sealed class Personnel(FirmDriver firm)
                 staff.FireEmployee(type);
         }
     }
+
+    private float GoingRate(LawyerController lawyer) => firm.Get<ILawyerHiringSystem>().GetIdealSalaryForCandidate(lawyer);
+
+    private bool IsOutclassed(LawyerController lawyer, float rate) =>
+        rate >= GoingRate(lawyer) && rate > 2 * lawyer.LawyerModel.BaseSalary;
 }

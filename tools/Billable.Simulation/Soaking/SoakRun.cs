@@ -29,10 +29,11 @@ public sealed class SoakRun
         Market = new Market(firm);
         Personnel = new Personnel(firm);
         Ledger = new Ledger(firm, Personnel);
-        Quests = new QuestClaims(firm);
+        Quests = new QuestClaims(this);
         Emergencies = new EmergencyClaims(this);
         Diary = new Diary(output);
-        Seasons = new SeasonClaims(firm, Diary);
+        Seasons = new SeasonClaims(this);
+        Prizes = new PrizeWatch(this);
         Pace = new Pace(this);
         _watch = new OfficeWatch(firm);
         Ledger.Open();
@@ -45,6 +46,7 @@ public sealed class SoakRun
     public QuestClaims Quests { get; }
     public EmergencyClaims Emergencies { get; }
     public SeasonClaims Seasons { get; }
+    public PrizeWatch Prizes { get; }
     public Diary Diary { get; }
     public Pace Pace { get; }
 
@@ -150,5 +152,6 @@ public sealed class SoakRun
         if (!Firm.IsBeingTaught())
             Ledger.Audit();
         Pace.Observe();
+        Prizes.LookForVips();
     }
 }
