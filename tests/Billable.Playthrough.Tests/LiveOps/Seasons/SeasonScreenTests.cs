@@ -176,13 +176,13 @@ public sealed class SeasonScreenTests : FirmTest
 
         Game.Tap("H02_MEETING_01");
         Firm.Play(1);
-        Assert.True(Game.Shows("This one is at High Street."));
+        Assert.True(Game.Shows("The current one is at High Street."));
         Firm.ClearTheScreen();
 
         Firm.Build("MEETING_01");
         Game.Tap("H02_MEETING_01");
         Firm.Play(1);
-        Assert.True(Game.Shows("Its clients come to High Street."));
+        Assert.True(Game.Shows("The season's clients come to High Street."));
         Assert.Empty(Game.Buttons("SpecialCaseMenu_Multiplier"));
     }
 
@@ -197,7 +197,7 @@ public sealed class SeasonScreenTests : FirmTest
         Game.Tap("MEETING_01");
         Firm.Play(1);
 
-        Assert.True(Game.Shows("Build something, and the next season brings one."));
+        Assert.True(Game.Shows("The next one comes when your builders finish a job."));
     }
 
     [Fact]
