@@ -190,6 +190,26 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(1, (int)LogIn(ada)["player"]!["data_save_time"]!);
     }
 
+    [Fact]
+    public void ASaleThatBeganWhileTheClockRanAheadBeginsNow()
+    {
+        var clock = (SimulatedWallClock)_options.Clock;
+        var ada = Register();
+        clock.Advance(TimeSpan.FromDays(3).TotalSeconds);
+        var ahead = SaleOf(LogIn(ada));
+
+        clock.Advance(-TimeSpan.FromDays(3).TotalSeconds);
+        var login = LogIn(ada);
+
+        var sale = SaleOf(login);
+        Assert.Equal(login["time_reference"], sale["start_time"]);
+        Assert.Equal(Length(ahead), Length(sale));
+
+        static JToken SaleOf(JObject login) => login["dynamicData"]!["sales"]!.Children<JProperty>().Single().Value;
+
+        static int Length(JToken sale) => (int)sale["end_time"]! - (int)sale["start_time"]!;
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
