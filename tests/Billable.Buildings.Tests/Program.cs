@@ -1,14 +1,9 @@
 using Billable.Buildings.Tests.Harness;
+using Xunit.Runner.InProc.SystemConsole;
 
 return args switch
 {
     ["buildings"] => DoTests.Run<Billable.Buildings.Tests.Construction.UnitTests>(Console.Out) ? 0 : 1,
     ["rooms"] => DoTests.Run<Billable.Buildings.Tests.Rooms.UnitTests>(Console.Out) ? 0 : 1,
-    _ => Usage(),
+    _ => await ConsoleRunner.Run(args),
 };
-
-static int Usage()
-{
-    Console.Error.WriteLine("Name a suite: buildings or rooms.");
-    return 2;
-}
