@@ -1,5 +1,6 @@
 using System.Numerics;
 using Autofac;
+using Billable.Engine;
 using Billable.Engine.Collision;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
@@ -28,7 +29,7 @@ public interface ISelectService
 }
 
 /// <inheritdoc cref="ISelectService"/>
-public sealed class SelectService(Gestures gestures, Colliders colliders) : ISelectService, IDisposable
+public sealed class SelectService(Gestures gestures, Colliders colliders, Stage stage) : ISelectService, IDisposable
 {
     /// <summary>The layer of the nodes whose colliders can be tapped.</summary>
     public const string LAYER_MASK_NAME = "Gameplay";
@@ -59,9 +60,17 @@ public sealed class SelectService(Gestures gestures, Colliders colliders) : ISel
 
     public Node? Find(Vector2 position)
     {
-        var hit = colliders.Raycast(_camera.Camera.ScreenPointToRay(position), LAYER_MASK_NAME);
-        return !_inputModule.IsFilterEnabled || hit?.Node.Name == ObjectNameFilter ? hit?.Node : null;
+        var subject = FindSignboard(position)?.Subject;
+        if (subject is not null && IsAllowed(subject))
+            return subject;
+        var hit = colliders.Raycast(_camera.Camera.ScreenPointToRay(position), LAYER_MASK_NAME)?.Node;
+        return hit is not null && IsAllowed(hit) ? hit : null;
     }
+
+    private Signboard? FindSignboard(Vector2 position) =>
+        stage.Root.FindAll<Signboard>().LastOrDefault(sign => sign.Rect.ScreenBox.Contains(position));
+
+    private bool IsAllowed(Node node) => !_inputModule.IsFilterEnabled || node.Name == ObjectNameFilter;
 
     private void OnTapped(Gesture tap)
     {

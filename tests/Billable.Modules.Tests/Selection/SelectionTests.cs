@@ -59,6 +59,23 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal(selected, string.Join(' ', _listener.Selected));
     }
 
+    [Theory]
+    [InlineData(null, "Office")]
+    [InlineData("Vault", "Vault")]
+    public void ATapOnASignSelectsWhatTheSignBelongsToUnlessTheFilterWantsWhatIsBehindIt(string? filter, string selected)
+    {
+        var canvas = _game.Root.AddChild("Signs").Add<Canvas>().Node;
+        var sign = canvas.AddChild("Sign").Add(new Signboard());
+        sign.StandAt(_game.Root.Find("Office")!.AddChild("Door").Transform);
+        sign.Rect.ScreenPosition = PointOf("Vault");
+        _select.Lock(filter);
+
+        _game.Get<InputState>().PushTap(PointOf("Vault"));
+        _game.Tick(5);
+
+        Assert.Equal([selected], _listener.Selected);
+    }
+
     [Fact]
     public void ADragOrATapOnTheInterfaceSelectsNothing()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Economy.Currencies;
@@ -10,9 +11,11 @@ using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Menus.Offices;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Visuals;
 using Billable.Modules.Cameras;
+using Billable.Modules.Selection;
 using Billable.Modules.Zones;
 using Billable.Simulation;
 
@@ -171,6 +174,19 @@ public sealed class OfficeTests : FirmTest
         Game.Wait(1);
 
         Assert.InRange(Game.Stage.Root.Find<EmployeeNeededView>()!.Node.Find<Overhead>()!.Transform.LocalScale.X, least, most);
+    }
+
+    [Fact]
+    public void AClickOnTheSignOverAnOfficeOpensTheOffice()
+    {
+        Get<ICameraService>().CenterOnPoint(Office.View!.ZoomPoint.Position, 0, duration: 0);
+        Game.Wait(1);
+        var sign = Game.Stage.Root.FindAll<Signboard>().First(sign => sign.Subject == Office.View!.Node).Rect.ScreenBox;
+
+        Game.Get<InputState>().PushTap(new Vector2(sign.Center.X, sign.Max.Y - 1));
+        Firm.Play(1);
+
+        Assert.Equal(Office, Assert.IsType<OfficeRoomMenu>(Firm.Ui.CurrentMenuInStack).Zone);
     }
 
     [Fact]

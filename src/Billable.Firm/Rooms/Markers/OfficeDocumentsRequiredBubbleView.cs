@@ -4,6 +4,7 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.World.Visuals;
+using Billable.Modules.Selection;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Rooms.Markers;
@@ -14,6 +15,7 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
     private readonly DocumentListView _documents = DocumentListView.Build();
     private readonly Label _alarm = Title().Says("!");
     private readonly Image _courier = Icon("icon_delivery", IconSize.Small + Space.Tight).Hidden();
+    private readonly Signboard _sign = new();
     private Node _place = null!;
     private Panel _balloon = null!;
     private Image _tail = null!;
@@ -24,6 +26,7 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
         var bubble = AlarmBubble(view._documents, Row(view._alarm, view._courier));
         view._balloon = bubble;
         view._tail = bubble.Node.Find("Tail")!.Require<Image>();
+        bubble.Node.Add(view._sign);
         view.Source = bubble.As(view).Node.Add<AudioSource>();
         view._place.AddChild(Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre));
         view._place.Add(new Holder(view));
@@ -35,6 +38,7 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
         if (pivot is null)
             return;
         _place.Transform.Position = pivot.Position;
+        _sign.StandAt(pivot);
         if (!Visible)
             Transform.LocalScale = Vector3.Zero;
     }
