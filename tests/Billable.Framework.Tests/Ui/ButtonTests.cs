@@ -130,6 +130,24 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeldButtonGoesOnOnceWhatCoveredItIsGoneUnlessThePlayerHasLetGo(bool isStillHeld)
+    {
+        AddButton(new ButtonRepeatable());
+        _stage.PressOn("Buy");
+        var popup = _canvas.AddChild("Popup").Add(new Image { RaycastTarget = true });
+        _stage.Run(1);
+        if (!isStillHeld)
+            _stage.ReleasePointer();
+
+        popup.Node.Destroy();
+        _stage.Run(2);
+
+        Assert.Equal(isStillHeld, _clicks.Count > 3);
+    }
+
+    [Theory]
     [InlineData(null, null, true, "handled")]
     [InlineData("Buy", null, true, "handled")]
     [InlineData("Other", "Buy", true, "")]

@@ -1,3 +1,5 @@
+using Billable.Engine.Input;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
@@ -48,6 +50,22 @@ public sealed class TierTests : FirmTest
         Assert.Equal(0f, Tier.Progress);
         Assert.Equal(3, Tier.GetImprovementStars());
         Assert.True(Game.Shows(Tier.GetAllImprovements()[0].Name));
+    }
+
+    [Fact]
+    public void OneHoldOnAButtonImprovesPastTheStarsOnItsWay()
+    {
+        var stars = Stars;
+        Firm.SetMoney(100_000);
+        Game.Tap(Office);
+        Firm.Play(1);
+        var longest = Tier.GetAllImprovements().MaxBy(improvement => improvement.StaticModel.MaxLevel)!;
+        var button = UiProbe.Locate(Game.Stage, $"Improve_Button_{longest.StatToImprove}");
+
+        Game.Get<InputState>().Push(InputEvent.PointerDown(button));
+        Firm.PlayUntil(() => longest.IsAtMaxLevel, limitSeconds: 15);
+
+        Assert.NotEqual(stars, Stars);
     }
 
     [Fact]

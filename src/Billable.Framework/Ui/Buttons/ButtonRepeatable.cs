@@ -1,5 +1,7 @@
 using System.Numerics;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 
 namespace Billable.Framework.Ui.Buttons;
 
@@ -13,6 +15,7 @@ public class ButtonRepeatable : ButtonBase
 
     private float _clickDelay;
     private double _timeLastClickFx;
+    private bool _isCovered;
 
     public float SecondClickDelay { get; set; } = 0.5f;
 
@@ -26,6 +29,20 @@ public class ButtonRepeatable : ButtonBase
 
     /// <summary>Since the press began.</summary>
     public int ClicksCount { get; private set; }
+
+    public override void OnPointerExit(PointerEvent pointer)
+    {
+        _isCovered = IsPressedDown && Node.IsActiveInTree && Node.Rect().ScreenBox.Contains(pointer.Position);
+        base.OnPointerExit(pointer);
+    }
+
+    /// <summary>A popup that came and went under a held pointer, such as the wait for a prize, has not ended the hold.</summary>
+    public override void OnPointerEnter(PointerEvent pointer)
+    {
+        base.OnPointerEnter(pointer);
+        IsPressedDown |= _isCovered;
+        _isCovered = false;
+    }
 
     protected override void StartClick()
     {
@@ -43,10 +60,12 @@ public class ButtonRepeatable : ButtonBase
 
     protected override void OnUpdate(float deltaTime)
     {
+        var isHeld = Stage.Get<InputState>().PointerHeld;
+        _isCovered &= isHeld;
         if (!IsPressedDown)
             return;
         // The input filter may have swallowed the release; the button must not go on buying by itself.
-        if (!Interactable || !Stage.Get<InputState>().PointerHeld)
+        if (!Interactable || !isHeld)
         {
             ReleaseClick();
             return;
@@ -58,6 +77,12 @@ public class ButtonRepeatable : ButtonBase
         var haste = ClicksCount == 2 ? 0f : Math.Min((float)ClicksCount / ClicksForFinalDelay, 1f);
         _clickDelay = float.Lerp(StartClicksDelay, FinalClicksDelay, haste);
         OnClickDetected();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _isCovered = false;
     }
 
     protected override void ShowClickAnimation()
