@@ -1,3 +1,5 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Boot;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Investigations;
@@ -161,6 +163,25 @@ public sealed class ResearchTests : FirmTest
         Game.Back();
         Game.Tap("InvestigationsMenu_TabEMPLOYEE");
         Firm.PlayUntil(() => Game.Shows("Hiring"), limitSeconds: 2);
+    }
+
+    [Fact]
+    public void TheListOpensAtTheFirstProjectThatIsLeftToDo()
+    {
+        Firm.BuildEverything();
+        Firm.GainReputation(6);
+        Firm.Restart();
+        var projects = Get<UIInvestigationAdapter>().GetAvailableInvestigationsOfType(eInvestigationType.LAWFIRM).ToList();
+        foreach (var project in projects.SkipLast(1))
+            project.FinishInvestigation();
+
+        Game.Tap("Hud_Research");
+        Firm.Play(1);
+
+        var tile = Game.Stage.Root.Find($"InvestigationsMenu_{projects[^1].Model.Id}")!;
+        var list = tile.FindAbove<ScrollView>()!;
+        Assert.True(list.MaxOffset > 0);
+        Assert.True(list.Rect.ScreenBox.Contains(tile.Rect().ScreenBox.Center));
     }
 
     private void Open(string id)

@@ -70,6 +70,12 @@ public sealed class InvestigationsMenu : ZodMenu
         RefreshTabs();
     }
 
+    protected override void PostShow()
+    {
+        base.PostShow();
+        _widgetsContent.ScrollToNext();
+    }
+
     protected override void PostHide()
     {
         base.PostHide();

@@ -4,6 +4,7 @@ using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Lists;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -14,6 +15,7 @@ public sealed class InvestigationsMenuWidgetsContent
     : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<string, InvestigationController>>
 {
     private const float FadeSeconds = 0.2f;
+    private const float ScrollSeconds = 0.3f;
 
     [Inject]
     private readonly UIInvestigationAdapter _research = null!;
@@ -62,6 +64,16 @@ public sealed class InvestigationsMenuWidgetsContent
     {
         SpawnWidgets();
         _moreToCome.Node.Active = _research.IsAnyInvestigationOfTypeToCome(_type);
+    }
+
+    /// <summary>Past the finished projects, to the first that can be started or else is left to do.</summary>
+    public void ScrollToNext()
+    {
+        var next =
+            Tiles.FirstOrDefault(static tile => tile.Investigation.CanBeInvestigated())
+            ?? Tiles.FirstOrDefault(static tile => !tile.Investigation.Model.IsUnlocked);
+        if (next?.Node.Rect() is { } tile && !_scroll.Rect.ScreenBox.Contains(tile.ScreenBox.Min))
+            _scroll.SmoothScrollToCenter(tile, ScrollSeconds);
     }
 
     public void PlayUnlockEffect(InvestigationController investigation) =>
