@@ -34,6 +34,9 @@ public sealed class ZodTutorialsHelper
     private readonly ITutorialProgressService _tutorialProgressService = null!;
 
     [Inject]
+    private readonly TutorialSettings _settings = null!;
+
+    [Inject]
     private readonly IStatisticsSystem _statisticsSystem = null!;
 
     [Inject]
@@ -71,6 +74,9 @@ public sealed class ZodTutorialsHelper
     private bool IsPlayerBusy => _uiSystem.MenusStack.Count == 0 && _emergenciesSystem.IsEmergencyUnderWay;
 
     public bool IsAnyTutorialRunning => _tutorialService.IsAnyTutorialRunning;
+
+    /// <summary>Until the firm can do its daily work, the main screen sells nothing.</summary>
+    public bool AreFirstLessonsOver => _settings.DisableInEditor || IsTutorialCompleted(FirstProcedureWithRequirements);
 
     /// <summary>The tutorial started last, or <see cref="UNKNOWN_TUTORIAL"/> once its script has finished it.</summary>
     public string? ActiveTutorial { get; private set; }

@@ -83,6 +83,33 @@ public sealed class DocumentTutorialTests : TutorialTest
     }
 
     [Fact]
+    public void TheScreenSellsNothingUntilTheFirmCanDoItsWork()
+    {
+        string[] offers =
+        [
+            "Hud_Shop",
+            "Hud_ProfitBoost",
+            "Header_Money",
+            "Header_Gems",
+            "Header_Builders",
+            "Header_Investigators",
+        ];
+        OpenTheFirmFor(FirstProcedureWithRequirements);
+        Assert.DoesNotContain(offers, IsOnScreen);
+
+        Firm.Build(Office, 2);
+        Follow(FirstProcedureWithRequirements);
+        Game.Tap("EmployeesMenu_Close");
+        Firm.Play(2);
+        Assert.All(offers, offer => Assert.True(IsOnScreen(offer), offer));
+
+        Firm.Restart();
+        Assert.All(offers, offer => Assert.True(IsOnScreen(offer), offer));
+
+        bool IsOnScreen(string offer) => Game.Buttons(offer).Any();
+    }
+
+    [Fact]
     public void AfterTheLessonOneClickClosesTheStaff()
     {
         OpenTheFirmFor(FirstProcedureWithRequirements);

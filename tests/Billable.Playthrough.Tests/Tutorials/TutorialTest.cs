@@ -27,6 +27,7 @@ public abstract class TutorialTest() : FirmTest(setup => setup with { HasTutoria
         Firm.FollowTutorial();
         foreach (var other in Enum.GetValues<eZodTutorial>().Except(tutorials))
             Get<ITutorialProgressService>().Complete($"{other}");
+        Firm.Ui.MainMenu.Refresh();
         Firm.Play(1);
     }
 

@@ -31,10 +31,14 @@ public sealed partial class ZodMainMenu
         );
         _bottomContent = bottom.Gap(Space.Tight / 2).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
-        var left = Column(
+        _offers = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
+            _multiplierButton = VideoMultiplierButtonWidget.Build()
+        );
+
+        var left = Column(
             _questsButtonWidget = QuestsButtonWidget.Build(),
-            _multiplierButton = VideoMultiplierButtonWidget.Build(),
+            _offers,
             _activeSeasonWidget = ActiveSeasonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))),
             _emergencyWidget = MainMenuEmergencyWidget.Build()

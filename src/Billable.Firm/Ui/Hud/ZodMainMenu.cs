@@ -10,6 +10,7 @@ using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Kit.Alerts;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Menus.Video;
@@ -46,6 +47,9 @@ public sealed partial class ZodMainMenu : ZodMenu
     [Inject]
     private readonly ISkillsSystem _skills = null!;
 
+    [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
     private CanvasGroup _bottomContent = null!;
     private InvestigationsButtonWidget _investigationsButton = null!;
     private ButtonBase _statisticsButton = null!;
@@ -55,6 +59,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     private ButtonBase _settingsButton = null!;
     private ButtonBase _lawyersButton = null!;
     private SkillsButtonWidget _skillsButton = null!;
+    private StackLayout _offers = null!;
     private VideoMultiplierButtonWidget _multiplierButton = null!;
     private ShopButton _shopButton = null!;
     private QuestsButtonWidget _questsButtonWidget = null!;
@@ -79,6 +84,7 @@ public sealed partial class ZodMainMenu : ZodMenu
     {
         if (!IsInitialized)
             return;
+        _offers.Node.Active = _tutorials.AreFirstLessonsOver;
         RefreshInvestigationsButton();
         RefreshQuestButton();
         RefreshNoAdsButton();

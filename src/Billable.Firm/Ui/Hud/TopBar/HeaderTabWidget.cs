@@ -71,6 +71,9 @@ public sealed class HeaderTabWidget : BaseWidget, IResourceEffectTarget
 
     public void RefreshVisibility(bool visible) => Node.Active = visible;
 
+    /// <summary>The plus that leads to the shop, on a counter that has one.</summary>
+    public void ShowPlus(bool visible) => _extraButton?.Node.Active = visible;
+
     public void RefreshText(string text)
     {
         _tween?.Complete();

@@ -49,6 +49,9 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     private readonly TutorialSettings _tutorialSettings = null!;
 
     [Inject]
+    private readonly ZodTutorialsHelper _tutorials = null!;
+
+    [Inject]
     private readonly Localizer _texts = null!;
 
     private Canvas _canvas = null!;
@@ -81,6 +84,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         RefreshBuilders();
         RefreshInvestigators();
         RefreshReputation();
+        foreach (var counter in new[] { MoneyWidget, GemsWidget, _buildersTab, _investigatorsTab })
+            counter.ShowPlus(_tutorials.AreFirstLessonsOver);
     }
 
     public void RefreshAllCurrencies()
