@@ -1,8 +1,10 @@
+using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Statistics;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
 
@@ -37,6 +39,29 @@ public sealed class ClientFlowTests : FirmTest
 
         Get<UIEmployeesAdapter>().FireEmployee("PARALEGAL");
         Assert.Equal(Bottleneck.DocumentDesks, PlayOn());
+    }
+
+    [Fact]
+    public void StarsArePromisedToBringClientsOnlyUpToTheLastRank()
+    {
+        Firm.OpenForBusiness();
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Assert.True(IsPromised());
+
+        var lastRank = Get<RuvAdevOzorudOvezo>().PrestigeRanks.Values.Max(rank => rank.Range[0]);
+        while (Get<IPrestigeService>().CurrentPrestige < lastRank)
+            Get<IPrestigeService>().AddStar();
+        Assert.False(IsPromised());
+
+        bool IsPromised()
+        {
+            Game.Tap("RECEPTION_01");
+            Firm.Play(1);
+            var isPromised = Game.Shows("Stars bring more");
+            Game.Back();
+            Firm.Play(1);
+            return isPromised;
+        }
     }
 
     [Fact]

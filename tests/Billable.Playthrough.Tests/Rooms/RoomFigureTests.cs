@@ -114,6 +114,7 @@ public sealed class RoomFigureTests : FirmTest
         Firm.Play(0.5);
 
         Assert.True(Game.Shows("+0"));
+        Assert.Equal(0, Statistics.GetFeesOfLastMinuteValue());
         Assert.False(Game.Shows($"+{office.GetReward():N0}"));
     }
 

@@ -378,7 +378,7 @@ public sealed class OfficeRoomController
         var fee = GetReward();
         var banked = Math.Min(fee, _currencies.MoneyController.GetFreeCapacity());
         _currencies.MoneyController.AddAmount(fee, ZodCurrencyConstants.PROCEDURE_ITEM_TYPE, ProcedureType);
-        _recentFees.Add(_clock.GameTime, fee);
+        _recentFees.Add(_clock.GameTime, banked);
         ShowMoneyFx(banked);
 
         // A job resumed from a save may have lost its client.
