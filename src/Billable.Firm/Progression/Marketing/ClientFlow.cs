@@ -26,7 +26,7 @@ public sealed class ClientFlow
     private const float Negligible = 0.05f;
 
     // Couriers and the desks that write are cheap beside offices, so they are named even if offices would gain more.
-    private const float WorthMoreCouriers = 1.03f;
+    private const float WorthMoreCouriers = 1.05f;
 
     [Inject]
     private readonly MarketingSystem _marketing = null!;
@@ -66,7 +66,7 @@ public sealed class ClientFlow
             .Sum(booth => PerHour(booth.UsualJobDuration));
 
     /// <summary>How many the staffed offices of a type can serve, with the waits that their cases have.</summary>
-    public float GetCases(string procedureType) => GetCases(procedureType, office => office.UsualWait);
+    public float GetCases(string procedureType) => GetCases(procedureType, static office => office.UsualWait);
 
     /// <summary>How many of those who come can see a lawyer. An office that is free is no use to the clients of another type.</summary>
     public float GetServed() => GetServed(static office => office.UsualWait);
