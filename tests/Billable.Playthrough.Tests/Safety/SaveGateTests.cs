@@ -169,14 +169,14 @@ public sealed class SaveGateTests : SafetyTest
 
         Assert.True(hasFailed);
         Assert.Empty(Firm.Ui.MenusStack);
-        Assert.True(Game.Shows("Logged in somewhere else"));
+        Assert.True(Game.Shows("Open somewhere else"));
 
         // What the game asks for by itself, again and again, does not bring the message back.
         Game.Tap(nameof(TroubleNotice));
         new EmergencyDriver(Firm).Open();
         Firm.Play(25);
         Assert.True(Game.Wire.Count("User/DroneKill") > 1);
-        Assert.False(Game.Shows("Logged in somewhere else"));
+        Assert.False(Game.Shows("Open somewhere else"));
     }
 
     [Fact]
