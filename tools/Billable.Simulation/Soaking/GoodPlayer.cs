@@ -23,6 +23,10 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 
     private readonly int _buildings = run.Firm.Get<VendrelCitySystem>().Cities.Count;
 
+    private double? _firstBuildingsPay;
+
+    private double PayShare => run.Ledger.Salaries / run.Ledger.Earned;
+
     public bool IsDone => run.Diary.TimeOf(Diary.Completed(_buildings)) is not null;
 
     public void Move()
@@ -39,6 +43,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 
         Require(Unfinished() is [], $"Nothing is for sale, yet these are unfinished: {string.Join(", ", Unfinished())}.");
         run.Diary.Reach(Diary.Completed(here));
+        _firstBuildingsPay ??= PayShare;
         if (here < _buildings)
             Require(run.TryTravel(next), $"Building {here} is complete, and the next does not open.");
     }
@@ -72,6 +77,15 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         );
         if (run.Pace.LongestOpeningWait > 2 * Minute)
             yield return "The first half hour has a wait of more than two minutes.";
+        if (run.Pace.LongestWithoutAnOffice > 10 * Minute)
+            yield return $"For {run.Pace.LongestWithoutAnOffice:N0} s, clients came for a practice without an office.";
+
+        var pay = _firstBuildingsPay ?? PayShare;
+        diary.Note($"salaries took {pay:P0} of the first building's income");
+        if (pay is < 0.05 or > 0.15)
+            yield return "Salaries must take about a tenth of the first building's income.";
+        foreach (var finding in run.Prizes.Judge())
+            yield return finding;
     }
 
     private bool Shop()

@@ -1,4 +1,5 @@
 using Billable.Firm.People.Clients;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.World.Buildings;
@@ -18,11 +19,15 @@ public sealed class Pace(SoakRun run)
 
     private Period _period = new(0, 0, 0);
     private double _lastPurchase;
+    private double _lastComplete;
 
     /// <summary>The longest time without a purchase in the first half hour.</summary>
     public double LongestOpeningWait { get; private set; }
 
     public double LongestWait { get; private set; }
+
+    /// <summary>The longest time that clients came for a practice without an office.</summary>
+    public double LongestWithoutAnOffice { get; private set; }
 
     public void OnPurchase()
     {
@@ -38,6 +43,11 @@ public sealed class Pace(SoakRun run)
             diary.Reach(Diary.FirstFee);
         if (_period.ShortLooks > 0)
             diary.Reach(Diary.DocumentsNeeded);
+
+        var wanted = run.Firm.Get<MarketingSystem>().GetWeightDictionary().Keys;
+        if (!wanted.Except(run.Personnel.Offices.Select(office => office.ProcedureType)).Any())
+            _lastComplete = diary.Now;
+        LongestWithoutAnOffice = Math.Max(LongestWithoutAnOffice, diary.Now - _lastComplete);
 
         _period.LongestWait = Math.Max(_period.LongestWait, diary.Now - _lastPurchase);
         LongestWait = Math.Max(LongestWait, _period.LongestWait);
