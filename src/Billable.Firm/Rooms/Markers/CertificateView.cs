@@ -10,7 +10,7 @@ namespace Billable.Firm.Rooms.Markers;
 /// <summary>The plaque on an office's wall: its tier, and a star for each prize mark reached.</summary>
 public sealed class CertificateView : RoomMarker
 {
-    private const float UnitsPerMetre = 150;
+    private const float UnitsPerMetre = 100;
 
     private readonly List<Image> _stars = [];
     private Label _tier = null!;
@@ -19,13 +19,12 @@ public sealed class CertificateView : RoomMarker
     public static Node Build()
     {
         var view = new CertificateView();
-        var tier = Row(Heading("UI_CERTIFICATE_LEVEL"), view._tier = Heading()).Gap(Space.Tight).Justified(Align.Center);
-        var plaque = Pill(Theme.Paper, Lines(tier, view._starRow = Row().Gap(0).Justified(Align.Center)));
+        var medal = Pill(Theme.Gold, view._tier = Heading());
+        var plaque = Pill(Theme.Paper, medal, view._starRow = Row().Gap(0))
+            .Padded(new Insets(Space.Tight / 2, Space.Tight / 2, Space.Normal, Space.Tight / 2));
         plaque.Shape = Shapes.Tile with { Border = 6, BorderColor = Theme.Gold };
-        var node = view.Wearing(plaque, UnitsPerMetre);
+        var node = view.WearingBehind(plaque, UnitsPerMetre);
         node.Active = false;
-        // On the wall, so behind every bubble.
-        node.Find<Canvas>(includeInactive: true)!.SortingOrder--;
         return node;
     }
 

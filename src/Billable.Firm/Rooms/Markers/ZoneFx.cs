@@ -16,7 +16,7 @@ public sealed class ZoneFx : RoomMarker
     private const float PopSeconds = 0.25f;
     private const float RiseSeconds = 1.6f;
     private const float FadeSeconds = 0.4f;
-    private const float Rise = 132;
+    private const float Rise = 240;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -32,7 +32,7 @@ public sealed class ZoneFx : RoomMarker
             .Gap(Space.Tight / 2)
             .Grouped()
             .Hidden();
-        return fx.Wearing(fx._face);
+        return fx.WearingBehind(fx._face);
     }
 
     public void ShowMoney(double amount) =>
