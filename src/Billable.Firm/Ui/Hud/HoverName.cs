@@ -17,16 +17,16 @@ internal sealed class HoverName(Panel plate) : UiComponent, IPointerEnterHandler
     public static void AddTo(Component control, string key) => Add(control, Tag(key), Anchor.Bottom, -Distance);
 
     /// <summary>For a control near the bottom of the screen.</summary>
-    public static void AddOver(Component control, Label name) => Add(control, name, Anchor.Top, Distance);
+    public static HoverName AddOver(Component control, Label name) => Add(control, name, Anchor.Top, Distance);
 
-    private static void Add(Component control, Label name, Vector2 edge, float up)
+    private static HoverName Add(Component control, Label name, Vector2 edge, float up)
     {
         var plate = Pill(Theme.Paper, name.Tinted(Theme.Ink)).Named("Name").Hidden();
         plate.Shape = Shapes.Floating;
 
         // A canvas of its own lifts it over its neighbours.
         plate.Pinned(edge, 0, up).As(new Canvas { SortingOrder = SortingOrder });
-        control.With(plate).As(new HoverName(plate));
+        return control.With(plate).As(new HoverName(plate));
     }
 
     public void OnPointerEnter(PointerEvent pointer) => plate.Node.Active = true;

@@ -29,7 +29,8 @@ public sealed partial class ZodMainMenu
                 .Alerted(new PrestigeAlertsCalculator()),
             _skillsButton = Tile(new SkillsButtonWidget(), "Hud_Skills", Icon("icon_skills"), Tag("UI_HUD_SKILLS"))
         );
-        _bottomContent = bottom.Gap(Space.Tight / 2).Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
+        bottom.Adaptive(isWide => bottom.Gap(isWide ? Space.Normal : Space.Tight / 2));
+        _bottomContent = bottom.Pinned(Anchor.Bottom, 0, Space.Normal).Grouped();
 
         _offers = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),

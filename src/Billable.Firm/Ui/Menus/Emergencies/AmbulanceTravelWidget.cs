@@ -24,7 +24,10 @@ public sealed class AmbulanceTravelWidget(AmbulanceController ambulance) : BaseW
     public static AmbulanceTravelWidget Build(AmbulanceController ambulance, Sprite icon)
     {
         var widget = new AmbulanceTravelWidget(ambulance) { _icon = Icon(icon).Filling(), _load = Tag() };
-        widget._loadBadge = Badge(widget._load).Tinted(Theme.Confirm).Hidden();
+        widget._loadBadge = Badge(widget._load)
+            .Tinted(Theme.Confirm)
+            .Pinned(Anchor.TopRight, Space.Normal, Space.Normal)
+            .Hidden();
         var rect = Layer(widget._icon, widget._loadBadge).Named("Vehicle").Hidden();
         rect.Pin(Anchor.BottomLeft, new Vector2(Size)).Pivot = Anchor.Bottom;
         return rect.As(widget);

@@ -16,7 +16,7 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 public sealed class AmbulancesTravelWidget : RefreshableWidget
 {
     private const float RoadHeight = 36;
-    private const float StripHeight = 192;
+    private const float StripHeight = 216;
 
     [Inject]
     private readonly IAmbulancesSystem _ambulances = null!;
@@ -114,7 +114,7 @@ public sealed class AmbulancesTravelWidget : RefreshableWidget
                 road,
                 Icon("icon_building_01", IconSize.Large).Pinned(Anchor.BottomLeft, Space.Tight, Space.Normal),
                 Icon("icon_scene", IconSize.Large - Space.Normal).Pinned(Anchor.BottomRight, -Space.Tight, Space.Tight),
-                _airLane = Layer().Filling(new Insets(end, 0, end, IconSize.Normal)),
+                _airLane = Layer().Filling(new Insets(end, 0, end, IconSize.Small + Space.Tight)),
                 _groundLane = Layer().Filling(new Insets(end, 0, end, 0)),
                 _noVehicleNotice
             );

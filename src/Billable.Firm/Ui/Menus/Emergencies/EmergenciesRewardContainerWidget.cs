@@ -19,6 +19,7 @@ namespace Billable.Firm.Ui.Menus.Emergencies;
 public sealed class EmergenciesRewardContainerWidget : BaseWidget
 {
     private const int TimeUnits = 2;
+    private const float BarHeight = Space.Loose + Space.Normal;
 
     [Inject]
     private readonly IEmergenciesMenuEventsListener _listener = null!;
@@ -114,7 +115,7 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
 
     private EmergenciesRewardContainerWidget LayOut()
     {
-        var time = Tag();
+        var time = Heading();
         _remainingTime = time.As(new TimeLabel { Format = FormatTime });
         _cards = Split()
             .Gap(Space.Tight)
@@ -125,9 +126,9 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
                 )
             );
         return Column(
-                _timeBar = ProgressBar(Theme.Gold, time),
+                _timeBar = ProgressBar(Theme.Gold, time.Centered()).Height(BarHeight),
                 _outcomePanel = Pill(Theme.Positive, _outcome = Tag()),
-                _servedBar = ProgressBar(Theme.Confirm, _served = Tag()),
+                _servedBar = ProgressBar(Theme.Confirm, _served = Heading().Centered()).Height(BarHeight),
                 _cards,
                 Lines(
                         _collectLater = Caption("UI_EMERGENCY_COLLECT_LATER").Centered(),

@@ -33,7 +33,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
     private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
-    private static readonly PanelShape WaitingShape = AvailableShape with { BorderColor = Theme.Slate };
+    private static readonly PanelShape WaitingShape = PlainShape with { BorderColor = Theme.Slate };
 
     [Inject]
     private readonly UIInvestigationAdapter _research = null!;
@@ -105,7 +105,8 @@ public sealed class InvestigationSquareWidget : BaseWidget
         var isAvailable = Investigation.CanBeInvestigated();
         var hasInvestigator = _research.AreFreeInvestigators();
         _availableMark.Node.Active = isAvailable;
-        _availableMark.Color = hasInvestigator ? Theme.Confirm : Theme.Slate;
+        _availableMark.Color = hasInvestigator ? Theme.Confirm : Theme.Sand;
+        _availableLabel.Color = hasInvestigator ? Theme.White : Theme.Muted;
         _availableLabel.Text = _texts.Get(hasInvestigator ? "UI_RESEARCH_AVAILABLE" : "UI_RESEARCH_WAITS", TextSheets.Ui);
         _background.Shape =
             !isAvailable ? PlainShape

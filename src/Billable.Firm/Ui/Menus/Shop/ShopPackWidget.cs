@@ -21,7 +21,8 @@ public class ShopPackWidget : ShopInAppWidget
         var card = new ShopPackWidget { InAppStaticId = packId };
         return Card(
                 Row(IconTile(card.Picture), card.NameLabel.Flex(), card.Discount),
-                Row(card.Contents.Flex(), card.BuildBuyButton().Width(Widths.Price).AlignSelf(Align.End)).Flex()
+                Row(card.Contents.AlignSelf(Align.Start).Flex(), card.BuildBuyButton().Width(Widths.Price).AlignSelf(Align.End))
+                    .Flex()
             )
             .As(card);
     }

@@ -11,11 +11,11 @@ namespace Billable.Firm.Ui.Menus.Shop;
 /// <summary>A pack as a coloured banner, with a figure for each thing in it.</summary>
 public class VendrelInAppWidget : ShopInAppWidget
 {
-    private readonly ShopValueWidget _profits = ShopValueWidget.Build("icon_money");
-    private readonly ShopValueWidget _capacity = ShopValueWidget.Build("icon_vault");
-    private readonly ShopValueWidget _gems = ShopValueWidget.Build("icon_gems");
-    private readonly ShopValueWidget _investigators = ShopValueWidget.Build("icon_investigator");
-    private readonly ShopValueWidget _builders = ShopValueWidget.Build("icon_builder");
+    private readonly ShopValueWidget _profits = ShopValueWidget.Build("icon_money", "UI_SHOP_X_FEES");
+    private readonly ShopValueWidget _capacity = ShopValueWidget.Build("icon_vault", "UI_SHOP_X_VAULT");
+    private readonly ShopValueWidget _gems = ShopValueWidget.Build("icon_gems", "UI_SHOP_X_GEMS");
+    private readonly ShopValueWidget _investigators = ShopValueWidget.Build("icon_investigator", "UI_SHOP_X_INVESTIGATORS");
+    private readonly ShopValueWidget _builders = ShopValueWidget.Build("icon_builder", "UI_SHOP_X_BUILDERS");
     private readonly DiscountTag _discount = DiscountTag.Build();
     protected Label TitleLabel { get; } = Title();
 
@@ -51,8 +51,8 @@ public class VendrelInAppWidget : ShopInAppWidget
         _builders.SetData(BuildersReward);
         _gems.SetData(GemsReward);
         _investigators.SetData(InvestigatorsReward);
-        _profits.SetData(Percent(ManagersService.PROFITS_TYPE), "%");
-        _capacity.SetData(Percent(ManagersService.CAPACITY_TYPE), "%");
+        _profits.SetData(Percent(ManagersService.PROFITS_TYPE));
+        _capacity.SetData(Percent(ManagersService.CAPACITY_TYPE));
 
         int Percent(string type) => (int)MathF.Round(Managers.SumManagersOfType(type, pack) * 100);
     }

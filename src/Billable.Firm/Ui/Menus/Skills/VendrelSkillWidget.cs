@@ -31,6 +31,7 @@ public sealed class VendrelSkillWidget : BaseWidget
     private SkillController _skill = null!;
     private VendrelSkillUsesWidgetPool _usesWidget = null!;
     private ButtonBase _button = null!;
+    private HoverName _hoverName = null!;
     private Image _icon = null!;
     private Image _lockImage = null!;
     private Panel _levelContainer = null!;
@@ -56,7 +57,7 @@ public sealed class VendrelSkillWidget : BaseWidget
                     .Pinned(Anchor.Top, 0, Space.Normal + 6)
             );
         widget._button = Tappable("SkillButton", tile);
-        HoverName.AddOver(widget._button, Tag().Do(label => label.As(widget._name)));
+        widget._hoverName = HoverName.AddOver(widget._button, Tag().Do(label => label.As(widget._name)));
         return Column(widget._button, widget._usesWidget)
             .Gap(Space.Tight)
             .Width(Side)
@@ -97,6 +98,8 @@ public sealed class VendrelSkillWidget : BaseWidget
         );
         _usesWidget.Node.Group().Alpha = isSelected ? 0 : 1;
         _lockImage.Node.Active = !isUnlocked;
+        // The card above the menu names the selected skill.
+        _hoverName.Enabled = !isSelected;
         _levelContainer.Node.Active = isUnlocked && !isSelected;
         _levelText.Text = _texts.Format("UI_LEVEL_SHORT_X", TextSheets.Ui, _skill.Level.ToDotSeparated());
     }

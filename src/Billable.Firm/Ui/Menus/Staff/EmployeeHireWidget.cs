@@ -98,7 +98,7 @@ public sealed class EmployeeHireWidget : BaseWidget
                     )
                     .Flex(),
                 Row(
-                    FireButton = Button("FireButton", Theme.Alert, ButtonText("UI_EMPLOYEES_FIRE")),
+                    FireButton = Button("FireButton", Theme.Slate, ButtonText("UI_EMPLOYEES_FIRE")),
                     _terms = Caption().Centered().Flex(),
                     _hire = ExtendedLabelButton.Build("HireButton")
                 )

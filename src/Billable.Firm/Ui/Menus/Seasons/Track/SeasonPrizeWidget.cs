@@ -59,7 +59,11 @@ public sealed class SeasonPrizeWidget : BaseWidget
     {
         var prize = new SeasonPrizeWidget();
         prize._claimButton.Node.Element().MinHeight = IconSize.Normal;
-        prize._card = Card(Row(prize._icon, Lines(prize._amount, prize._name, prize._claimButton).Flex()).Gap(Space.Tight).Flex())
+        prize._card = Card(
+                Row(prize._icon, Lines(Lines(prize._amount, prize._name), prize._claimButton).Gap(Space.Tight).Flex())
+                    .Gap(Space.Tight)
+                    .Flex()
+            )
             .Padded(new Insets(Space.Tight, 0, Space.Tight, Space.Tight))
             .Height(CardHeight)
             .With(prize._lock.Pinned(Anchor.TopLeft, 0, Space.Tight / 2), prize._tick.Pinned(Anchor.TopLeft, 0, Space.Tight / 2));
