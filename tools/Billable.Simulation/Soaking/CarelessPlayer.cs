@@ -48,22 +48,27 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         run.Firm.SetMoney(0);
         run.Ledger.Open();
         var cases = run.Personnel.Offices.ToDictionary(office => office, office => office.LastCompletedProcedure);
-        _ruin = new Ruin(cases, Profit);
+        _ruin = new Ruin(run.Building, cases, Profit);
         _since = run.Diary.Now;
         run.Diary.Note("ruined");
     }
 
     private void Recover(Ruin ruin)
     {
+        // A firm that was good enough to move on has left its idle offices behind.
+        if (run.Building != ruin.Building)
+        {
+            StartAgain("moved");
+            return;
+        }
+
         var idle = ruin
             .LastCases.Where(last => last.Key.LastCompletedProcedure == last.Value)
             .Select(last => last.Key.Model.Id)
             .ToList();
         if (idle is [] && Profit > ruin.Profit)
         {
-            run.Diary.Note($"recovered after {run.Diary.Now - _since:N0} s");
-            _ruin = null;
-            _since = run.Diary.Now;
+            StartAgain($"recovered after {run.Diary.Now - _since:N0} s");
             return;
         }
 
@@ -71,5 +76,12 @@ public sealed class CarelessPlayer(SoakRun run, Dice dice) : IPlayStyle
         _senses.Move();
     }
 
-    private sealed record Ruin(Dictionary<OfficeRoomController, ProcedureModel?> LastCases, double Profit);
+    private void StartAgain(string note)
+    {
+        run.Diary.Note(note);
+        _ruin = null;
+        _since = run.Diary.Now;
+    }
+
+    private sealed record Ruin(int Building, Dictionary<OfficeRoomController, ProcedureModel?> LastCases, double Profit);
 }
