@@ -1,6 +1,5 @@
 using Autofac;
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Flags;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Data.Saves;
@@ -18,14 +17,13 @@ using Billable.Modules.Cities;
 
 namespace Billable.Firm.Boot;
 
-/// <summary>Binds what the firm's features stand on: currencies, buildings, saves, travel, time away and the event hub.</summary>
+/// <summary>Binds what the firm's features stand on: currencies, buildings, saves, travel and time away.</summary>
 public sealed class CoreInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
         builder.Single<GlobalsSystem>();
         builder.Single<FlagsProviderService>();
-        builder.Single<GameplayEventsListener>();
         builder.Single<ZodAnalyticsService>();
         builder.Single<AnalyticToolsService>();
 

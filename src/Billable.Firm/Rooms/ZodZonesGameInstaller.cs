@@ -1,11 +1,15 @@
 using Autofac;
 using Billable.Engine.Injection;
+using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.ProblemSolving;
 using Billable.Firm.Rooms.Saves;
+using Billable.Firm.Rooms.Statistics;
+using Billable.Firm.Rooms.Supplies;
 using Billable.Firm.Rooms.Vaults;
 using Billable.Firm.Rooms.Views;
 using Billable.Firm.Ui.Menus.Construction;
@@ -20,7 +24,13 @@ public sealed class ZodZonesGameInstaller : IInstaller
 {
     public void Install(ContainerBuilder builder)
     {
-        builder.Install(new ZonesGameDefaultInstaller(), new OfficesInstaller());
+        builder.Install(
+            new ZonesGameDefaultInstaller(),
+            new OfficesInstaller(),
+            new SuppliesInstaller(),
+            new CasesInstaller(),
+            new RoomStatisticsInstaller()
+        );
         builder.Single<ZodZoneStaticModelsService>();
         builder.Single<ZodZoneModelFactory>();
         builder.Single<ZodZoneControllerFactory>();
@@ -35,6 +45,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<ZodZonesEventsListenerProxy>();
         builder.Single<RoomTaps>();
         builder.Single<RoomProgress>();
+        builder.Single<SolveService>();
 
         builder.Single<RoomDresser>();
         builder.Single<VendrelZoneSettings>();

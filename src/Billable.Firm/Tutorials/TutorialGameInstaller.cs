@@ -15,6 +15,7 @@ public sealed class TutorialGameInstaller(Node root) : IInstaller
         builder.Install(new TutorialModuleInstaller());
         builder.Instance(settings);
         builder.Instance<ITutorialSettingsProvider>(settings);
+        builder.Single<GameplayEventsListener>();
         builder.Single<ZodTutorialAnalyticsService>();
         builder.Single<ZodTutorialEventsListener>();
         builder.Single<ZodTutorialProgressService>();

@@ -1,6 +1,6 @@
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Server;
 
 namespace Billable.Playthrough.Tests.Boot;

@@ -6,7 +6,7 @@ using Billable.Engine.Ui.Inspection;
 using Billable.Firm.People.Behaviours;
 using Billable.Firm.Rooms.Courts;
 using Billable.Firm.Rooms.WorkTables;
-using Billable.Firm.Ui.Menus.Stations;
+using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Firm.World.Travel;
 using Billable.Modules.Cameras;
 using Billable.Modules.People;

@@ -5,7 +5,7 @@ using Billable.Firm.Rooms.WorkTables;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Stations;
+using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Modules.TimedJobs;
 using static Billable.Firm.Ui.Kit.Pieces;
 

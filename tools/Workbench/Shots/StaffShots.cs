@@ -5,8 +5,8 @@ using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.StorageRooms;
-using Billable.Firm.Ui.Menus.Skills;
-using Billable.Firm.Ui.Menus.Stations;
+using Billable.Firm.Ui.Menus.Rooms;
+using Billable.Firm.Ui.Menus.StaffedRooms;
 using Billable.Modules.Cameras;
 using Billable.Simulation;
 

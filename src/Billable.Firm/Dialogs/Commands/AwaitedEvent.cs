@@ -1,5 +1,5 @@
 using Billable.Engine.Routines;
-using Billable.Firm.Boot.Events;
+using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Dialogs.Commands;
 

@@ -1,7 +1,7 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Routines;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Tutorials;
 using Billable.Modules.Cameras;
 
 namespace Billable.Firm.Dialogs.Commands;

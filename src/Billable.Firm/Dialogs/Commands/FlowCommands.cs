@@ -1,6 +1,5 @@
 using Billable.Engine.Routines;
 using Billable.Engine.Timing;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Tutorials;
 

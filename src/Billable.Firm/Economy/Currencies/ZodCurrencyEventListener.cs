@@ -1,8 +1,8 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Saves;
 using Billable.Modules.Zones;

@@ -1,9 +1,9 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Seasons.Prizes;
 using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Sound;

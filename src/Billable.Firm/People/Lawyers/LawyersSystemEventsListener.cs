@@ -1,8 +1,8 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.Reporting;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Lawyers.Gacha;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Services.Analytics;

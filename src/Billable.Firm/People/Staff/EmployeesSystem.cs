@@ -1,12 +1,12 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Staff.Deliveries;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Tutorials;
 using Billable.Modules.Cities;
 using Billable.Modules.Zones;
 

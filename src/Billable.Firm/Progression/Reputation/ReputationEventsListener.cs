@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;

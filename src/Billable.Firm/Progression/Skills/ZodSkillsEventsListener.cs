@@ -1,10 +1,10 @@
 using System.Globalization;
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.Reporting;
 using Billable.Firm.Rooms;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Analytics;

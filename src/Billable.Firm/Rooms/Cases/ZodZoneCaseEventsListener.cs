@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Rooms.Meetings;
+using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Rooms.Cases;
 

@@ -1,6 +1,5 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Progression.BonusWorkers;
@@ -9,6 +8,7 @@ using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.WorkTables;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;

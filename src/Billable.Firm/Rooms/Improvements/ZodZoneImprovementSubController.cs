@@ -1,10 +1,10 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Improvements;
 using Billable.Firm.Rooms.Markers;
+using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Rooms.Improvements;
 

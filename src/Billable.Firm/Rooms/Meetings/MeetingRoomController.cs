@@ -1,12 +1,12 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Tutorials;
 using Billable.Modules.Zones;
 using Newtonsoft.Json;
 

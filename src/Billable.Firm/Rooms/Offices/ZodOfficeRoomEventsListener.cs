@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Tutorials;
 
 namespace Billable.Firm.Rooms.Offices;
 

@@ -4,7 +4,6 @@ using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Menus.Offices;
 using Billable.Firm.Ui.Menus.Quests;
 using Billable.Firm.Ui.Menus.StaffedRooms;
-using Billable.Firm.Ui.Menus.Stations;
 using Billable.Firm.Ui.Popups;
 using Billable.Modules.Tutorials;
 

@@ -5,7 +5,6 @@ using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.LiveOps.Emergencies;

@@ -8,9 +8,8 @@ using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 using Billable.Firm.Ui.Menus.StaffedRooms;
-using Billable.Firm.Ui.Menus.Stations;
 using Billable.Modules.Zones;
 using Billable.Simulation;
 

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
-using Billable.Firm.Boot.Events;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Kit.Tabs;

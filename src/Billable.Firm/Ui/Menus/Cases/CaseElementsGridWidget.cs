@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Rooms.Cases;
+using Billable.Firm.Tutorials;
 using Billable.Framework.Ui;
 
 namespace Billable.Firm.Ui.Menus.Cases;

@@ -1,7 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.GemPrices;
 using Billable.Firm.LiveOps.Purchases;
@@ -17,6 +16,7 @@ using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Rooms.StorageRooms;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Investigations;

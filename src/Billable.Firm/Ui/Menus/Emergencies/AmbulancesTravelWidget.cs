@@ -6,7 +6,6 @@ using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Firm.Ui.Menus.StaffedRooms;
-using Billable.Firm.Ui.Menus.Stations;
 using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Ui.Kit.Pieces;
 

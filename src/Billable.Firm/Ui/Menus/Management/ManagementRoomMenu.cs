@@ -4,7 +4,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Tabs;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;

@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 
 namespace Billable.Firm.Ui.Menus.Management;
 

@@ -5,7 +5,7 @@ using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Tabs;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Lawyers.Assigning;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Offices;

@@ -2,7 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Lawyers.Assigning;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 
 namespace Billable.Firm.Ui.Menus.Offices;
 

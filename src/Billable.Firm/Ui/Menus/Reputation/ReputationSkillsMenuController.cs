@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Statistics;
 

@@ -1,5 +1,4 @@
 using Billable.Firm.Rooms.Deliveries;
-using Billable.Firm.Ui.Menus.Stations;
 
 namespace Billable.Firm.Ui.Menus.StaffedRooms;
 

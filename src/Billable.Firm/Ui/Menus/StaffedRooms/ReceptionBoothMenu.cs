@@ -7,8 +7,6 @@ using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Emergencies;
-using Billable.Firm.Ui.Menus.Skills;
-using Billable.Firm.Ui.Menus.Stations;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 

@@ -2,7 +2,6 @@ using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Stations;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.StaffedRooms;

@@ -4,8 +4,7 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Rooms.StorageRooms;
-using Billable.Firm.Ui.Menus.Skills;
-using Billable.Firm.Ui.Menus.Stations;
+using Billable.Firm.Ui.Menus.Rooms;
 using Billable.Firm.Ui.Stack;
 using Billable.Modules.Zones;
 

@@ -1,6 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
-using Billable.Firm.Boot.Events;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Travel;
 

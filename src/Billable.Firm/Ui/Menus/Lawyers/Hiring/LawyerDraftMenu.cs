@@ -2,7 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Ui.Kit.Tabs;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 

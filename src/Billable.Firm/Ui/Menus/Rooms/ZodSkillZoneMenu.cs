@@ -1,6 +1,6 @@
 using Billable.Modules.Zones;
 
-namespace Billable.Firm.Ui.Menus.Skills;
+namespace Billable.Firm.Ui.Menus.Rooms;
 
 /// <summary>The base of every room's menu.</summary>
 public abstract class ZodSkillZoneMenu<T> : ZodSkillMenu

@@ -5,10 +5,10 @@ using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Lists;
 using Billable.Firm.Ui.Menus.Construction;
-using Billable.Firm.Ui.Menus.Skills;
+using Billable.Firm.Ui.Menus.Rooms;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>
 /// A room with its stations of one kind, its next level and the offer of one more station. Set the room, then show it.

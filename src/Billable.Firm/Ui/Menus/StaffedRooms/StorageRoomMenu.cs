@@ -4,7 +4,7 @@ using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Ui.Kit;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>A storage room's desks, and how full its shelves are. The game does not use it.</summary>
 public sealed class StorageRoomMenu : StationListMenu<GeneratorZoneController>

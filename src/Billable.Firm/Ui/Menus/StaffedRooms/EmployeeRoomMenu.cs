@@ -8,7 +8,7 @@ using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Pools;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>
 /// The base of a room menu with one numbered tile for each station, the room's extension and a tab that builds the next

@@ -9,7 +9,6 @@ using Billable.Firm.Reporting;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Cases;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Skills;
@@ -20,7 +19,7 @@ using Billable.Modules.Tutorials;
 using Billable.Modules.Zones;
 using static Billable.Firm.Tutorials.TutorialFsmEvents;
 
-namespace Billable.Firm.Boot.Events;
+namespace Billable.Firm.Tutorials;
 
 /// <summary>Where gameplay reports whatever a tutorial, a dialog or analytics may care about.</summary>
 public interface IGameplayEventsListener

@@ -11,7 +11,7 @@ using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>A station's card: who works there and its figures, in colours that tell staffed from empty.</summary>
 public class EmployeeZoneInfoWidget : BaseWidget

@@ -8,7 +8,7 @@ using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>One line on who works at a station: portrait, name and post.</summary>
 public sealed class EmployeeZoneInfoWidgetInner : BaseWidget

@@ -7,7 +7,7 @@ using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>Hears that a booth was told to fetch another kind of document.</summary>
 public interface IDeliveryBoothChooseDocumentToRetrieveWidgetListener

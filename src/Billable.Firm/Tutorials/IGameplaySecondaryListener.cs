@@ -1,4 +1,4 @@
-namespace Billable.Firm.Boot.Events;
+namespace Billable.Firm.Tutorials;
 
 /// <summary>Waits for a gameplay event, such as "PROCEDURE/FINISHED/TRAFFIC".</summary>
 public interface IGameplaySecondaryListener

@@ -1,7 +1,7 @@
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Buttons;
 
-namespace Billable.Firm.Ui.Menus.Skills;
+namespace Billable.Firm.Ui.Menus.Rooms;
 
 /// <summary>Hears a <see cref="ZoneSkillsWidget"/>.</summary>
 public interface IZoneSkillsWidgetListener

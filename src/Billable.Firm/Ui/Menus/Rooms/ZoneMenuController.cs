@@ -1,7 +1,7 @@
 using Billable.Firm.Ui.Stack;
 using Billable.Modules.Zones;
 
-namespace Billable.Firm.Ui.Menus.Skills;
+namespace Billable.Firm.Ui.Menus.Rooms;
 
 /// <summary>Opens a room's menu on a room.</summary>
 public abstract class ZoneMenuController<TMenu, TZone> : MenuController<TMenu>

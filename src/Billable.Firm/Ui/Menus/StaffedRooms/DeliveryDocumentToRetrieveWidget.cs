@@ -6,7 +6,7 @@ using Billable.Firm.Ui.Menus.Construction;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>A badge with the kind of document that a booth fetches. Hidden while the firm makes only one kind.</summary>
 public sealed class DeliveryDocumentToRetrieveWidget : BaseWidget

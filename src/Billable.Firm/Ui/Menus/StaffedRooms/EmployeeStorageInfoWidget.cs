@@ -16,7 +16,7 @@ using Billable.Framework.Ui.Formatting;
 using Billable.Modules.Zones;
 using static Billable.Firm.Ui.Kit.Pieces;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>Hears the buttons on the cards of a staffed room.</summary>
 public interface IEmployeeStorageRoomMenuEventsListener

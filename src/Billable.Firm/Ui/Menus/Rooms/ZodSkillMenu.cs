@@ -1,6 +1,6 @@
 using Billable.Firm.Ui.Stack;
 
-namespace Billable.Firm.Ui.Menus.Skills;
+namespace Billable.Firm.Ui.Menus.Rooms;
 
 /// <summary>The base of the menus about something that skills can be cast on. It keeps the whole top bar in view.</summary>
 public abstract class ZodSkillMenu : ZodMenu, IZoneSkillsWidgetListener

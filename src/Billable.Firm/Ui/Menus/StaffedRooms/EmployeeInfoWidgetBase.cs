@@ -8,7 +8,7 @@ using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Framework.Ui.Formatting;
 using Billable.Modules.TimedJobs;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>
 /// The base of a numbered tile with a station's worker and the progress of their job. A subclass sets the parts.

@@ -2,7 +2,7 @@ using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Ui.Kit;
 
-namespace Billable.Firm.Ui.Menus.Stations;
+namespace Billable.Firm.Ui.Menus.StaffedRooms;
 
 /// <summary>A delivery booth's card, with the choice of what its courier fetches.</summary>
 public sealed class DeliveryWorkerZoneInfoWidget : EmployeeZoneInfoWidget, IDeliveryBoothChooseDocumentToRetrieveWidgetListener
