@@ -127,7 +127,7 @@ public sealed class EmergenciesRewardContainerWidget : BaseWidget
             );
         return Column(
                 _timeBar = ProgressBar(Theme.Gold, time.Centered()).Height(BarHeight),
-                _outcomePanel = Pill(Theme.Positive, _outcome = Tag()),
+                _outcomePanel = Pill(Theme.Positive, _outcome = Heading()),
                 _servedBar = ProgressBar(Theme.Confirm, _served = Heading().Centered()).Height(BarHeight),
                 _cards,
                 Lines(
