@@ -57,6 +57,7 @@ public sealed class ZodZonesGameInstaller : IInstaller
         builder.Single<ZoneFxPool>();
         builder.Single<FullVaultViewPool>();
 
+        builder.Single<LevelPurchase>();
         builder.Single<UIZonesAdapter>();
         builder.Single<FullVaultQuestion>();
         builder.Single<RoomFraming>();

@@ -150,10 +150,32 @@ public sealed class MenuStackTests : IDisposable
         _hud.Settle();
     }
 
+    [Fact]
+    public void WhateverHappensInAFrameRefreshesEachOpenMenuOnceAlsoACoveredOne()
+    {
+        Sheet.ShowMenu();
+        _hud.Settle();
+        Card.ShowMenu();
+        _hud.Settle();
+        var before = Sheet.Menu.Refreshes;
+
+        Ui.RefreshMenus();
+        Ui.RefreshMenus();
+        _hud.Stage.Tick();
+        Assert.Equal(before + 1, Sheet.Menu.Refreshes);
+
+        _hud.Stage.Run(2.5);
+        Assert.Equal(before + 3, Sheet.Menu.Refreshes);
+    }
+
     private sealed class Plain : ZodMenu;
 
     private sealed class SheetMenu : ZodMenu
     {
+        public int Refreshes { get; private set; }
+
+        public override void Refresh() => Refreshes++;
+
         protected override void BuildLayout()
         {
             ShowHeader = true;

@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
 using Billable.Engine.Content;
+using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Simulation;
 
@@ -65,6 +67,19 @@ public sealed partial class LanguageSwitchTests : FirmTest
         }
 
         Assert.True(left.Count == 0, string.Join('\n', left.Distinct()));
+    }
+
+    [Fact]
+    public void TheFullReputationCounterFollowsTheSwitch()
+    {
+        Firm.GainReputation(Get<IReputationSystem>().MaxLevel);
+        Firm.ClearTheScreen();
+        Firm.Play(20);
+        Assert.True(Game.Shows("MAX"));
+
+        Game.Get<Localizer>().SwitchLanguage(LanguageCode.ES);
+
+        Assert.True(Game.Shows("MÁX."));
     }
 
     private static IEnumerable<string> WordsOf(string language) =>

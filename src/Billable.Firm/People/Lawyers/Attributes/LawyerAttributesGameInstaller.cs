@@ -11,5 +11,6 @@ public sealed class LawyerAttributesGameInstaller : IInstaller
         builder.Single<AttributeGenerator>();
         builder.Single<LawyerAttributeGenerator>();
         builder.Single<AttributeDailyDraft>();
+        builder.Single<TrainingCourses>();
     }
 }

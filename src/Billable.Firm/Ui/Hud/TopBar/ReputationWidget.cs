@@ -67,7 +67,14 @@ public sealed class ReputationWidget : BaseWidget
         return counter.As(widget);
     }
 
-    public void Refresh() => _alert.Node.Active = _upgrades.GetAvailableReputationPoints() > 0 || _upgrades.AreThereNewUpgrades();
+    public void Refresh()
+    {
+        _alert.Node.Active = _upgrades.GetAvailableReputationPoints() > 0 || _upgrades.AreThereNewUpgrades();
+
+        // While the bar rises, it writes the stars itself.
+        if (_sequence is not { IsActive: true } && _shownLevel is { } level)
+            ShowPrestigeRange(level.LocalProgressAmount, level.LocalTargetProgressAmount);
+    }
 
     /// <summary>A rise is played level by level, from the level last given; anything else shows at once.</summary>
     public void ShowReputation(ReputationLevel level)

@@ -213,13 +213,17 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
         Node.Group().Alpha = 0;
         _blockShow = false;
         _isInitialized = true;
+        _texts.LanguageChanged += OnLanguageChanged;
     }
 
     protected override void DisposeInternal()
     {
+        _texts.LanguageChanged -= OnLanguageChanged;
         Node.KillTweens();
         _isInitialized = false;
     }
+
+    private void OnLanguageChanged(LanguageCode language) => Refresh();
 
     // While its icons fly, the counter is theirs to count up.
     private void RefreshPremium(HeaderTabWidget tab, eResourceType type, IPremiumCurrencyController currency)

@@ -13,12 +13,10 @@ using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Events;
-using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Statistics;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Kit.Formats;
-using Billable.Firm.Ui.Menus.Improvements;
 using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
@@ -58,7 +56,7 @@ public sealed class UIZonesAdapter
     private readonly IZoneCanLevelUpService _levelUpRule = null!;
 
     [Inject]
-    private readonly UIImprovementsAdapter _improvements = null!;
+    private readonly LevelPurchase _levels = null!;
 
     [Inject]
     private readonly IBuildersService _builders = null!;
@@ -71,9 +69,6 @@ public sealed class UIZonesAdapter
 
     [Inject]
     private readonly UIProgressTimeReducerUseCases _timeReducer = null!;
-
-    [Inject]
-    private readonly IGameplayEventsListener _gameplayEvents = null!;
 
     [Inject]
     private readonly IAnalyticsProvider _analytics = null!;
@@ -147,24 +142,7 @@ public sealed class UIZonesAdapter
         }
     }
 
-    /// <summary>Salaries can take the money between a button's last check and its click, so the payment decides.</summary>
-    public bool PayAndLevelUpZone(ZodZoneController zone)
-    {
-        if (
-            zone.Build.IsBuilding
-            || zone.IsAtMaxLevel
-            || !_currencies.MoneyController.SpendAmount(zone.GetBuildMoneyCost(zone.Model.Level + 1), "Build", zone.Model.Id)
-        )
-        {
-            return false;
-        }
-
-        if (zone is IZodImprovementZone improved)
-            _improvements.SettlePendingPrizes(improved.Improvements);
-        zone.Build.LevelUp();
-        _gameplayEvents.OnZoneUpgradeStarted(zone);
-        return true;
-    }
+    public bool PayAndLevelUpZone(ZodZoneController zone) => _levels.TryBuy(zone);
 
     public void PurchaseInstantBuild(ZodZoneController zone, Action? onSuccess = null)
     {

@@ -42,6 +42,7 @@ public sealed class ReputationSkillsMenu : ZodMenu
 
     public override void Refresh()
     {
+        _newUpgrades.UnionWith(_upgrades.ReputationUpgrades.Select(IdOf).Where(_upgrades.IsNewUpgrade));
         var level = _reputation.GetReputationLevel();
         var isTop = level.Level >= _reputation.MaxLevel;
         _levelLabel.Text = _adapter.GetRankName(level.Level + 1);
@@ -109,7 +110,6 @@ public sealed class ReputationSkillsMenu : ZodMenu
     {
         base.PreShow();
         _newUpgrades.Clear();
-        _newUpgrades.UnionWith(_upgrades.ReputationUpgrades.Select(IdOf).Where(_upgrades.IsNewUpgrade));
         Refresh();
         _upgrades.SaveUpgradesData();
     }

@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Shop;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
@@ -37,12 +38,13 @@ public sealed class VendrelSaleWidget : VendrelInAppWidget
         return Lay(card, sales.GetSaleWidgetLightColor(info), countdown);
     }
 
+    protected override Sprite? PictureOf(ZodInAppStaticModel pack) => _sales.GetSaleBannerSprite(_info);
+
     protected override void SetTitle(ZodInAppStaticModel pack) => TitleLabel.Text = Shop.GetSaleTitle(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
         base.Describe(pack);
-        Picture.Sprite = _sales.GetSaleBannerSprite(_info);
         TickInternal(0);
     }
 

@@ -33,12 +33,14 @@ public class ShopPackWidget : ShopInAppWidget
         Own(Contents);
     }
 
+    protected virtual Sprite? PictureOf(ZodInAppStaticModel pack) => UIShopAdapter.GetInAppIcon(pack);
+
     protected virtual void SetWidgetName(ZodInAppStaticModel pack) => NameLabel.Text = Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
         SetWidgetName(pack);
-        Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
+        Picture.Sprite = PictureOf(pack);
         Discount.SetData(pack.FakePercentDiscount);
         Contents.SetData(pack);
     }

@@ -41,12 +41,14 @@ public class VendrelInAppWidget : ShopInAppWidget
             )
             .As(card);
 
+    protected virtual Sprite? PictureOf(ZodInAppStaticModel pack) => UIShopAdapter.GetInAppIcon(pack);
+
     protected virtual void SetTitle(ZodInAppStaticModel pack) => TitleLabel.Text = Shop.GetPackName(pack);
 
     protected override void Describe(ZodInAppStaticModel pack)
     {
         SetTitle(pack);
-        Picture.Sprite = UIShopAdapter.GetInAppIcon(pack);
+        Picture.Sprite = PictureOf(pack);
         _discount.SetData(pack.FakePercentDiscount);
         _builders.SetData(BuildersReward);
         _gems.SetData(GemsReward);

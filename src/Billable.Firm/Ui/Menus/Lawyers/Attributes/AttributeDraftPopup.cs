@@ -2,11 +2,9 @@ using System.Globalization;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
-using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Attributes;
-using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Stack;
@@ -33,7 +31,7 @@ public sealed class AttributeDraftPopup : ZodMenu
     private readonly IAttributeDailyDraft _offers = null!;
 
     [Inject]
-    private readonly IGlobalsSystem _globals = null!;
+    private readonly TrainingCourses _courses = null!;
 
     [Inject]
     private readonly IAttributeDraftEventsListener _listener = null!;
@@ -44,9 +42,6 @@ public sealed class AttributeDraftPopup : ZodMenu
     [Inject]
     private readonly ServerTimeController _time = null!;
 
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     private AttributeDraftWidget[] _widgets = [];
     private AttributeDraftWidget? _selected;
     private Label _refresh = null!;
@@ -54,12 +49,6 @@ public sealed class AttributeDraftPopup : ZodMenu
     private ZodButtonBase _buyButton = null!;
     private int _secondsShown = -1;
     private LawyerController _doctor = null!;
-
-    private int Price =>
-        (int)
-            MathF.Floor(
-                (1 - _bonuses.GetTrainingDiscountBonus()) * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE)
-            );
 
     private int SecondsToNextDay => TimeUtils.SECONDS_IN_DAY - (_time.GetServerTimestamp() % TimeUtils.SECONDS_IN_DAY);
 
@@ -86,7 +75,7 @@ public sealed class AttributeDraftPopup : ZodMenu
                 widget.SetData(offer);
         }
 
-        _price.Text = Price.ToString(CultureInfo.InvariantCulture);
+        _price.Text = _courses.Price.ToString(CultureInfo.InvariantCulture);
         Select(_widgets.FirstOrDefault(widget => widget.Node.Active && widget.Model == chosen));
         RefreshTimer();
     }
@@ -124,7 +113,7 @@ public sealed class AttributeDraftPopup : ZodMenu
         base.InitializeInternal();
         foreach (var widget in _widgets)
             Own(widget);
-        Wire(_buyButton, () => _listener.OnBuyPressed(_selected!.Model, Price));
+        Wire(_buyButton, () => _listener.OnBuyPressed(_selected!.Model, _courses.Price));
     }
 
     protected override void TickInternal(float deltaTime)
@@ -142,7 +131,7 @@ public sealed class AttributeDraftPopup : ZodMenu
         _selected = chosen;
         foreach (var widget in _widgets)
             widget.SetSelected(widget == chosen);
-        _buyButton.Interactable = chosen is not null && _currencies.LawyerTokenController.CanAffordPremiumPrice(Price);
+        _buyButton.Interactable = chosen is not null && _currencies.LawyerTokenController.CanAffordPremiumPrice(_courses.Price);
     }
 
     private void RefreshTimer()

@@ -1,5 +1,4 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers;
@@ -28,7 +27,7 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
     private readonly AnalyticToolsService _analyticsTools = null!;
 
     [Inject]
-    private readonly GameSystem _game = null!;
+    private readonly TrainingCourses _courses = null!;
 
     private LawyerController _doctor = null!;
 
@@ -56,9 +55,7 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
         var model = _doctor.LawyerModel;
         var attributeId = attribute.StaticModel.Id;
         var attributesBefore = model.AttributeCount;
-        _doctor.TryAddAttribute(attribute);
-        // The server has taken the tokens for good; a crash must not lose what they bought.
-        _game.SaveGame(false);
+        _courses.Teach(_doctor, attribute);
         UISystem.RefreshMenus();
         _firmAnalytics.SendZodEvent(attributeId, [Category]);
         _firmAnalytics.SendZodEvent(itemId, [Category, "Rarity", model.Rarity.ToString()], attributesBefore);

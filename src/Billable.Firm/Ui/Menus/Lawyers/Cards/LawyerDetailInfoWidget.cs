@@ -38,7 +38,9 @@ public partial class LawyerDetailInfoWidget : BaseWidget
     /// <summary>The mood that the card opens with.</summary>
     protected virtual eLawyerHappinessState ShownMood => Lawyer!.LawyerModel.CurrentState;
 
-    public void SetLawyer(LawyerController lawyer)
+    /// <param name="lawyer">Whom the card shows.</param>
+    /// <param name="face">In place of the face of their mood.</param>
+    public void SetLawyer(LawyerController lawyer, Mood? face = null)
     {
         Lawyer = lawyer;
         Attributes.SetAttributes(GetAttributesToShow());
@@ -53,12 +55,13 @@ public partial class LawyerDetailInfoWidget : BaseWidget
         _room.SetData(lawyer);
         _happiness.SetData(ShownMood);
         SetFace(
-            ShownMood switch
-            {
-                eLawyerHappinessState.HAPPY => Mood.Glad,
-                eLawyerHappinessState.ANGRY => Mood.Cross,
-                _ => Mood.Calm,
-            }
+            face
+                ?? ShownMood switch
+                {
+                    eLawyerHappinessState.HAPPY => Mood.Glad,
+                    eLawyerHappinessState.ANGRY => Mood.Cross,
+                    _ => Mood.Calm,
+                }
         );
     }
 
@@ -71,6 +74,9 @@ public partial class LawyerDetailInfoWidget : BaseWidget
             _adapter.GetSalaryText(Lawyer!, Lawyer!.LawyerModel.BaseSalary)
         );
     }
+
+    /// <summary>For a card that tells a story of its own, which a new <see cref="SetLawyer"/> would spoil.</summary>
+    public void RefreshOffice() => _room.SetData(Lawyer!);
 
     public void SetFace(Mood mood) => _portrait.Sprite = UILawyerAdapter.GetLawyerImage(Lawyer!, mood);
 

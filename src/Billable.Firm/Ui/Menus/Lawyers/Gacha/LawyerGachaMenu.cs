@@ -32,6 +32,7 @@ public sealed class LawyerGachaMenu : ZodMenu
     [Inject]
     private readonly UILawyerAdapter _adapter = null!;
 
+    private LawyerController _lawyer = null!;
     private Label _title = null!;
     private Panel _background = null!;
     private readonly Image _gradient = Sunburst();
@@ -43,8 +44,14 @@ public sealed class LawyerGachaMenu : ZodMenu
 
     public void SetData(LawyerController lawyer)
     {
-        _card.SetLawyer(lawyer);
-        _card.SetFace(Mood.Glad);
+        _lawyer = lawyer;
+        Refresh();
+    }
+
+    public override void Refresh()
+    {
+        var lawyer = _lawyer;
+        _card.SetLawyer(lawyer, Mood.Glad);
         _title.Text = _spins.GetGachaMenuTitle(lawyer.LawyerModel.Rarity);
         _background.Color = _adapter.GetGachaBackgroundColor(lawyer);
         _gradient.Color = _adapter.GetGachaGradientColor(lawyer);

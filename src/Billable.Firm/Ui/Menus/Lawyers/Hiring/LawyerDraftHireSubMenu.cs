@@ -126,11 +126,8 @@ public sealed partial class LawyerDraftHireSubMenu : SubMenu, IPaginationScrollH
         _shortlist.DespawnAllWidgets();
     }
 
-    private static void ShowCandidate(LawyerDetailInfoWidget card, LawyerDraftCandidate candidate)
-    {
-        card.SetLawyer(candidate.Candidate);
-        card.SetFace(FaceOf(candidate));
-    }
+    private static void ShowCandidate(LawyerDetailInfoWidget card, LawyerDraftCandidate candidate) =>
+        card.SetLawyer(candidate.Candidate, FaceOf(candidate));
 
     private static Mood FaceOf(LawyerDraftCandidate candidate) =>
         candidate.Hired ? Mood.Glad

@@ -52,6 +52,11 @@ public sealed class ShopSeasonOfferWidget : ShopPackWidget
         Refresh();
     }
 
+    protected override Sprite? PictureOf(ZodInAppStaticModel pack) =>
+        LoneManager(pack) is { } manager
+            ? Managers.GetManagerIcon(manager)
+            : SeasonUIAdapter.GetSeasonOfferBannerSprite(_offer!.VisualIndex);
+
     protected override void SetWidgetName(ZodInAppStaticModel pack) =>
         NameLabel.Text = LoneManager(pack) is { } manager ? Managers.GetManagerName(manager) : Shop.GetPackName(pack);
 
@@ -69,9 +74,6 @@ public sealed class ShopSeasonOfferWidget : ShopPackWidget
 
         _banner.Color = SeasonUIAdapter.GetSeasonOfferLightColor(offer.VisualIndex);
         _countdown.Color = SeasonUIAdapter.GetSeasonOfferDarkColor(offer.VisualIndex);
-        Picture.Sprite = LoneManager(pack) is { } manager
-            ? Managers.GetManagerIcon(manager)
-            : SeasonUIAdapter.GetSeasonOfferBannerSprite(offer.VisualIndex);
     }
 
     protected override void TickInternal(float deltaTime) => _timeLeft.Show(_season.GetSeasonRemainingTime());

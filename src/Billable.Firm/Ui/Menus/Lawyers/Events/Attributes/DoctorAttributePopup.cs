@@ -47,6 +47,8 @@ public sealed class DoctorAttributePopup : ZodMenu
         _outcome.Conceal();
     }
 
+    public override void Refresh() => _lawyerWidget.RefreshOffice();
+
     public override void OnCloseButtonClicked()
     {
         if (_isClosing || !IsVisible)

@@ -41,6 +41,12 @@ public sealed class SalaryIncreasePopup : ZodMenu
         _salaryWidget.Background.Color = Theme.Cream;
     }
 
+    public override void Refresh()
+    {
+        _lawyerWidget.RefreshOffice();
+        _salaryWidget.RefreshChoices();
+    }
+
     public override void OnAndroidBackButtonClicked() { }
 
     /// <summary>The lawyer thinks the offer over, and nothing can be pressed meanwhile.</summary>

@@ -41,17 +41,17 @@ public sealed partial class SalaryWidget : BaseWidget
     public void SetData(LawyerController lawyer)
     {
         _lawyer = lawyer;
-        var ideal = _hiring.GetIdealSalaryForCandidate(lawyer);
         _stepper.Restart();
-        _stepper.SetData(lawyer, ideal, offer => offer > lawyer.LawyerModel.BaseSalary);
-        _expectedSalary.Text = _adapter.GetSalaryText(lawyer, ideal);
-        _warning.Text = _texts.Format(
-            RaiseOutcomes.LeavesWithoutRaise(lawyer) ? "UI_SALARY_OR_QUITS" : "UI_SALARY_OR_SULKS",
-            TextSheets.Ui,
-            lawyer.GetName()
-        );
+        WriteChoices();
         RefreshCurrentSalary();
         Present(null);
+    }
+
+    /// <summary>Only until the player has made an offer, since the talk then goes on about that.</summary>
+    public void RefreshChoices()
+    {
+        if (_offerContent.Node.Active)
+            WriteChoices();
     }
 
     public void ShowChoices() => Present(_offerContent);
@@ -84,6 +84,18 @@ public sealed partial class SalaryWidget : BaseWidget
         Wire(_acceptCounterOfferButton, () => _listener.OnAcceptCounterOfferButtonPressed(_lawyer, _counterOffer));
         Wire(_counterOfferDeclineButton, () => _listener.OnDeclineButtonPressed(_lawyer, isCounterOffer: true));
         Wire(_closeButton, _listener.OnCloseButtonPressed);
+    }
+
+    private void WriteChoices()
+    {
+        var ideal = _hiring.GetIdealSalaryForCandidate(_lawyer);
+        _stepper.SetData(_lawyer, ideal, offer => offer > _lawyer.LawyerModel.BaseSalary);
+        _expectedSalary.Text = _adapter.GetSalaryText(_lawyer, ideal);
+        _warning.Text = _texts.Format(
+            RaiseOutcomes.LeavesWithoutRaise(_lawyer) ? "UI_SALARY_OR_QUITS" : "UI_SALARY_OR_SULKS",
+            TextSheets.Ui,
+            _lawyer.GetName()
+        );
     }
 
     private void RefreshCurrentSalary() => _currentSalary.Text = _adapter.GetSalaryText(_lawyer, _lawyer.LawyerModel.BaseSalary);

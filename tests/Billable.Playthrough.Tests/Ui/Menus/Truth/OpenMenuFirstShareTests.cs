@@ -1,0 +1,9 @@
+namespace Billable.Playthrough.Tests.Ui.Menus.Truth;
+
+/// <inheritdoc/>
+public sealed class OpenMenuFirstShareTests : OpenMenuTest
+{
+    [Theory]
+    [MemberData(nameof(Share), 0)]
+    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+}

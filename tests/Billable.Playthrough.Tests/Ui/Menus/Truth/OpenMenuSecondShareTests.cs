@@ -1,0 +1,9 @@
+namespace Billable.Playthrough.Tests.Ui.Menus.Truth;
+
+/// <inheritdoc/>
+public sealed class OpenMenuSecondShareTests : OpenMenuTest
+{
+    [Theory]
+    [MemberData(nameof(Share), 1)]
+    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+}
