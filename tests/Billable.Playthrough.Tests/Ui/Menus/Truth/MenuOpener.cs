@@ -1,5 +1,6 @@
 using System.Reflection;
 using Billable.Engine.Injection;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Shop;
@@ -108,7 +109,7 @@ internal sealed class MenuOpener(FirmDriver firm, Type controllerType)
             yield return emergency;
         yield return firm.Get<ZodVipService>().VipControllers[0];
         yield return firm.Get<IReputationSystem>().GetReputationLevel();
-        yield return new ZodAwaySimulationResult(1000, 3600, 1000);
+        yield return new ZodAwaySimulationResult(1000, 3600, firm.Get<ICurrencyService>().MoneyController.CapacityService);
         yield return new SpecialRewardData(eSpecialRewardType.SKILL, firm.Get<ISkillsSystem>().Skills[0].Id, 1);
         yield return new ZodSaleDynamicModel
         {
