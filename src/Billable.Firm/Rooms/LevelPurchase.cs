@@ -1,7 +1,7 @@
 using Billable.Engine.Injection;
-using Billable.Firm.Boot.Events;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms.Improvements;
+using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Improvements;
 
 namespace Billable.Firm.Rooms;
