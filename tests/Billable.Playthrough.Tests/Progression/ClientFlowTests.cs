@@ -26,9 +26,11 @@ public sealed class ClientFlowTests : FirmTest
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
         Assert.Equal(Bottleneck.Clients, PlayOn());
 
-        // Larger cases, and more of them than one courier can supply.
         for (var star = 0; star < 60; star++)
             Get<IPrestigeService>().AddStar();
+        Assert.Equal(Bottleneck.Reception, PlayOn());
+
+        // Larger cases, and more of them than one courier can supply.
         Firm.InsistOnDocuments();
         Firm.Build("OFFICEROOM_TRAFFIC_01", level: 3);
         Firm.Build("OFFICEROOM_TRAFFIC_02", level: 3);
@@ -37,6 +39,10 @@ public sealed class ClientFlowTests : FirmTest
         Firm.HireStaff("DELIVERY_BOOTH_01");
         Assert.Equal(Bottleneck.Couriers, PlayOn());
 
+        Firm.Restart();
+        Assert.Equal(Bottleneck.Couriers, Flow.FindBottleneck());
+
+        Firm.InsistOnDocuments();
         Get<UIEmployeesAdapter>().FireEmployee("PARALEGAL");
         Assert.Equal(Bottleneck.DocumentDesks, PlayOn());
     }

@@ -60,10 +60,11 @@ public sealed class ClientFlow
         );
     }
 
+    /// <summary>How many the staffed desks can take, with the time that each client needs to walk up.</summary>
     public float GetCheckIns() =>
         _zones
             .Find<ReceptionBoothController>(booth => booth is { IsBuilt: true, Employee.AssociatedEmployee: not null })
-            .Sum(booth => PerHour(booth.UsualJobDuration));
+            .Sum(booth => PerHour(booth.UsualJobDuration + booth.UsualWait));
 
     /// <summary>How many the staffed offices of a type can serve, with the waits that their cases have.</summary>
     public float GetCases(string procedureType) => GetCases(procedureType, static office => office.UsualWait);

@@ -80,7 +80,7 @@ public sealed class OfficeRoomController
     [Inject]
     private readonly Clock _clock = null!;
 
-    private readonly CaseWaits _waits = new();
+    private readonly ClientWaits _waits = new();
 
     private RecentFees _recentFees = null!;
     private EmployeeNeededView? _marker;
@@ -252,7 +252,7 @@ public sealed class OfficeRoomController
     public void MakeClientLeave()
     {
         TimeWaitingForDocuments = 0;
-        _waits.EndCase();
+        _waits.OnClientLeft();
         Client?.DeassociateAndDispose();
         Client = null;
     }
@@ -338,6 +338,7 @@ public sealed class OfficeRoomController
         {
             Improvements = Improvements.GeneratePersistentData(),
             UsualWait = _waits.Average,
+            UsualDelay = _waits.AverageDelay,
         };
         if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
         {
@@ -352,7 +353,7 @@ public sealed class OfficeRoomController
         if (saveModel is OfficeRoomPersistentModel record)
         {
             Improvements.LoadPersistentData(record.Improvements);
-            _waits.Resume(record.UsualWait);
+            _waits.Resume(record.UsualWait, record.UsualDelay);
             CurrentProcedure = record.HasProcedure ? _procedureGenerator.GenerateFromPersistent(record.Procedure) : null;
         }
 

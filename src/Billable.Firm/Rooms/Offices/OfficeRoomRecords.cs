@@ -18,4 +18,7 @@ public sealed class OfficeRoomPersistentModel : ImprovementZonePersistentModel
 
     [JsonProperty("usualWait")]
     public float UsualWait { get; set; }
+
+    [JsonProperty("usualDelay")]
+    public float UsualDelay { get; set; }
 }

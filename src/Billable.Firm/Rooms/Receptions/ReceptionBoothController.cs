@@ -4,6 +4,7 @@ using Billable.Firm.People;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Queues;
 using Billable.Firm.Rooms.Saves;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Firm.Tutorials;
@@ -32,6 +33,8 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
+    private readonly ClientWaits _waits = new();
+
     /// <summary>Whoever stands at the desk.</summary>
     public ZodPeopleController? People { get; private set; }
 
@@ -53,9 +56,14 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     /// </summary>
     public float UsualJobDuration => Model.GetJobDuration(Model.Level) * _bonuses.GetReceptionWorkSpeedMultiplier(Model.Id);
 
+    /// <summary>Seconds from a client's call to the start of the receptionist's work, which is mostly their walk.</summary>
+    public float UsualWait => _waits.Usual;
+
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);
+        if (Employee.AssociatedEmployee is { ZoneTimedJob.CurrentJob: null } && !HasFreeSlot(eSlotType.Client))
+            _waits.Add(deltaTime);
         if (CanRequestClient && Hierarchy.ParentZone is ReceptionController reception)
             reception.Queue.TryToDequeue();
     }
@@ -68,6 +76,7 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
 
     public void MakeClientLeave()
     {
+        _waits.OnClientLeft();
         People?.SendEvent(JOB_FINISHED_EVENT);
         People = null;
     }
