@@ -45,7 +45,8 @@ public sealed class Pace(SoakRun run)
             diary.Reach(Diary.DocumentsNeeded);
 
         var wanted = run.Firm.Get<MarketingSystem>().GetWeightDictionary().Keys;
-        if (!wanted.Except(run.Personnel.Offices.Select(office => office.ProcedureType)).Any())
+        var ids = run.Firm.Get<IVendrelDependantDataProvider>();
+        if (!wanted.Except(run.Personnel.Offices.Select(office => ids.GetIdByCurrentVendrel(office.ProcedureType))).Any())
             _lastComplete = diary.Now;
         LongestWithoutAnOffice = Math.Max(LongestWithoutAnOffice, diary.Now - _lastComplete);
 
