@@ -87,6 +87,21 @@ public sealed class ClockTests : SafetyTest
         Assert.True(Firm.Ui.WelcomeMenuController.IsVisible);
     }
 
+    [Fact]
+    public void ASeasonOutlastsASessionOnAClockThatRunsBehind()
+    {
+        Firm.StartSeason();
+        var end = Firm.Season.Model.EndTimestamp;
+
+        Firm.Restart(secondsClosed: -Year);
+        Assert.True(Firm.Season.IsActive);
+        Firm.Restart(secondsClosed: 60);
+        Firm.Restart(secondsClosed: Year);
+
+        Assert.True(Firm.Season.IsActive);
+        Assert.Equal(end, Firm.Season.Model.EndTimestamp);
+    }
+
     [Theory]
     [InlineData(-Year)]
     [InlineData(Year)]

@@ -45,6 +45,7 @@ public sealed class SeasonController(SeasonModel model)
     private readonly List<SeasonPrizeController> _freePrizes = [];
     private readonly List<SeasonPrizeController> _premiumPrizes = [];
 
+    private int _latestStart;
     private bool _isStarting;
     private bool _isFinished;
     private bool _isDisposed;
@@ -169,13 +170,17 @@ public sealed class SeasonController(SeasonModel model)
         {
             Id = Id,
             StartTimestamp = model.StartTimestamp,
+            LatestStart = _latestStart,
             SeasonPoints = model.SeasonPoints,
             Completed = model.Completed,
         };
 
     public void LoadPersistentData(SeasonPersistentModel record)
     {
-        model.StartTimestamp = Math.Min(record.StartTimestamp, _clock.Time);
+        // With a start in the future, the clock ran ahead then or runs behind now. So the season begins now, but the start is
+        // kept, and counts again as soon as it lies in the past.
+        _latestStart = Math.Max(record.StartTimestamp, record.LatestStart);
+        model.StartTimestamp = _latestStart <= _clock.Time ? _latestStart : Math.Min(record.StartTimestamp, _clock.Time);
         model.SeasonPoints = (int)record.SeasonPoints;
         model.Completed = record.Completed;
     }

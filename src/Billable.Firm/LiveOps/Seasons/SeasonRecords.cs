@@ -24,6 +24,10 @@ public sealed class SeasonPersistentModel
     [JsonProperty("startTimestamp")]
     public int StartTimestamp { get; set; }
 
+    /// <summary>The start before any load brought it back, or 0.</summary>
+    [JsonProperty("latestStart")]
+    public int LatestStart { get; set; }
+
     [JsonProperty("seasonPoints")]
     public double SeasonPoints { get; set; }
 
