@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Offices;
-using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Rooms.Receptions;
 using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
@@ -26,7 +25,7 @@ public sealed class ClientFlow
     private const float Negligible = 0.05f;
 
     // Couriers and the desks that write are cheap beside offices, so they are named even if offices would gain more.
-    private const float WorthMoreCouriers = 1.05f;
+    private const float WorthMoreSupplies = 1.05f;
 
     [Inject]
     private readonly MarketingSystem _marketing = null!;
@@ -42,9 +41,6 @@ public sealed class ClientFlow
 
     [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly DocumentSupply _supply = null!;
 
     public bool CanStarsBringMore => !_ranks.IsHighestRank;
 
@@ -81,11 +77,12 @@ public sealed class ClientFlow
         if (GetArrivals() - served < Negligible)
             return Bottleneck.Clients;
 
-        var servedWithoutDelay = GetServed(static office => office.UsualWait - office.UsualDelay);
-        if (servedWithoutDelay <= served * WorthMoreCouriers)
+        var servedWithCouriers = GetServed(static office => office.UsualWait - office.UsualWaitForCourier);
+        var servedWithDocuments = GetServed(static office => office.UsualWait - office.UsualWaitForStock);
+        if (Math.Max(servedWithCouriers, servedWithDocuments) <= served * WorthMoreSupplies)
             return Bottleneck.Offices;
 
-        return _supply.IsAnyOutOfStock ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
+        return servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
     }
 
     private float GetServed(Func<OfficeRoomController, float> wait) =>

@@ -80,13 +80,16 @@ public sealed class OfficeRoomController
     [Inject]
     private readonly Clock _clock = null!;
 
-    private readonly ClientWaits _waits = new();
+    private readonly UsualTime _wait = new();
+    private readonly UsualTime _waitForCourier = new();
+    private readonly UsualTime _waitForStock = new();
 
     private RecentFees _recentFees = null!;
     private EmployeeNeededView? _marker;
     private OfficeDocumentsRequiredBubbleView? _bubble;
     private float _secondsToSupplyCheck;
     private bool _areDocumentsComing;
+    private bool _areDocumentsOutOfStock;
 
     public ZoneQueueSubController Queue { get; } = new(new DefaultZoneQueueConditionsController());
 
@@ -142,10 +145,13 @@ public sealed class OfficeRoomController
     public float TimeWaitingForDocuments { get; private set; }
 
     /// <summary>Seconds from a client's call to the start of the lawyer's work.</summary>
-    public float UsualWait => _waits.Usual;
+    public float UsualWait => _wait.Seconds;
 
-    /// <summary>The part of <see cref="UsualWait"/> in which documents are missing that no courier is bringing.</summary>
-    public float UsualDelay => _waits.UsualDelay;
+    /// <summary>The part of <see cref="UsualWait"/> in which the documents are in stock, but no courier is bringing them.</summary>
+    public float UsualWaitForCourier => _waitForCourier.Seconds;
+
+    /// <summary>The part of <see cref="UsualWait"/> in which a document has yet to be written.</summary>
+    public float UsualWaitForStock => _waitForStock.Seconds;
 
     public double FeesOfLastMinute => _recentFees.PerMinute(_clock.GameTime);
 
@@ -252,7 +258,9 @@ public sealed class OfficeRoomController
     public void MakeClientLeave()
     {
         TimeWaitingForDocuments = 0;
-        _waits.OnClientLeft();
+        _wait.OnClientLeft();
+        _waitForCourier.OnClientLeft();
+        _waitForStock.OnClientLeft();
         Client?.DeassociateAndDispose();
         Client = null;
     }
@@ -337,8 +345,9 @@ public sealed class OfficeRoomController
         var record = new OfficeRoomPersistentModel
         {
             Improvements = Improvements.GeneratePersistentData(),
-            UsualWait = _waits.Average,
-            UsualDelay = _waits.AverageDelay,
+            UsualWait = _wait.Average,
+            UsualWaitForCourier = _waitForCourier.Average,
+            UsualWaitForStock = _waitForStock.Average,
         };
         if (CurrentProcedure is { } procedure && Client is { } client && !HasOutlivedItsSeason(client.ClientModel))
         {
@@ -353,7 +362,13 @@ public sealed class OfficeRoomController
         if (saveModel is OfficeRoomPersistentModel record)
         {
             Improvements.LoadPersistentData(record.Improvements);
-            _waits.Resume(record.UsualWait, record.UsualDelay);
+            if (record.UsualWait > 0)
+            {
+                _wait.Resume(record.UsualWait);
+                _waitForCourier.Resume(record.UsualWaitForCourier);
+                _waitForStock.Resume(record.UsualWaitForStock);
+            }
+
             CurrentProcedure = record.HasProcedure ? _procedureGenerator.GenerateFromPersistent(record.Procedure) : null;
         }
 
@@ -431,6 +446,7 @@ public sealed class OfficeRoomController
 
         _secondsToSupplyCheck = SecondsBetweenSupplyChecks;
         _areDocumentsComing = _supply.AreOnTheWay(this);
+        _areDocumentsOutOfStock = _supply.AreOutOfStock(this);
         _bubble?.ShowOnTheWay(_areDocumentsComing);
     }
 
@@ -439,11 +455,16 @@ public sealed class OfficeRoomController
         if (!HasClient || !IsLawyerAvailable || IsWorkingOnProcedure)
             return;
 
-        var isDelay =
-            !_areDocumentsComing
-            && TimeWaitingForDocuments > SecondsToNoticeANeed
-            && !ProcedureFeatureService.HasAllRequiredDocuments(this);
-        _waits.Add(deltaTime, isDelay);
+        _wait.Add(deltaTime);
+        if (
+            _areDocumentsComing
+            || TimeWaitingForDocuments <= SecondsToNoticeANeed
+            || ProcedureFeatureService.HasAllRequiredDocuments(this)
+        )
+            return;
+
+        var cause = _areDocumentsOutOfStock ? _waitForStock : _waitForCourier;
+        cause.Add(deltaTime);
     }
 
     private void RefreshLawyerMarker()

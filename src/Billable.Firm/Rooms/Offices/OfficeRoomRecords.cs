@@ -19,6 +19,9 @@ public sealed class OfficeRoomPersistentModel : ImprovementZonePersistentModel
     [JsonProperty("usualWait")]
     public float UsualWait { get; set; }
 
-    [JsonProperty("usualDelay")]
-    public float UsualDelay { get; set; }
+    [JsonProperty("usualWaitForCourier")]
+    public float UsualWaitForCourier { get; set; }
+
+    [JsonProperty("usualWaitForStock")]
+    public float UsualWaitForStock { get; set; }
 }

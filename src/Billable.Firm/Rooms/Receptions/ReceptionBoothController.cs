@@ -33,7 +33,7 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
-    private readonly ClientWaits _waits = new();
+    private readonly UsualTime _wait = new();
 
     /// <summary>Whoever stands at the desk.</summary>
     public ZodPeopleController? People { get; private set; }
@@ -57,13 +57,13 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
     public float UsualJobDuration => Model.GetJobDuration(Model.Level) * _bonuses.GetReceptionWorkSpeedMultiplier(Model.Id);
 
     /// <summary>Seconds from a client's call to the start of the receptionist's work, which is mostly their walk.</summary>
-    public float UsualWait => _waits.Usual;
+    public float UsualWait => _wait.Seconds;
 
     public override void Tick(float deltaTime)
     {
         base.Tick(deltaTime);
         if (Employee.AssociatedEmployee is { ZoneTimedJob.CurrentJob: null } && !HasFreeSlot(eSlotType.Client))
-            _waits.Add(deltaTime);
+            _wait.Add(deltaTime);
         if (CanRequestClient && Hierarchy.ParentZone is ReceptionController reception)
             reception.Queue.TryToDequeue();
     }
@@ -76,7 +76,7 @@ public sealed class ReceptionBoothController : VendrelEmployeeZoneController, IZ
 
     public void MakeClientLeave()
     {
-        _waits.OnClientLeft();
+        _wait.OnClientLeft();
         People?.SendEvent(JOB_FINISHED_EVENT);
         People = null;
     }

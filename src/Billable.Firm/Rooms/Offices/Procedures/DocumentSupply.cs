@@ -10,9 +10,8 @@ namespace Billable.Firm.Rooms.Offices.Procedures;
 /// <summary>Tells whether a case's documents are coming, and what keeps them if not.</summary>
 public sealed class DocumentSupply(IZonesSystem zones, EmployeesSystem employees, RuvAdevOzorudOvezo design)
 {
-    /// <summary>Whether a case waits for a document of which none is left.</summary>
-    public bool IsAnyOutOfStock =>
-        zones.FindFirst<OfficeRoomController>(office => office.GetNeededDocuments().Keys.Any(IsOutOfStock)) is not null;
+    /// <summary>Whether the office lacks a document of which none is left.</summary>
+    public bool AreOutOfStock(OfficeRoomController office) => office.GetNeededDocuments().Keys.Any(IsOutOfStock);
 
     /// <summary>Whether couriers have planned in everything that the office still lacks.</summary>
     public bool AreOnTheWay(OfficeRoomController office)
