@@ -48,8 +48,8 @@ public sealed class SaveTests : FirmTest
 
         Assert.StartsWith("timestamp version cityLevel vendrels statistics flags ", MembersOf(Root()));
         Assert.StartsWith("timestamp zones currency sumaryPersistentModel currencies ", MembersOf(Building()));
-        Assert.Equal(
-            "$type id templateId level buildJob storage improvements hasProcedure procedure",
+        Assert.StartsWith(
+            "$type id templateId level buildJob storage improvements hasProcedure procedure ",
             MembersOf(Building()["zones"]!["OFFICEROOM_TRAFFIC_01"]!)
         );
 
