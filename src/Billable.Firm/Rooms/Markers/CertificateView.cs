@@ -23,8 +23,10 @@ public sealed class CertificateView : RoomMarker
         var plaque = Pill(Theme.Paper, medal, view._starRow = Row().Gap(0))
             .Padded(new Insets(Space.Tight / 2, Space.Tight / 2, Space.Normal, Space.Tight / 2));
         plaque.Shape = Shapes.Tile with { Border = 6, BorderColor = Theme.Gold };
-        var node = view.WearingBehind(plaque, UnitsPerMetre);
+        var node = view.Wearing(plaque, UnitsPerMetre);
         node.Active = false;
+        // On the wall, so behind every bubble.
+        node.Find<Canvas>(includeInactive: true)!.SortingOrder--;
         return node;
     }
 

@@ -28,7 +28,10 @@ public sealed class OfficeDocumentsRequiredBubbleView : BubbleView
         view._tail = bubble.Node.Find("Tail")!.Require<Image>();
         bubble.Node.Add(view._sign);
         view.Source = bubble.As(view).Node.Add<AudioSource>();
-        view._place.AddChild(Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre));
+        var sign = Overhead.Of(bubble, unitsPerMetre: Overhead.AlarmUnitsPerMetre);
+        // The office's fees rise behind it.
+        sign.Require<Canvas>().SortingOrder++;
+        view._place.AddChild(sign);
         view._place.Add(new Holder(view));
         return view._place;
     }

@@ -1,5 +1,4 @@
 using Billable.Engine.Tree;
-using Billable.Engine.Ui;
 using Billable.Firm.World.Visuals;
 using Billable.Modules.Selection;
 
@@ -34,13 +33,5 @@ public abstract class RoomMarker : Component
         face.Node.Add(_sign);
         _overhead = face.Node.Parent!.Require<Overhead>();
         return node.Add(this).Node;
-    }
-
-    /// <summary>The same, but it never covers a bubble that asks for something.</summary>
-    protected Node WearingBehind(Component face, float unitsPerMetre = Overhead.FullSizeUnitsPerMetre)
-    {
-        var node = Wearing(face, unitsPerMetre);
-        node.Find<Canvas>(includeInactive: true)!.SortingOrder--;
-        return node;
     }
 }

@@ -32,7 +32,7 @@ public sealed class ZoneFx : RoomMarker
             .Gap(Space.Tight / 2)
             .Grouped()
             .Hidden();
-        return fx.WearingBehind(fx._face);
+        return fx.Wearing(fx._face);
     }
 
     public void ShowMoney(double amount) =>

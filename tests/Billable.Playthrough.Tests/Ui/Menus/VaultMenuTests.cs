@@ -1,3 +1,5 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.ProblemSolving;
@@ -32,6 +34,20 @@ public sealed class VaultMenuTests : FirmTest
         Game.Tick(2);
         Assert.True(Game.Shows("Level 3"));
         Assert.True(Game.Shows("Enlarge the vault"));
+    }
+
+    [Theory]
+    [InlineData(1, "Level 2")]
+    [InlineData(2, "Level 4")]
+    [InlineData(10, "")]
+    public void ItsPosterShowsTheNextLevelThatLooksDifferent(int level, string shown)
+    {
+        Firm.Build(ZodZonesConstants.VAULT_ID, level);
+        Controller.ShowMenu(Vault);
+        Game.Wait(1);
+
+        var label = Controller.Menu.Node.Find("Poster")!.Find<Label>();
+        Assert.Equal(shown, label?.Text ?? "");
     }
 
     [Fact]

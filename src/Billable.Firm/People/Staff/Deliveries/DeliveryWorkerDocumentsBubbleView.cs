@@ -183,7 +183,8 @@ public sealed class DeliveryWorkerDocumentsBubbleView : BubbleView
             Picture = Icon($"icon_resource_{id.ToLowerInvariant()}");
             Flyer = place.AddChild("FlyingDocument");
             Flyer.Active = false;
-            Flyer.AddChild(Overhead.Of(Picture));
+            // As high as the sign that it lands on.
+            Flyer.AddChild(Overhead.Of(Picture)).Require<Canvas>().SortingOrder++;
         }
 
         public string Id { get; }
