@@ -1,6 +1,5 @@
 using System.Numerics;
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 
 namespace Billable.Engine.Input;
@@ -9,7 +8,7 @@ namespace Billable.Engine.Input;
 /// Taps, drags and pinches on the world. What starts on the interface is no gesture; the wheel and the plus and
 /// minus keys stand in for a pinch, and the arrow keys and WASD for a drag.
 /// </summary>
-public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFrameSystem
+public sealed class Gestures(InputState input, Screen screen, Clock clock, IEnumerable<IInterfaceCover> covers) : IFrameSystem
 {
     /// <summary>The change of finger distance, in pixels, that one notch of the wheel stands for.</summary>
     public const float PinchPerNotch = 300f;
@@ -17,9 +16,6 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
     private const float PinchEaseRate = 16f;
     private const float KeyNotchesPerSecond = 7f;
     private const float KeyPanHeightsPerSecond = 1.1f;
-
-    [Inject]
-    private readonly IEnumerable<IInterfaceCover> _covers = null!;
 
     private Vector2? _pressedAt;
     private bool _isDragging;
@@ -55,7 +51,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock) : IFr
 
     public bool IsOverInterface(Vector2 screenPoint)
     {
-        foreach (var cover in _covers)
+        foreach (var cover in covers)
         {
             if (cover.Covers(screenPoint))
                 return true;

@@ -1,19 +1,15 @@
 using Billable.Engine.Content;
-using Billable.Engine.Injection;
 
 namespace Billable.Engine.Ui;
 
 /// <summary>
 /// Knows which sprites exist and where each comes from. A drawing is named after its file, in whichever sub-folder.
 /// </summary>
-public sealed class SpriteCatalog(ContentFolder content)
+public sealed class SpriteCatalog(ContentFolder content, IEnumerable<ISpriteSource> sources)
 {
-    [Inject]
-    private readonly IEnumerable<ISpriteSource> _sources = null!;
-
     public bool Has(string name) => FindSource(name) is not null || FindDrawing(name) is not null;
 
-    public ISpriteSource? FindSource(string name) => _sources.LastOrDefault(source => source.Has(name));
+    public ISpriteSource? FindSource(string name) => sources.LastOrDefault(source => source.Has(name));
 
     /// <summary>The content path of the SVG file of that name.</summary>
     public string? FindDrawing(string name) =>

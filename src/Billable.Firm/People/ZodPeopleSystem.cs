@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.People.Requests;
 using Billable.Modules.People;
 
@@ -21,38 +20,32 @@ public interface IZodPeopleSystem
 }
 
 /// <inheritdoc/>
-public sealed class ZodPeopleSystem : IZodPeopleSystem
+public sealed class ZodPeopleSystem(IPeopleSystem people, PeopleRequestsService requests) : IZodPeopleSystem
 {
-    [Inject]
-    private readonly IPeopleSystem _people = null!;
-
-    [Inject]
-    private readonly PeopleRequestsService _requests = null!;
-
     private readonly Queue<ZodPeopleController> _leaving = [];
 
     public void Initialize()
     {
-        _requests.Initialize();
-        _people.Initialize();
+        requests.Initialize();
+        people.Initialize();
     }
 
     public void Dispose()
     {
-        _people.Dispose();
-        _requests.CancelAllRequests();
+        people.Dispose();
+        requests.CancelAllRequests();
         _leaving.Clear();
     }
 
     public void Tick(float deltaTime)
     {
-        _people.Tick(deltaTime);
+        people.Tick(deltaTime);
         while (_leaving.TryDequeue(out var person))
-            _people.Despawn(person.Model.Id);
+            people.Despawn(person.Model.Id);
     }
 
     public ZodPeopleController? CreateController(string staticId) =>
-        _people.Spawn(_people.GenerateUniqueId(), staticId) as ZodPeopleController;
+        people.Spawn(people.GenerateUniqueId(), staticId) as ZodPeopleController;
 
     public void Remove(ZodPeopleController controller) => _leaving.Enqueue(controller);
 }

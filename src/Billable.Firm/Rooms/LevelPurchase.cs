@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Tutorials;
@@ -7,29 +6,24 @@ using Billable.Firm.Ui.Menus.Improvements;
 namespace Billable.Firm.Rooms;
 
 /// <summary>Buys a room's next level: pays for it, gives the prizes that would be lost with the old one, and starts the build.</summary>
-public sealed class LevelPurchase
+public sealed class LevelPurchase(
+    ICurrencyService currencies,
+    UIImprovementsAdapter prizes,
+    IGameplayEventsListener gameplayEvents
+)
 {
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
-    [Inject]
-    private readonly UIImprovementsAdapter _prizes = null!;
-
-    [Inject]
-    private readonly IGameplayEventsListener _gameplayEvents = null!;
-
     /// <summary>Salaries can take the money between a button's last check and its click, so the payment decides.</summary>
     public bool TryBuy(ZodZoneController zone)
     {
         if (zone.Build.IsBuilding || zone.IsAtMaxLevel)
             return false;
-        if (!_currencies.MoneyController.SpendAmount(zone.GetBuildMoneyCost(zone.Model.Level + 1), "Build", zone.Model.Id))
+        if (!currencies.MoneyController.SpendAmount(zone.GetBuildMoneyCost(zone.Model.Level + 1), "Build", zone.Model.Id))
             return false;
 
         if (zone is IZodImprovementZone improved)
-            _prizes.SettlePendingPrizes(improved.Improvements);
+            prizes.SettlePendingPrizes(improved.Improvements);
         zone.Build.LevelUp();
-        _gameplayEvents.OnZoneUpgradeStarted(zone);
+        gameplayEvents.OnZoneUpgradeStarted(zone);
         return true;
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 
 namespace Billable.Firm.Rooms;
@@ -12,13 +11,10 @@ public interface IZoneBonusProvider
 }
 
 /// <inheritdoc/>
-public sealed class ZodZoneBonusProvider : IZoneBonusProvider
+public sealed class ZodZoneBonusProvider(ZodBonusesService bonuses) : IZoneBonusProvider
 {
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     public int GetStorageBonusAmount(string zoneId, string zoneType) =>
-        _bonuses.GetTotalStorageCapacityBonusAmount(zoneId, zoneType);
+        bonuses.GetTotalStorageCapacityBonusAmount(zoneId, zoneType);
 
-    public int GetUpgradeQueueAmount(string zoneId, string zoneType) => _bonuses.GetUpgradeQueueBonus(zoneId, zoneType);
+    public int GetUpgradeQueueAmount(string zoneId, string zoneType) => bonuses.GetUpgradeQueueBonus(zoneId, zoneType);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
 
 namespace Billable.Firm.Rooms;
@@ -10,10 +9,7 @@ public interface IZoneCurrencyProvider
 }
 
 /// <inheritdoc/>
-public sealed class ZodZoneCurrencyProvider : IZoneCurrencyProvider
+public sealed class ZodZoneCurrencyProvider(ICurrencyService currencies) : IZoneCurrencyProvider
 {
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
-    public double GetMoney() => _currencies.MoneyController.GetAmount();
+    public double GetMoney() => currencies.MoneyController.GetAmount();
 }

@@ -4,17 +4,14 @@ using Billable.Engine.Injection;
 namespace Billable.Modules.Cities;
 
 /// <summary>Builds the table of cities from the design data.</summary>
-public sealed class CitiesDictionary(Injector injector)
+public sealed class CitiesDictionary(Injector injector, ICityStaticModelsService staticModels)
 {
-    [Inject]
-    private readonly ICityStaticModelsService _staticModels = null!;
-
     /// <summary>A number without a design record is logged and left out.</summary>
     public IEnumerable<CityController> CreateCities()
     {
-        for (var level = 1; level <= _staticModels.CitiesCount; level++)
+        for (var level = 1; level <= staticModels.CitiesCount; level++)
         {
-            if (_staticModels.FindCityStaticModel(level) is { } record)
+            if (staticModels.FindCityStaticModel(level) is { } record)
             {
                 yield return injector.Inject(new CityController(new CityModel(level, record)));
                 continue;

@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 
 namespace Billable.Modules.People;
 
@@ -32,27 +31,22 @@ public interface IPeopleSystem
 }
 
 /// <inheritdoc/>
-public sealed class PeopleSystem : IPeopleSystem
+public sealed class PeopleSystem(
+    IPeopleModelFactory modelFactory,
+    IPeopleControllerFactory controllerFactory,
+    IPeopleViewsPoolService viewsPoolService
+) : IPeopleSystem
 {
     private readonly OrderedDictionary<int, PeopleController> _peopleInScene = [];
     private readonly List<KeyValuePair<int, PeopleController>> _ticking = [];
 
-    [Inject]
-    private readonly IPeopleModelFactory _modelFactory = null!;
-
-    [Inject]
-    private readonly IPeopleControllerFactory _controllerFactory = null!;
-
-    [Inject]
-    private readonly IPeopleViewsPoolService _viewsPoolService = null!;
-
     public int LastGeneratedId { get; private set; }
 
-    public void Initialize() => _viewsPoolService.Initialize();
+    public void Initialize() => viewsPoolService.Initialize();
 
     public void Dispose()
     {
-        _viewsPoolService.Dispose();
+        viewsPoolService.Dispose();
         foreach (var id in _peopleInScene.Keys.ToArray())
             Despawn(id);
     }
@@ -98,9 +92,9 @@ public sealed class PeopleSystem : IPeopleSystem
 
     private PeopleController? Register(int id, string templateId)
     {
-        if (_modelFactory.CreateModel(id, templateId) is not { } model)
+        if (modelFactory.CreateModel(id, templateId) is not { } model)
             return null;
-        if (_controllerFactory.CreateController(model) is not { } person)
+        if (controllerFactory.CreateController(model) is not { } person)
         {
             Log.Error($"Failed to create controller for people of type {templateId}");
             return null;

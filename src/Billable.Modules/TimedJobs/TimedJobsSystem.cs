@@ -1,5 +1,3 @@
-using Billable.Engine.Injection;
-
 namespace Billable.Modules.TimedJobs;
 
 /// <summary>The registry of timed jobs. A new job waits until its owner starts or loads it, and leaves once finished.</summary>
@@ -29,14 +27,9 @@ public interface ITimedJobsSystem
 }
 
 /// <inheritdoc cref="ITimedJobsSystem"/>
-public sealed class TimedJobsSystem : ITimedJobsSystem
+public sealed class TimedJobsSystem(ITimedJobModelFactory modelFactory, ITimedJobControllerFactory controllerFactory)
+    : ITimedJobsSystem
 {
-    [Inject]
-    private readonly ITimedJobModelFactory _modelFactory = null!;
-
-    [Inject]
-    private readonly ITimedJobControllerFactory _controllerFactory = null!;
-
     private readonly OrderedDictionary<int, TimedJobController> _jobs = [];
     private readonly List<TimedJobController> _ticking = [];
     private int _lastGeneratedId;
@@ -80,7 +73,7 @@ public sealed class TimedJobsSystem : ITimedJobsSystem
     )
     {
         var id = GenerateUniqueId();
-        var job = _controllerFactory.Create(_modelFactory.Create(id, duration, effects), speedFactorService, listener);
+        var job = controllerFactory.Create(modelFactory.Create(id, duration, effects), speedFactorService, listener);
         _lastGeneratedId = id;
         _jobs.Add(id, job);
         return job;

@@ -10,20 +10,15 @@ public interface IZonesCreationService
 }
 
 /// <inheritdoc cref="IZonesCreationService"/>
-public sealed class ZonesCreationDefaultService(Injector injector) : IZonesCreationService
+public sealed class ZonesCreationDefaultService(Injector injector, IZonesSystem zones, IZonesInSceneService scene)
+    : IZonesCreationService
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IZonesInSceneService _scene = null!;
-
     public void Create()
     {
-        foreach (var view in _scene.FindZoneViewsInScene())
+        foreach (var view in scene.FindZoneViewsInScene())
         {
             injector.Inject(view).Initialize();
-            if (_zones.Create(view.Id, view.TemplateId) is not { } zone)
+            if (zones.Create(view.Id, view.TemplateId) is not { } zone)
             {
                 Log.Error($"Failed to create controller for zone view {view.Id}");
                 continue;

@@ -1,5 +1,3 @@
-using Billable.Engine.Injection;
-
 namespace Billable.Modules.Zones;
 
 /// <summary>Nests the registered zones as their views are nested in the scene.</summary>
@@ -9,14 +7,11 @@ public interface IZonesHierarchyService
 }
 
 /// <inheritdoc cref="IZonesHierarchyService"/>
-public sealed class ZonesHierarchyDefaultService : IZonesHierarchyService
+public sealed class ZonesHierarchyDefaultService(IZonesSystem zones) : IZonesHierarchyService
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
     public void ResolveHierarchy()
     {
-        foreach (var zone in _zones.Find(_ => true))
+        foreach (var zone in zones.Find(_ => true))
         {
             FindParentZoneInScene(zone)?.Hierarchy.Add(zone);
             if (!zone.Model.Template.ManualLoad)
@@ -25,5 +20,5 @@ public sealed class ZonesHierarchyDefaultService : IZonesHierarchyService
     }
 
     private ZoneController? FindParentZoneInScene(ZoneController zone) =>
-        zone.BaseView?.ParentZoneView is { } parentView ? _zones.FindFirst(other => other.BaseView == parentView) : null;
+        zone.BaseView?.ParentZoneView is { } parentView ? zones.FindFirst(other => other.BaseView == parentView) : null;
 }

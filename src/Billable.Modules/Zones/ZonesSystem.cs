@@ -1,5 +1,3 @@
-using Billable.Engine.Injection;
-
 namespace Billable.Modules.Zones;
 
 /// <summary>The zones of the loaded building by id. Every walk and search follows the order in which they were created.</summary>
@@ -32,14 +30,8 @@ public interface IZonesSystem
 }
 
 /// <inheritdoc cref="IZonesSystem"/>
-public sealed class ZonesSystem : IZonesSystem
+public sealed class ZonesSystem(IZoneModelFactory modelFactory, IZoneControllerFactory controllerFactory) : IZonesSystem
 {
-    [Inject]
-    private readonly IZoneModelFactory _modelFactory = null!;
-
-    [Inject]
-    private readonly IZoneControllerFactory _controllerFactory = null!;
-
     private readonly OrderedDictionary<string, ZoneController> _zonesInScene = [];
     private readonly List<ZoneController> _ticking = [];
 
@@ -71,7 +63,7 @@ public sealed class ZonesSystem : IZonesSystem
             return null;
         if (Find(id) is { } registered)
             return registered;
-        if (_modelFactory.Create(id, templateId) is not { } model || _controllerFactory.Create(model) is not { } zone)
+        if (modelFactory.Create(id, templateId) is not { } model || controllerFactory.Create(model) is not { } zone)
             return null;
         zone.Initialize();
         _zonesInScene.Add(id, zone);

@@ -1,21 +1,14 @@
-using Billable.Engine.Injection;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.GameData.Saves;
 
 namespace Billable.Firm.Data.Saves;
 
 /// <summary>Turns a single-office save into the held root, with that office as its first building.</summary>
-public sealed class VendrelSaveConversorService
+public sealed class VendrelSaveConversorService(ISaveService saves, VendrelCitySystem cities)
 {
-    [Inject]
-    private readonly ISaveService _saves = null!;
-
-    [Inject]
-    private readonly VendrelCitySystem _cities = null!;
-
     public VendrelGamePersistentModel GeneratePersistentModelFromOldModel(ZodGamePersistentModel old)
     {
-        var root = _saves.Root;
+        var root = saves.Root;
         root.Version = VendrelGamePersistentModel.CurrentVersion;
         root.Timestamp = old.Timestamp;
         root.CityLevel = old.CityLevel;
@@ -55,7 +48,7 @@ public sealed class VendrelSaveConversorService
             Investigations = old.Investigations,
             Lawyers = old.Lawyers,
             ReputationUpgrades = old.ReputationUpgrades,
-            SumaryPersistentModel = _cities.GenerateSummaryPersistentData(
+            SumaryPersistentModel = cities.GenerateSummaryPersistentData(
                 VendrelCitiesPersistentModel.DEFAULT_VENDREL,
                 force: true
             ),

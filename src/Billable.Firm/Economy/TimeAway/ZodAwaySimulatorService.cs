@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers.Hiring;
@@ -16,52 +15,33 @@ using static Billable.Firm.Progression.BonusWorkers.BonusWorkerModuleConstants;
 namespace Billable.Firm.Economy.TimeAway;
 
 /// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>
-public sealed class ZodAwaySimulatorService : IAwaySimulatorService
+public sealed class ZodAwaySimulatorService(
+    ZodAwayTimeService awayTime,
+    IVideoProfitsService videoProfits,
+    LawyerDraftSystem draft,
+    ISkillsSystem skills,
+    GameProgressTimeReducerUseCases timeReducer,
+    GameBonusWorkersUseCases bonusWorkers,
+    IZonesSystem zones,
+    IInvestigationSystem investigations,
+    ClientFees fees,
+    MoneyCapacityService vault
+) : IAwaySimulatorService
 {
-    [Inject]
-    private readonly ZodAwayTimeService _time = null!;
-
-    [Inject]
-    private readonly IVideoProfitsService _videoProfits = null!;
-
-    [Inject]
-    private readonly LawyerDraftSystem _draft = null!;
-
-    [Inject]
-    private readonly ISkillsSystem _skills = null!;
-
-    [Inject]
-    private readonly GameProgressTimeReducerUseCases _timeReducer = null!;
-
-    [Inject]
-    private readonly GameBonusWorkersUseCases _bonusWorkers = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IInvestigationSystem _investigations = null!;
-
-    [Inject]
-    private readonly ClientFees _fees = null!;
-
-    [Inject]
-    private readonly MoneyCapacityService _vault = null!;
-
     public IAwaySimulationResult SimulateGame(int seconds)
     {
         // The firm's own timers, its hired workers' among them, ran on while another building was played.
-        var secondsClosed = Math.Max(0, seconds - _time.CalculateTimePlayedElsewhere());
-        _videoProfits.Tick(secondsClosed);
-        _draft.Tick(seconds);
-        _skills.Tick(secondsClosed);
-        _timeReducer.SimulationTick(secondsClosed);
+        var secondsClosed = Math.Max(0, seconds - awayTime.CalculateTimePlayedElsewhere());
+        videoProfits.Tick(secondsClosed);
+        draft.Tick(seconds);
+        skills.Tick(secondsClosed);
+        timeReducer.SimulationTick(secondsClosed);
 
         // Valued first: an office that is finished during the absence has earned nothing.
-        var rooms = _zones.Find<ZodZoneController>(static _ => true);
+        var rooms = zones.Find<ZodZoneController>(static _ => true);
         var earned = EarningsOver(seconds);
 
-        var pausedBuilds = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, secondsClosed);
+        var pausedBuilds = bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, secondsClosed);
         OfflineWork.Advance(
             rooms,
             seconds,
@@ -70,26 +50,26 @@ public sealed class ZodAwaySimulatorService : IAwaySimulatorService
             (room, time) => room.SimulationTick(time)
         );
 
-        var pausedResearch = _bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, secondsClosed);
+        var pausedResearch = bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, secondsClosed);
         OfflineWork.Advance(
-            _investigations.FindAll(static item => item.Model.InProgress),
+            investigations.FindAll(static item => item.Model.InProgress),
             seconds,
             item => item.Model.IsPaused || pausedResearch.ContainsKey(item.Model.Id),
             item => item.Model.UnlockTimeLeft,
             (item, time) => item.ForceTick(time)
         );
 
-        return new ZodAwaySimulationResult(earned, seconds, _vault);
+        return new ZodAwaySimulationResult(earned, seconds, vault);
     }
 
     /// <summary>What the offices, as they are now, would earn in an absence.</summary>
     public double EarningsOver(int seconds) =>
-        _zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
+        zones.Find<OfficeRoomController>(static _ => true).Sum(office => EarningsOf(office, seconds));
 
     private double EarningsOf(OfficeRoomController office, int seconds) =>
         office is { IsBuilt: true, Lawyer: not null }
             ? seconds
-                * (double)_fees.GetUsualFee(office, office.Model.Level)
+                * (double)fees.GetUsualFee(office, office.Model.Level)
                 / (
                     office.GetProcedureDuration(includeInstantJobChance: false)
                     * office.ZodModel.ZodStaticModel.SimulationMultiplier

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
 
@@ -17,24 +16,18 @@ public interface IAmbulancesEventsListener
 }
 
 /// <summary>Counts the clients that a vehicle has brought in, and keeps the bays' menu up to date.</summary>
-public sealed class AmbulanceEventsListener : IAmbulancesEventsListener
+public sealed class AmbulanceEventsListener(ZodUISystem ui, IEmergenciesSystem emergencies) : IAmbulancesEventsListener
 {
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly IEmergenciesSystem _emergencies = null!;
-
     public void OnAmbulanceLeft(AmbulanceController ambulance) { }
 
-    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) => _ui.RefreshMenus();
+    public void OnAmbulanceStartLeaveAnimation(AmbulanceController ambulance) => ui.RefreshMenus();
 
     public void OnAmbulanceStartReturnAnimation(AmbulanceController ambulance) { }
 
     public void OnAmbulanceReadyToUse(AmbulanceController ambulance)
     {
-        if (_emergencies.CurrentEmergency?.Model is { } emergency && emergency.UniqueId == ambulance.Model.EmergencyId)
+        if (emergencies.CurrentEmergency?.Model is { } emergency && emergency.UniqueId == ambulance.Model.EmergencyId)
             emergency.FetchedPatients += ambulance.Load;
-        _ui.RefreshMenus();
+        ui.RefreshMenus();
     }
 }

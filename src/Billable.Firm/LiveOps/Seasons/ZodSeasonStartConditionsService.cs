@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Framework.Server;
 using Billable.Modules.Cities;
@@ -13,45 +12,34 @@ public interface ISeasonStartConditionsService
 }
 
 /// <inheritdoc/>
-public sealed class ZodSeasonStartConditionsService : ISeasonStartConditionsService
+public sealed class ZodSeasonStartConditionsService(
+    ISeasonsSystem seasons,
+    ISessionService sessions,
+    ICityProgressService buildings,
+    IZonesSystem zones,
+    ITimeProvider clock,
+    SeasonSettings settings
+) : ISeasonStartConditionsService
 {
     private const int ONE_DAY_IN_SECONDS = SessionService.ONE_DAY_IN_SECONDS;
 
-    [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
-
-    [Inject]
-    private readonly ISessionService _sessions = null!;
-
-    [Inject]
-    private readonly ICityProgressService _buildings = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly ITimeProvider _clock = null!;
-
-    [Inject]
-    private readonly SeasonSettings _settings = null!;
-
     public bool CanStartSeason(SeasonController season)
     {
-        if (_settings.ForceSeasonStart)
+        if (settings.ForceSeasonStart)
             return !season.HasStarted;
 
         var design = season.Model.StaticModel;
         return !season.HasStarted
-            && _sessions.GetDaysSinceFirstSession() >= design.RequiredDaysPlayed
-            && _buildings.IsCityUnlocked(design.VendrelRelatedLevel)
+            && sessions.GetDaysSinceFirstSession() >= design.RequiredDaysPlayed
+            && buildings.IsCityUnlocked(design.VendrelRelatedLevel)
             && HasRequiredZone(design)
             && HasPausedLongEnough(design);
     }
 
     private bool HasRequiredZone(SeasonStaticModel design) =>
-        string.IsNullOrEmpty(design.RequiredZone) || _zones.Find(design.RequiredZone)?.Model.Level >= design.RequiredZoneLevel;
+        string.IsNullOrEmpty(design.RequiredZone) || zones.Find(design.RequiredZone)?.Model.Level >= design.RequiredZoneLevel;
 
     private bool HasPausedLongEnough(SeasonStaticModel design) =>
-        _seasons.LastCompletedSeason is not { } last
-        || _clock.Time / ONE_DAY_IN_SECONDS >= (last.EndTimestamp / ONE_DAY_IN_SECONDS) + design.RequiredDaysSinceLastSeason;
+        seasons.LastCompletedSeason is not { } last
+        || clock.Time / ONE_DAY_IN_SECONDS >= (last.EndTimestamp / ONE_DAY_IN_SECONDS) + design.RequiredDaysSinceLastSeason;
 }

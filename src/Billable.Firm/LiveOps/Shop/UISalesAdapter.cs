@@ -1,5 +1,4 @@
 using Billable.Engine;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
@@ -11,49 +10,34 @@ using Billable.Framework.Ui.Colours;
 namespace Billable.Firm.LiveOps.Shop;
 
 /// <summary>What the menus ask about sales.</summary>
-public sealed class UISalesAdapter
+public sealed class UISalesAdapter(
+    TestABUtils abValues,
+    ISessionService sessions,
+    RuvAdevOzorudOvezo design,
+    ITimeProvider clock,
+    ISaleDynamicModelProvider sales,
+    UIShopAdapter shop,
+    IColorLibrary colors,
+    Localizer texts
+)
 {
-    [Inject]
-    private readonly TestABUtils _abValues = null!;
+    public ZodSaleInfoStaticModel? GetSaleInfo(string saleId) => design.GetSaleInfo(saleId);
 
-    [Inject]
-    private readonly ISessionService _sessions = null!;
-
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
-    [Inject]
-    private readonly ITimeProvider _clock = null!;
-
-    [Inject]
-    private readonly ISaleDynamicModelProvider _sales = null!;
-
-    [Inject]
-    private readonly UIShopAdapter _shop = null!;
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    public ZodSaleInfoStaticModel? GetSaleInfo(string saleId) => _design.GetSaleInfo(saleId);
-
-    public List<ZodSaleDynamicModel> GetActiveSales() => _sales.GetActiveSales();
+    public List<ZodSaleDynamicModel> GetActiveSales() => sales.GetActiveSales();
 
     public bool AreActiveSales() => GetActiveSales().Count > 0;
 
     public ZodSaleDynamicModel? GetActiveSaleNearestToCompletion() => GetActiveSales().MinBy(sale => sale.EndTime);
 
-    public int GetSaleTimeLeft(ZodSaleDynamicModel sale) => Math.Max(sale.EndTime - _clock.Time, 0);
+    public int GetSaleTimeLeft(ZodSaleDynamicModel sale) => Math.Max(sale.EndTime - clock.Time, 0);
 
     /// <summary>A sale whose pack or look the design has since dropped cannot be shown, so it cannot be bought either.</summary>
     public bool CanBuyActiveSale(ZodSaleDynamicModel sale) =>
         GetSaleInfo(sale.Id) is not null
-        && _shop.GetInAppStaticModel(sale.InApp ?? "") is { } pack
-        && !_shop.HasAllInAppManagers(pack);
+        && shop.GetInAppStaticModel(sale.InApp ?? "") is { } pack
+        && !shop.HasAllInAppManagers(pack);
 
-    public bool ShouldSalesBeVisible() => _sessions.GetSessionCount() >= _abValues.MinSessionToShowSales && AreActiveSales();
+    public bool ShouldSalesBeVisible() => sessions.GetSessionCount() >= abValues.MinSessionToShowSales && AreActiveSales();
 
     /// <summary>The sales to put before the player now.</summary>
     public List<ZodSaleDynamicModel> GetOfferedSales() =>
@@ -81,8 +65,7 @@ public sealed class UISalesAdapter
 
     public string GetSaleTagLabel(ZodSaleInfoStaticModel info) => Text("TAG", info);
 
-    private Rgba Color(string part, ZodSaleInfoStaticModel info) =>
-        _colors.GetAssociatedColor($"sales_{part}_{info.VisualIndex}");
+    private Rgba Color(string part, ZodSaleInfoStaticModel info) => colors.GetAssociatedColor($"sales_{part}_{info.VisualIndex}");
 
-    private string Text(string part, ZodSaleInfoStaticModel info) => _texts.Get($"SL_{info.LocalizationKey}_{part}", "SALES");
+    private string Text(string part, ZodSaleInfoStaticModel info) => texts.Get($"SL_{info.LocalizationKey}_{part}", "SALES");
 }

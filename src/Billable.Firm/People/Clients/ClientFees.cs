@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Offices;
@@ -6,17 +5,11 @@ using Billable.Firm.Rooms.Offices;
 namespace Billable.Firm.People.Clients;
 
 /// <summary>What a client pays an office: the fee of its level, raised by bonuses and by a running skill.</summary>
-public sealed class ClientFees
+public sealed class ClientFees(SkillService skills, ZodBonusesService bonuses)
 {
-    [Inject]
-    private readonly SkillService _skills = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     public float GetFee(OfficeRoomController office, int level)
     {
-        var premium = _skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
+        var premium = skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
         return GetUsualFee(office, level) * (1 + (premium?.Model.Bonus ?? 0));
     }
 
@@ -26,7 +19,7 @@ public sealed class ClientFees
         var type = office.ProcedureType;
         var id = office.Model.Id;
         var baseFee = office.ZodModel.GetProcedureRewardAmount(level);
-        var multiplier = _bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
-        return (baseFee * multiplier) + _bonuses.GetTotalProcedureProfitAbsolute(type, id);
+        var multiplier = bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
+        return (baseFee * multiplier) + bonuses.GetTotalProcedureProfitAbsolute(type, id);
     }
 }

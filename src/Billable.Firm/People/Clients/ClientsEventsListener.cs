@@ -1,25 +1,19 @@
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 
 namespace Billable.Firm.People.Clients;
 
 /// <summary>Credits emergencies and seasons with the clients that they brought.</summary>
-public sealed class ClientsEventsListener : IClientEventsListener
+public sealed class ClientsEventsListener(
+    IEmergenciesSystem emergencies,
+    IEmergenciesEventsListener emergenciesListener,
+    ISeasonsSystem seasons
+) : IClientEventsListener
 {
-    [Inject]
-    private readonly IEmergenciesSystem _emergencies = null!;
-
-    [Inject]
-    private readonly IEmergenciesEventsListener _emergenciesListener = null!;
-
-    [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
-
     public void OnClientLeftAttended(string roomId, ClientController client)
     {
         if (
-            _emergencies.CurrentEmergency is not { State: eEmergencyState.RUNNING, Model: var emergency }
+            emergencies.CurrentEmergency is not { State: eEmergencyState.RUNNING, Model: var emergency }
             || client.ClientModel.EmergencyId != emergency.UniqueId
         )
         {
@@ -27,7 +21,7 @@ public sealed class ClientsEventsListener : IClientEventsListener
         }
 
         emergency.HealedPatients++;
-        _emergenciesListener.OnEmergencyPatientHealed();
+        emergenciesListener.OnEmergencyPatientHealed();
     }
 
     public void OnClientLeftAngry(ClientController client) { }
@@ -35,7 +29,7 @@ public sealed class ClientsEventsListener : IClientEventsListener
     public void OnClientLeftICU(ClientController client)
     {
         if (
-            _seasons is { IsSeasonActive: true, CurrentSeason: { } season }
+            seasons is { IsSeasonActive: true, CurrentSeason: { } season }
             && client.ClientModel.IsEventClient
             && client.ClientModel.SeasonId == season.Id
         )

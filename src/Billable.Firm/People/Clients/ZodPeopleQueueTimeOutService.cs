@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
 using Billable.Firm.Tutorials;
@@ -13,19 +12,14 @@ public interface IPeopleQueueTimeOutService
 }
 
 /// <inheritdoc/>
-public sealed class ZodPeopleQueueTimeOutService : IPeopleQueueTimeOutService
+public sealed class ZodPeopleQueueTimeOutService(ZodTutorialsHelper tutorials, ZodBonusesService bonuses)
+    : IPeopleQueueTimeOutService
 {
-    [Inject]
-    private readonly ZodTutorialsHelper _tutorials = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     public float GetCustomTimeOut(ZodPeopleController person)
     {
         if (
             person.Model is ClientModel { FirstClientOfSession: true }
-            && _tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE)
+            && tutorials.IsLockedByTutorial(eTutorialLock.FIRST_CLIENT_PROCEDURE)
         )
             return float.MaxValue;
 
@@ -37,6 +31,6 @@ public sealed class ZodPeopleQueueTimeOutService : IPeopleQueueTimeOutService
 
         var template = room.ZodModel.ZodStaticModel;
         return template.TimeOutDuration
-            * _bonuses.GetTotalQueueTimeOutMultiplier(template.ProcedureType, room.Model.Id, room.ZoneType);
+            * bonuses.GetTotalQueueTimeOutMultiplier(template.ProcedureType, room.Model.Id, room.ZoneType);
     }
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Billable.Engine.Animation;
 using Billable.Engine.Content;
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.Rooms.Offices.Procedures;
@@ -32,15 +31,14 @@ public interface IPeopleVisualsService
 }
 
 /// <inheritdoc/>
-public sealed class ZodPeopleVisualsService(ContentFolder content, Resources resources, PeopleVisualSettings settings)
-    : IPeopleVisualsService
+public sealed class ZodPeopleVisualsService(
+    ContentFolder content,
+    Resources resources,
+    PeopleVisualSettings settings,
+    IStatisticsSystem statistics,
+    ISeasonsSystem seasons
+) : IPeopleVisualsService
 {
-    [Inject]
-    private readonly IStatisticsSystem _statistics = null!;
-
-    [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
-
     private readonly FigureLibrary _figures = FigureLibrary.Of(content);
 
     public PrefabCollectionLoader? CreateVisualLoader(eZodPeopleType peopleType, Node container)
@@ -65,8 +63,8 @@ public sealed class ZodPeopleVisualsService(ContentFolder content, Resources res
         var type = peopleType is eZodPeopleType.ARCHIVE or eZodPeopleType.DETECTIVE ? eZodPeopleType.PARALEGAL : peopleType;
         var looks = LooksOf(type);
         var counter = $"{type}_LAST_VISUAL";
-        var index = (_statistics.GetInt(counter) + 1) % looks.Count;
-        _statistics.SetInt(counter, index);
+        var index = (statistics.GetInt(counter) + 1) % looks.Count;
+        statistics.SetInt(counter, index);
         return int.Parse(looks[index].Id.AsSpan(PeopleVisualSettings.PrefixOf(type).Length), CultureInfo.InvariantCulture);
     }
 
@@ -75,7 +73,7 @@ public sealed class ZodPeopleVisualsService(ContentFolder content, Resources res
 
     public AnimatorController GetSeasonalPatientAnimator()
     {
-        if (_seasons is { IsSeasonActive: true, CurrentSeason: { } season })
+        if (seasons is { IsSeasonActive: true, CurrentSeason: { } season })
             return AnimatorOf(settings.PeopleSeasonalAnimators.GetValueOrDefault(season.Id));
 
         Log.Error("Requested a seasonal animator but no active animation, returning generic animator");

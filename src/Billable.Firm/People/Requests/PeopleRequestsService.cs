@@ -1,15 +1,11 @@
-using Billable.Engine.Injection;
 using Billable.Modules.People;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.People.Requests;
 
 /// <summary>Carries requests between people. One stays active until it is completed or cancelled; none times out.</summary>
-public sealed class PeopleRequestsService
+public sealed class PeopleRequestsService(IPeopleSystem people)
 {
-    [Inject]
-    private readonly IPeopleSystem _people = null!;
-
     private readonly OrderedDictionary<int, PeopleRequest> _active = [];
 
     private int _lastId;
@@ -70,5 +66,5 @@ public sealed class PeopleRequestsService
         return true;
     }
 
-    private PeopleRequestsSubController? RequestsOf(int personId) => (_people.Find(personId) as ZodPeopleController)?.Requests;
+    private PeopleRequestsSubController? RequestsOf(int personId) => (people.Find(personId) as ZodPeopleController)?.Requests;
 }

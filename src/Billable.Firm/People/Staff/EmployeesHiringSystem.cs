@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.Zones;
@@ -6,17 +5,8 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.People.Staff;
 
 /// <summary>Hires and fires by kind of worker, choosing the room: the first empty one, or the last staffed one.</summary>
-public sealed class EmployeesHiringSystem
+public sealed class EmployeesHiringSystem(EmployeesSystem employees, IZonesSystem zones, RuvAdevOzorudOvezo design)
 {
-    [Inject]
-    private readonly EmployeesSystem _employees = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
     public void HireEmployee(string workerType) =>
         InOrder(GetZonesWithoutWorker(workerType)).FirstOrDefault()?.Employee.HireEmployee();
 
@@ -30,14 +20,14 @@ public sealed class EmployeesHiringSystem
         GetZonesBuiltForWorker(workerType).FindAll(room => room.Employee.AssociatedEmployee is not null);
 
     public List<ZodEmployeeZoneController> GetZonesBuiltForWorker(string workerType) =>
-        _zones.Find<ZodEmployeeZoneController>(room =>
+        zones.Find<ZodEmployeeZoneController>(room =>
             room.IsBuilt && !room.ZodModel.Temporary && room.ZodModel.ZodStaticModel.WorkerType == workerType
         );
 
-    public double GetHiringCost(string workerType) => _employees.CalculateHiringCost(workerType);
+    public double GetHiringCost(string workerType) => employees.CalculateHiringCost(workerType);
 
     public int GetSalaryForWorker(string templateId) =>
-        _design.GetPeople(templateId) is { } template ? (int)_employees.CalculateSalary(template) : 0;
+        design.GetPeople(templateId) is { } template ? (int)employees.CalculateSalary(template) : 0;
 
     private static IEnumerable<ZodEmployeeZoneController> InOrder(List<ZodEmployeeZoneController> rooms) =>
         rooms.OrderBy(room => room.ZodModel.ZodStaticModel.Id, StringComparer.Ordinal);

@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
 using Billable.Firm.World.Buildings;
@@ -8,29 +7,20 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>Raises an improvement's counter, and refreshes the room for the few improvements that show at once.</summary>
-public sealed class ZodImprovementApplicatorService
+public sealed class ZodImprovementApplicatorService(BonusesSystem bonuses, IZonesSystem zones, IVendrelDependantDataProvider ids)
 {
-    [Inject]
-    private readonly BonusesSystem _bonuses = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
     public void ApplyImprovement(ImprovementModel improvement, string localId)
     {
         var stat = improvement.StatToImprove;
         var reach = improvement.Type == eImprovementType.GLOBAL ? eBonusesType.GLOBAL : eBonusesType.LOCAL;
-        _bonuses.AddToBonus(BonusesSystem.GetBonusName(stat, reach, localId), improvement.StatImproveFactor);
+        bonuses.AddToBonus(BonusesSystem.GetBonusName(stat, reach, localId), improvement.StatImproveFactor);
 
-        if (stat == _ids.GetIdByCurrentVendrel(ZodBonusesConstants.UPGRADE_QUEUE_RECEPTION))
-            Room(_ids.GetIdByCurrentVendrel(ZodZonesConstants.RECEPTION_ID))?.UpdateChairs();
+        if (stat == ids.GetIdByCurrentVendrel(ZodBonusesConstants.UPGRADE_QUEUE_RECEPTION))
+            Room(ids.GetIdByCurrentVendrel(ZodZonesConstants.RECEPTION_ID))?.UpdateChairs();
         else if (stat == ZodBonusesConstants.UPGRADE_QUEUE_LAWYER_OFFICE)
             Room(localId)?.UpdateChairs();
-        else if (stat == _ids.GetIdByCurrentVendrel(ZodBonusesConstants.ICU_BEDS_COUNT))
-            Room(_ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID))?.UpdateChairs();
+        else if (stat == ids.GetIdByCurrentVendrel(ZodBonusesConstants.ICU_BEDS_COUNT))
+            Room(ids.GetIdByCurrentVendrel(ZodZonesConstants.ICU_ID))?.UpdateChairs();
         else if (stat == ZodBonusesConstants.STORAGE_CAPACITY)
             Room(localId)?.RefreshZoneLogic();
         else if (stat == ZodBonusesConstants.BUILD_ZONE)
@@ -47,5 +37,5 @@ public sealed class ZodImprovementApplicatorService
             Log.Warning($"#Improvement# Improvement BUILD_ZONE zone {zoneId} cant level up");
     }
 
-    private ZodZoneController? Room(string id) => _zones.Find(id) as ZodZoneController;
+    private ZodZoneController? Room(string id) => zones.Find(id) as ZodZoneController;
 }

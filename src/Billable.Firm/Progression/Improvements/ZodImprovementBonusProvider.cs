@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
@@ -6,16 +5,10 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Progression.Improvements;
 
 /// <summary>What research takes off the price of a room's improvements.</summary>
-public sealed class ZodImprovementBonusProvider
+public sealed class ZodImprovementBonusProvider(IZonesSystem zones, ZodBonusesService bonuses)
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     public float GetImprovementCostMultiplier(string localId) =>
-        _zones.Find(localId) is ZodZoneController room
-            ? 1 - _bonuses.GetInvestigationOfficeImprovementDiscount(room.Model.Template.ZoneType)
+        zones.Find(localId) is ZodZoneController room
+            ? 1 - bonuses.GetInvestigationOfficeImprovementDiscount(room.Model.Template.ZoneType)
             : 1;
 }

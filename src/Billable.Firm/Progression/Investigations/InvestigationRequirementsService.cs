@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Reputation;
 using Billable.Modules.Zones;
@@ -20,31 +19,24 @@ public interface IInvestigationRequirementsService
 }
 
 /// <inheritdoc/>
-public sealed class InvestigationRequirementsService : IInvestigationRequirementsService
+public sealed class InvestigationRequirementsService(
+    ICurrencyService currencies,
+    IInvestigationSystem investigations,
+    IZonesSystem zones,
+    IReputationSystem reputation
+) : IInvestigationRequirementsService
 {
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
-    [Inject]
-    private readonly IInvestigationSystem _investigations = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IReputationSystem _reputation = null!;
-
-    public bool CanAffordPrice(double amount) => _currencies.MoneyController.CanAffordCurrencyPrice(amount);
+    public bool CanAffordPrice(double amount) => currencies.MoneyController.CanAffordCurrencyPrice(amount);
 
     public bool AreParentInvestigationsUnlocked(IEnumerable<string>? parentIds) =>
-        parentIds?.All(_investigations.IsInvestigationUnlocked) ?? true;
+        parentIds?.All(investigations.IsInvestigationUnlocked) ?? true;
 
     public bool AreZonesDependenciesMet(IEnumerable<string>? zoneIds) =>
-        zoneIds?.All(id => _zones.Find(id) is { IsBuilt: true }) ?? true;
+        zoneIds?.All(id => zones.Find(id) is { IsBuilt: true }) ?? true;
 
     public bool IsReputationDependencyMet(int requiredReputationLevel) =>
-        requiredReputationLevel == 0 || _reputation.GetReputationLevel().Level >= requiredReputationLevel;
+        requiredReputationLevel == 0 || reputation.GetReputationLevel().Level >= requiredReputationLevel;
 
     public bool TryPayPrice(double amount, string investigationId) =>
-        _currencies.MoneyController.SpendAmount(amount, ZodCurrencyConstants.INVESTIGATION_ITEM_TYPE, investigationId);
+        currencies.MoneyController.SpendAmount(amount, ZodCurrencyConstants.INVESTIGATION_ITEM_TYPE, investigationId);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Rooms.Offices;
@@ -19,7 +18,13 @@ public enum Bottleneck
 }
 
 /// <summary>How many clients come in a game hour, how many are served, and what limits that.</summary>
-public sealed class ClientFlow
+public sealed class ClientFlow(
+    MarketingSystem marketing,
+    PrestigeRankService ranks,
+    IZonesSystem zones,
+    IGlobalsSystem globals,
+    IVendrelDependantDataProvider ids
+)
 {
     // A smaller difference is not seen in the figures.
     private const float Negligible = 0.05f;
@@ -27,38 +32,23 @@ public sealed class ClientFlow
     // Couriers and the desks that write are cheap beside offices, so they are named even if offices would gain more.
     private const float WorthMoreSupplies = 1.05f;
 
-    [Inject]
-    private readonly MarketingSystem _marketing = null!;
+    public bool CanStarsBringMore => !ranks.IsHighestRank;
 
-    [Inject]
-    private readonly PrestigeRankService _ranks = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IGlobalsSystem _globals = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    public bool CanStarsBringMore => !_ranks.IsHighestRank;
-
-    public float GetArrivals() => PerHour(_marketing.GetSecondsBetweenClients());
+    public float GetArrivals() => PerHour(marketing.GetSecondsBetweenClients());
 
     /// <summary>On average, by procedure type.</summary>
     public OrderedDictionary<string, float> GetArrivalsByType()
     {
-        var weights = _marketing.GetWeightDictionary();
+        var weights = marketing.GetWeightDictionary();
         var total = weights.Values.Sum();
         return new(
-            weights.Select(type => KeyValuePair.Create(_ids.GetIdWithoutCityCode(type.Key), GetArrivals() * type.Value / total))
+            weights.Select(type => KeyValuePair.Create(ids.GetIdWithoutCityCode(type.Key), GetArrivals() * type.Value / total))
         );
     }
 
     /// <summary>How many the staffed desks can take, with the time that each client needs to walk up.</summary>
     public float GetCheckIns() =>
-        _zones
+        zones
             .Find<ReceptionBoothController>(booth => booth is { IsBuilt: true, Employee.AssociatedEmployee: not null })
             .Sum(booth => PerHour(booth.UsualJobDuration + booth.UsualWait));
 
@@ -89,12 +79,12 @@ public sealed class ClientFlow
         GetArrivalsByType().Sum(type => Math.Min(type.Value, GetCases(type.Key, wait)));
 
     private float GetCases(string procedureType, Func<OfficeRoomController, float> wait) =>
-        _zones
+        zones
             .Find<OfficeRoomController>(office =>
                 office is { IsBuilt: true, IsLawyerAvailable: true } && office.ProcedureType == procedureType
             )
             .Sum(office => PerHour(office.GetProcedureDuration(includeInstantJobChance: false) + wait(office)));
 
     private float PerHour(float seconds) =>
-        seconds > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / seconds : 0;
+        seconds > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / seconds : 0;
 }

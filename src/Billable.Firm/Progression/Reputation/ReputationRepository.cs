@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 
 namespace Billable.Firm.Progression.Reputation;
@@ -14,17 +13,14 @@ public interface IReputationRepository
 }
 
 /// <summary>Holds the reputation table while a building is loaded.</summary>
-public sealed class ReputationRepository : IReputationRepository
+public sealed class ReputationRepository(RuvAdevOzorudOvezo design) : IReputationRepository
 {
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
     private ReputationStaticModel? _table;
 
-    public void Initialize() => _table = _design.GetReputationModel();
+    public void Initialize() => _table = design.GetReputationModel();
 
     public void Dispose() => _table = null;
 
     public ReputationStaticModel GetReputationStaticModel() =>
-        _table ?? _design.GetReputationModel() ?? new ReputationStaticModel();
+        _table ?? design.GetReputationModel() ?? new ReputationStaticModel();
 }

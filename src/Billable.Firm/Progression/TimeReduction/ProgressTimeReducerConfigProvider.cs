@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
 
 namespace Billable.Firm.Progression.TimeReduction;
@@ -7,11 +6,8 @@ namespace Billable.Firm.Progression.TimeReduction;
 /// <summary>
 /// The limit and the cooldown follow a wait's whole length; the seconds that a video removes follow what is left of it.
 /// </summary>
-public sealed class ProgressTimeReducerConfigProvider
+public sealed class ProgressTimeReducerConfigProvider(RuvAdevOzorudOvezo design)
 {
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
     public int GetAdsLimit(int maxProgressTime) => TierOf(maxProgressTime, "Reduction time range")?.AdsPerProgressLimit ?? 0;
 
     public int GetCooldown(int maxProgressTime) => TierOf(maxProgressTime, "Reduction time range")?.Cooldown ?? 0;
@@ -20,7 +16,7 @@ public sealed class ProgressTimeReducerConfigProvider
 
     private ProgressTimeReductionTierStaticModel? TierOf(int seconds, string complaint)
     {
-        foreach (var tier in _design.ProgressTimeReductionTiers.Values)
+        foreach (var tier in design.ProgressTimeReductionTiers.Values)
         {
             if (tier.MinTime <= seconds && seconds < tier.MaxTime)
                 return tier;

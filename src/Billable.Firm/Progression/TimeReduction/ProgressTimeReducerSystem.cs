@@ -1,18 +1,12 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Modules.TimedJobs;
 
 namespace Billable.Firm.Progression.TimeReduction;
 
 /// <summary>Counts the videos watched to shorten each build or investigation, and the cooldown between them.</summary>
-public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
+public sealed class ProgressTimeReducerSystem(ProgressTimeReducerConfigProvider config, ITimedJobsSystem timedJobs)
+    : ITimedJobEventsListener
 {
-    [Inject]
-    private readonly ProgressTimeReducerConfigProvider _config = null!;
-
-    [Inject]
-    private readonly ITimedJobsSystem _timedJobs = null!;
-
     private readonly OrderedDictionary<string, TimedJobController> _cooldowns = [];
     private OrderedDictionary<string, int> _videosWatched = [];
 
@@ -24,9 +18,9 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
         _videosWatched = [];
     }
 
-    public int GetAdsLimit(int maxProgressTime) => _config.GetAdsLimit(maxProgressTime);
+    public int GetAdsLimit(int maxProgressTime) => config.GetAdsLimit(maxProgressTime);
 
-    public int GetReductionTime(int timeRemaining) => _config.GetReductionTime(timeRemaining);
+    public int GetReductionTime(int timeRemaining) => config.GetReductionTime(timeRemaining);
 
     public int GetRemainingCooldown(string progressId) =>
         _cooldowns.TryGetValue(progressId, out var job) ? (int)MathF.Ceiling(job.Model.Duration - job.Model.TimeElapsed) : 0;
@@ -46,7 +40,7 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
         }
         else
         {
-            CreateCooldown(progressId, _config.GetCooldown(maxProgressTime)).Start();
+            CreateCooldown(progressId, config.GetCooldown(maxProgressTime)).Start();
             _videosWatched[progressId] = _videosWatched.GetValueOrDefault(progressId) + 1;
         }
     }
@@ -79,7 +73,7 @@ public sealed class ProgressTimeReducerSystem : ITimedJobEventsListener
 
     private TimedJobController CreateCooldown(string progressId, float seconds)
     {
-        var cooldown = _timedJobs.Create(seconds, [], this);
+        var cooldown = timedJobs.Create(seconds, [], this);
         _cooldowns[progressId] = cooldown;
         return cooldown;
     }

@@ -1,18 +1,14 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Ui.Menus.Video;
 using Billable.Framework.Services.Video;
 
 namespace Billable.Firm.Progression.Video;
 
 /// <summary>Stands in for an advertisement service: a panel that says there is no advert, and counts down in its place.</summary>
-public sealed class LocalAdMediation : IAdMediation
+public sealed class LocalAdMediation(AdvertMenuController panel) : IAdMediation
 {
-    [Inject]
-    private readonly AdvertMenuController _panel = null!;
-
     private IAdMediationListener? _listener;
 
-    public bool IsRewardedVideoAvailable => _listener is not null && !_panel.IsVisible;
+    public bool IsRewardedVideoAvailable => _listener is not null && !panel.IsVisible;
 
     public void Start(string appKey, string userId, IAdMediationListener listener)
     {
@@ -22,7 +18,7 @@ public sealed class LocalAdMediation : IAdMediation
 
     public void Stop() => _listener = null;
 
-    public void ShowRewardedVideo() => _panel.ShowMenu(Report);
+    public void ShowRewardedVideo() => panel.ShowMenu(Report);
 
     private void Report(bool completed)
     {

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Tutorials;
 
@@ -15,10 +14,7 @@ public interface IZodZoneCaseEventsListener
 }
 
 /// <summary>Passes a completed case on as a gameplay event. The game does not use it.</summary>
-public sealed class ZodZoneCaseEventsListener : IZodZoneCaseEventsListener
+public sealed class ZodZoneCaseEventsListener(IGameplayEventsListener gameplay) : IZodZoneCaseEventsListener
 {
-    [Inject]
-    private readonly IGameplayEventsListener _gameplay = null!;
-
-    public void OnCaseCompleted() => _gameplay.OnCaseCompleted();
+    public void OnCaseCompleted() => gameplay.OnCaseCompleted();
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Boot;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.LiveOps.Seasons;
@@ -23,107 +22,74 @@ using static Billable.Firm.Reporting.ProgressionEvent;
 namespace Billable.Firm.Rooms.Events;
 
 /// <summary>Tells the rest of the game that a build has started or finished.</summary>
-public sealed class ZodZonesEventsListenerProxy : IZonesEventsListenerProxy
+public sealed class ZodZonesEventsListenerProxy(
+    RoomTaps taps,
+    RoomProgress progress,
+    UIZonesAdapter menus,
+    ZodUISystem ui,
+    IZonesSystem zones,
+    ICitySystem cities,
+    ICityProgressEventListener cityProgress,
+    IVendrelDependantDataProvider ids,
+    IStatisticsSystem counters,
+    IStatisticsProvider statistics,
+    IGameplayEventsListener gameplayEvents,
+    ISoundService sounds,
+    GameSystem game,
+    IBonusWorkersService bonusWorkers,
+    IBuildersService builders,
+    ZodQuestSystem quests,
+    ISeasonsSystem seasons
+) : IZonesEventsListenerProxy
 {
-    [Inject]
-    private readonly RoomTaps _taps = null!;
-
-    [Inject]
-    private readonly RoomProgress _progress = null!;
-
-    [Inject]
-    private readonly UIZonesAdapter _menus = null!;
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly ICitySystem _cities = null!;
-
-    [Inject]
-    private readonly ICityProgressEventListener _cityProgress = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly IStatisticsSystem _counters = null!;
-
-    [Inject]
-    private readonly IStatisticsProvider _statistics = null!;
-
-    [Inject]
-    private readonly IGameplayEventsListener _gameplayEvents = null!;
-
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
-
-    [Inject]
-    private readonly IBonusWorkersService _bonusWorkers = null!;
-
-    [Inject]
-    private readonly IBuildersService _builders = null!;
-
-    [Inject]
-    private readonly ZodQuestSystem _quests = null!;
-
-    [Inject]
-    private readonly ISeasonsSystem _seasons = null!;
-
     public void OnZoneClicked(ZoneController zone)
     {
         if (zone is ZodZoneController room)
-            _taps.OnRoomTapped(room);
+            taps.OnRoomTapped(room);
     }
 
     public void OnZoneBuildStarted(ZoneController zone)
     {
-        _gameplayEvents.OnZoneBuildStarted(zone);
-        _sounds.PlaySound(ZodSounds.BUILDING_START);
-        _progress.Report(zone, zone.Model.Level, eProgressionEvent.START);
-        _game.SaveGame(false);
+        gameplayEvents.OnZoneBuildStarted(zone);
+        sounds.PlaySound(ZodSounds.BUILDING_START);
+        progress.Report(zone, zone.Model.Level, eProgressionEvent.START);
+        game.SaveGame(false);
     }
 
     public void OnZoneBuildFinished(ZoneController zone)
     {
-        _menus.RefreshMenusOnBuildFinished(zone);
+        menus.RefreshMenusOnBuildFinished(zone);
         OpenWhatItAllows(zone);
-        _bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, zone.Model.Id);
-        _builders.ReleaseFromZone(zone);
-        _gameplayEvents.OnZoneBuildFinished(zone);
-        _quests.RefreshActiveQuestGroup();
-        _sounds.PlaySound(ZodSounds.BUILDING_FINISH);
+        bonusWorkers.TryPutBonusWorkerToRest(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, zone.Model.Id);
+        builders.ReleaseFromZone(zone);
+        gameplayEvents.OnZoneBuildFinished(zone);
+        quests.RefreshActiveQuestGroup();
+        sounds.PlaySound(ZodSounds.BUILDING_FINISH);
         if (zone is IZodImprovementZone { Improvements: var improvements })
         {
             improvements.CheckGoNextTier();
-            (_ui.CurrentMenuInStack as IZoneLevelWidgetEventsListener)?.OnZoneLevelUp();
+            (ui.CurrentMenuInStack as IZoneLevelWidgetEventsListener)?.OnZoneLevelUp();
         }
 
         ((zone.Hierarchy.ParentZone ?? zone) as ZodZoneController)?.CheckUpgradableZoneView();
-        if (_seasons.CurrentSeason is { HasStarted: false } season)
+        if (seasons.CurrentSeason is { HasStarted: false } season)
             season.TryStartSeason(false);
-        if (_cities.CurrentLoadedCity is { } city && _cities.CanUnlockCity(city.Model.Level + 1))
-            _cityProgress.OnCityReadyToUnlock();
-        _progress.Report(zone, zone.Model.Level - 1, eProgressionEvent.COMPLETE);
-        _game.SaveGame(false);
+        if (cities.CurrentLoadedCity is { } city && cities.CanUnlockCity(city.Model.Level + 1))
+            cityProgress.OnCityReadyToUnlock();
+        progress.Report(zone, zone.Model.Level - 1, eProgressionEvent.COMPLETE);
+        game.SaveGame(false);
     }
 
     private void OpenWhatItAllows(ZoneController zone)
     {
-        foreach (var room in _zones.Find<ZodZoneController>(static _ => true))
+        foreach (var room in zones.Find<ZodZoneController>(static _ => true))
             room.RefreshRoofAndBuildIndicator();
         if (zone is CubicleController)
             zone.Hierarchy.ParentZone?.Hierarchy.FindAll<ZodZoneController>().ForEach(sibling => sibling.TryShowLevelZero());
-        if (IsDivorceOffice(zone) && zone.Model.Level == 1 && _zones.Find(IsDivorceOffice).Count == 1)
+        if (IsDivorceOffice(zone) && zone.Model.Level == 1 && zones.Find(IsDivorceOffice).Count == 1)
         {
-            var counter = _ids.GetIdByCurrentVendrel(ZodZoneDependenciesService.DivorceOfficeSession);
-            _counters.SetInt(counter, _statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));
+            var counter = ids.GetIdByCurrentVendrel(ZodZoneDependenciesService.DivorceOfficeSession);
+            counters.SetInt(counter, statistics.GetProgressValue(ZodZoneDependenciesService.SessionsStatistic));
         }
 
         (zone as MeetingRoomController)?.Case.AssignedCase?.Client.SpawnInWorld();

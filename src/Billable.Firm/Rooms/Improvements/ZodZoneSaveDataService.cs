@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Saves;
 using Billable.Framework.GameData.Saves;
 
@@ -11,10 +10,7 @@ public interface IZodZoneSaveDataService
 }
 
 /// <inheritdoc/>
-public sealed class ZodZoneSaveDataService : IZodZoneSaveDataService
+public sealed class ZodZoneSaveDataService(ISaveService saves) : IZodZoneSaveDataService
 {
-    [Inject]
-    private readonly ISaveService _saves = null!;
-
-    public bool ShouldRecalculateImprovementTiers() => _saves.Root.RecalculateZoneTiers;
+    public bool ShouldRecalculateImprovementTiers() => saves.Root.RecalculateZoneTiers;
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
@@ -9,22 +8,10 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>What an office's next level and its improvements are worth in money, so that they can be compared.</summary>
-public sealed class OfficeGains
+public sealed class OfficeGains(IZonesSystem zones, IGlobalsSystem globals, ClientFees fees, ProcedureFeatureService procedures)
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IGlobalsSystem _globals = null!;
-
-    [Inject]
-    private readonly ClientFees _fees = null!;
-
-    [Inject]
-    private readonly ProcedureFeatureService _procedures = null!;
-
     /// <summary>What a procedure will pay once the office has its next level.</summary>
-    public float GetFeeOfNextLevel(OfficeRoomController office) => _fees.GetFee(office, office.ZodModel.NextLevel);
+    public float GetFeeOfNextLevel(OfficeRoomController office) => fees.GetFee(office, office.ZodModel.NextLevel);
 
     /// <summary>What the next level adds in a game hour to an office that is never idle. For an unbuilt one, that is all.</summary>
     public float GetGainOfNextLevelPerHour(OfficeRoomController office) =>
@@ -35,7 +22,7 @@ public sealed class OfficeGains
     /// </summary>
     public float GetGainPerHour(string zoneId, ImprovementModel improvement)
     {
-        if (_zones.Find(zoneId) is not OfficeRoomController { IsBuilt: true } office)
+        if (zones.Find(zoneId) is not OfficeRoomController { IsBuilt: true } office)
             return 0;
 
         var step = improvement.StatImproveFactor;
@@ -58,8 +45,8 @@ public sealed class OfficeGains
     private static float ShortestDuration(float baseDuration) => baseDuration * (1 - ZodBonusesService.MAX_REDUCTION);
 
     private float GetIncomePerHour(OfficeRoomController office, int level) =>
-        _fees.GetFee(office, level) * CasesPerHour(_procedures.GetUsualDuration(office, level));
+        fees.GetFee(office, level) * CasesPerHour(procedures.GetUsualDuration(office, level));
 
     private float CasesPerHour(float duration) =>
-        duration > 0 ? _globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;
+        duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Clients;
 
@@ -11,11 +10,8 @@ public interface IOfficesAvailableForClientService
 }
 
 /// <summary>Leaves the choice to the season's rules.</summary>
-public sealed class OfficesAvailableForClientService : IOfficesAvailableForClientService
+public sealed class OfficesAvailableForClientService(SeasonProceduresFeature seasonProcedures) : IOfficesAvailableForClientService
 {
-    [Inject]
-    private readonly SeasonProceduresFeature _seasonProcedures = null!;
-
     public List<OfficeRoomController> FindAvailableOffices(ClientController client) =>
-        _seasonProcedures.FindAvailableOffices(client);
+        seasonProcedures.FindAvailableOffices(client);
 }

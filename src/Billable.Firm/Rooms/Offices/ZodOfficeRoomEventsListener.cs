@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Data.Statistics;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Tutorials;
@@ -14,23 +13,18 @@ public interface IOfficeRoomEventsListener
 }
 
 /// <summary>Counts procedures and passes them on as gameplay events.</summary>
-public sealed class ZodOfficeRoomEventsListener : IOfficeRoomEventsListener
+public sealed class ZodOfficeRoomEventsListener(
+    IGameplayEventsListener gameplay,
+    ZodStatisticsService statistics,
+    SkillService skills
+) : IOfficeRoomEventsListener
 {
-    [Inject]
-    private readonly IGameplayEventsListener _gameplay = null!;
-
-    [Inject]
-    private readonly ZodStatisticsService _statistics = null!;
-
-    [Inject]
-    private readonly SkillService _skills = null!;
-
-    public void OnOfficeProcedureStarted(OfficeRoomController office) => _gameplay.OnOfficeProcedureStarted(office.ProcedureType);
+    public void OnOfficeProcedureStarted(OfficeRoomController office) => gameplay.OnOfficeProcedureStarted(office.ProcedureType);
 
     public void OnOfficeProcedureFinished(OfficeRoomController office)
     {
-        _statistics.OnProcedureFinished(office.ProcedureType);
-        _gameplay.OnOfficeProcedureFinished(office.ProcedureType);
-        _skills.TryUse(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
+        statistics.OnProcedureFinished(office.ProcedureType);
+        gameplay.OnOfficeProcedureFinished(office.ProcedureType);
+        skills.TryUse(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Offices.Procedures;
 
 namespace Billable.Firm.Rooms.Offices;
@@ -12,13 +11,11 @@ public interface IOfficeRoomProcedureGeneratorService
 }
 
 /// <summary>Draws the procedure of an office's level.</summary>
-public sealed class ZodOfficeRoomProcedureGeneratorService : IOfficeRoomProcedureGeneratorService
+public sealed class ZodOfficeRoomProcedureGeneratorService(IProcedureGeneratorService generator)
+    : IOfficeRoomProcedureGeneratorService
 {
-    [Inject]
-    private readonly IProcedureGeneratorService _generator = null!;
-
     public ProcedureModel CreateProcedure(OfficeRoomController office) =>
-        _generator.Generate(office.ZodModel.GetProcedureId(office.Model.Level), office.Model.Id, office.ProcedureType);
+        generator.Generate(office.ZodModel.GetProcedureId(office.Model.Level), office.Model.Id, office.ProcedureType);
 
-    public ProcedureModel GenerateFromPersistent(ProcedurePersistentModel record) => _generator.GenerateFromPersistent(record);
+    public ProcedureModel GenerateFromPersistent(ProcedurePersistentModel record) => generator.GenerateFromPersistent(record);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tweens;
 using Billable.Firm.Progression.Investigations;
@@ -26,52 +25,33 @@ public interface ISolveService
 }
 
 /// <summary>Closes what is open and opens the room or the investigation that the player needs first.</summary>
-public sealed class SolveService : ISolveService
+public sealed class SolveService(
+    ZodUISystem ui,
+    IZonesSystem zones,
+    IZoneDependenciesService dependencies,
+    IInvestigationSystem investigations,
+    IZonesEventsListenerProxy taps,
+    ICameraService camera,
+    ISelectService selection,
+    ZodTutorialsHelper tutorials,
+    IVendrelDependantDataProvider ids,
+    RoutineRunner routines
+) : ISolveService
 {
     private const float CameraSeconds = 0.2f;
 
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IZoneDependenciesService _dependencies = null!;
-
-    [Inject]
-    private readonly IInvestigationSystem _investigations = null!;
-
-    [Inject]
-    private readonly IZonesEventsListenerProxy _taps = null!;
-
-    [Inject]
-    private readonly ICameraService _camera = null!;
-
-    [Inject]
-    private readonly ISelectService _selection = null!;
-
-    [Inject]
-    private readonly ZodTutorialsHelper _tutorials = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly RoutineRunner _routines = null!;
-
     public void FocusOnZoneDependency(string id)
     {
-        if (_zones.Find(id) is not ZodZoneController room)
+        if (zones.Find(id) is not ZodZoneController room)
             return;
 
         var next = room.Model.Level + 1;
-        if (!_dependencies.AreInvestigationDependenciesMet(room))
+        if (!dependencies.AreInvestigationDependenciesMet(room))
             FocusOnInvestigation(room.ZodModel.GetInvestigationRequired(next));
-        else if (!_dependencies.AreZoneDependenciesMet(room))
+        else if (!dependencies.AreZoneDependenciesMet(room))
             FocusOnZone(room.ZodModel.GetZoneRequired(next));
-        else if (!room.IsBuilt && !_dependencies.IsVaultCapacityEnough(room, out _))
-            FocusOnZone(_ids.GetIdByCurrentVendrel(ZodZonesConstants.VAULT_ID));
+        else if (!room.IsBuilt && !dependencies.IsVaultCapacityEnough(room, out _))
+            FocusOnZone(ids.GetIdByCurrentVendrel(ZodZonesConstants.VAULT_ID));
     }
 
     public void FocusOnInvestigationDependency(string id)
@@ -82,19 +62,19 @@ public sealed class SolveService : ISolveService
 
     public void FocusOnEmergencyDependency()
     {
-        if (_zones.Find(_ids.GetIdByCurrentVendrel(ZodZonesConstants.HELIPORT_ID)) is not ZodZoneController heliport)
+        if (zones.Find(ids.GetIdByCurrentVendrel(ZodZonesConstants.HELIPORT_ID)) is not ZodZoneController heliport)
             return;
 
-        if (_dependencies.AreInvestigationDependenciesMet(heliport))
+        if (dependencies.AreInvestigationDependenciesMet(heliport))
             FocusOnZone(heliport.Model.Id);
         else
             FocusOnInvestigation(heliport.ZodModel.GetInvestigationRequired(1));
     }
 
     private string? FindParentInvestigationNotUnlocked(string id) =>
-        _investigations
+        investigations
             .Find(id)
-            ?.Model.StaticModel.ParentIds.FirstOrDefault(parent => _investigations.Find(parent) is { Model.IsUnlocked: false });
+            ?.Model.StaticModel.ParentIds.FirstOrDefault(parent => investigations.Find(parent) is { Model.IsUnlocked: false });
 
     private void FocusOnZone(string id) => WhileLocked(() => OpenZoneMenu(id)).Forget();
 
@@ -106,56 +86,56 @@ public sealed class SolveService : ISolveService
         if (FindFirstToBuild(id) is not { View: { } view } room)
             return;
 
-        await _camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
+        await camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
 
         // Input is free again once the last menu has gone, so another may have come up by now.
-        if (_ui.CurrentMenuInStack is null)
-            _taps.OnZoneClicked(room);
+        if (ui.CurrentMenuInStack is null)
+            taps.OnZoneClicked(room);
     }
 
     /// <summary>A desk cannot stand on an empty plot, so its room comes first.</summary>
     private ZodZoneController? FindFirstToBuild(string id)
     {
-        var zone = _zones.Find(id) as ZodZoneController;
+        var zone = zones.Find(id) as ZodZoneController;
         return zone?.Hierarchy.ParentZone is ZodZoneController { IsBuilt: false } room ? room : zone;
     }
 
     private async Future OpenInvestigationPopup(string id)
     {
-        var tree = _ui.InvestigationsMenuController;
+        var tree = ui.InvestigationsMenuController;
         await CloseMenusUntil(tree.IsVisible ? tree.Menu : null);
-        if (_investigations.Find(id) is not { } investigation)
+        if (investigations.Find(id) is not { } investigation)
             return;
 
         tree.Menu.SelectInstantly(investigation.Model.StaticModel.Type);
         if (!tree.IsVisible)
             await UntilEnd(tree.ShowMenu());
 
-        await UntilEnd(_ui.UpgradeInvestigationPopupController.Show(investigation));
+        await UntilEnd(ui.UpgradeInvestigationPopupController.Show(investigation));
     }
 
-    private Future UntilEnd(Sequence animation) => _routines.When(animation.WaitForEnd());
+    private Future UntilEnd(Sequence animation) => routines.When(animation.WaitForEnd());
 
     private async Future CloseMenusUntil(Menu? keep)
     {
-        while (_ui.CurrentMenuInStack is { } top && top != keep)
-            await _ui.HideTopMostMenuAsync();
+        while (ui.CurrentMenuInStack is { } top && top != keep)
+            await ui.HideTopMostMenuAsync();
     }
 
     private async Future WhileLocked(Func<Future> steps)
     {
-        _camera.Lock();
-        _selection.Lock(InputConstants.LOCK_ALL_FILTER);
-        _tutorials.Disable();
+        camera.Lock();
+        selection.Lock(InputConstants.LOCK_ALL_FILTER);
+        tutorials.Disable();
         try
         {
             await steps();
         }
         finally
         {
-            _camera.Unlock();
-            _selection.Unlock();
-            _tutorials.Enable();
+            camera.Unlock();
+            selection.Unlock();
+            tutorials.Enable();
         }
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Rooms.Meetings;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
@@ -18,12 +17,9 @@ public interface IZonesSystemPersistentService
 }
 
 /// <inheritdoc/>
-public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentService
+public sealed class ZodZonesSystemPersistentService(IZonesSystem zones) : IZonesSystemPersistentService
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    private List<ZodZoneController> LastingRooms => _zones.Find<ZodZoneController>(static room => !room.IsTemporary);
+    private List<ZodZoneController> LastingRooms => zones.Find<ZodZoneController>(static room => !room.IsTemporary);
 
     public OrderedDictionary<string, ZodZonePersistentModel> GeneratePersistentData()
     {
@@ -62,11 +58,11 @@ public sealed class ZodZonesSystemPersistentService : IZonesSystemPersistentServ
     // Temporary couriers are not saved, so what they carry is saved on the shelves that it came from.
     private void PutTemporaryLoadsBack(OrderedDictionary<string, ZodZonePersistentModel> records)
     {
-        foreach (var booth in _zones.Find<ZodZoneController>(static room => room.IsTemporary))
+        foreach (var booth in zones.Find<ZodZoneController>(static room => room.IsTemporary))
         {
             foreach (var (document, amount) in booth.Storage.StoredElements)
             {
-                if (_zones.FindFirst<StorageRoomController>(room => room.DocumentId == document) is not { } store)
+                if (zones.FindFirst<StorageRoomController>(room => room.DocumentId == document) is not { } store)
                     continue;
                 var shelves = records[store.Model.Id].Storage.StoredElements;
                 shelves[document] = shelves.GetValueOrDefault(document) + amount;

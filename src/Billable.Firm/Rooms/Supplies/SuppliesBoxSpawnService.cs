@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Rooms.StorageRooms;
 using Billable.Modules.Zones;
 
@@ -16,17 +15,12 @@ public interface ISuppliesBoxSpawnService
 }
 
 /// <summary>Sends boxes down the storage rooms' belts and shelves what they bring.</summary>
-public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISuppliesBoxEventsListener
+public sealed class SuppliesBoxSpawnService(
+    IZonesSystem zones,
+    SuppliesBoxViewPool boxPool,
+    SuppliesBoxContentViewPool contentPool
+) : ISuppliesBoxSpawnService, ISuppliesBoxEventsListener
 {
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly SuppliesBoxViewPool _boxPool = null!;
-
-    [Inject]
-    private readonly SuppliesBoxContentViewPool _contentPool = null!;
-
     private readonly List<SuppliesBoxView> _boxes = [];
 
     public void Initialize() => Dispose();
@@ -46,10 +40,10 @@ public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISupplie
         if (RoomOf(resourceType)?.View is not WarehouseSectorZoneView room)
             return null;
 
-        var box = _boxPool.Spawn();
+        var box = boxPool.Spawn();
         _boxes.Add(box);
         box.Transform.Position = room.BeltTransform.Position;
-        box.SetData(resourceType, this, _contentPool);
+        box.SetData(resourceType, this, contentPool);
         box.StartAnimation(room.BeltDoorAnimator, room.BeltTrapdoorAnimator);
         return box;
     }
@@ -58,12 +52,12 @@ public sealed class SuppliesBoxSpawnService : ISuppliesBoxSpawnService, ISupplie
     {
         _boxes.Remove(box);
         box.Dispose();
-        _boxPool.Despawn(box);
+        boxPool.Despawn(box);
     }
 
     public void OnSuppliesBoxAddedToShelf(SuppliesBoxView box, int amount) =>
         RoomOf(box.ResourceType)?.TryAddSuppliesToShelf(box.ResourceType, amount);
 
     private StorageRoomController? RoomOf(string documentId) =>
-        _zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId && room.IsBuilt);
+        zones.FindFirst<StorageRoomController>(room => room.DocumentId == documentId && room.IsBuilt);
 }

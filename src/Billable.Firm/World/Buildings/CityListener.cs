@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Firm.Ui.Stack;
 using Billable.Modules.Cities;
 
@@ -12,25 +11,19 @@ public interface ICityProgressEventListener
 }
 
 /// <summary>Shows on screen that the next building can be unlocked.</summary>
-public sealed class CityListener : ICityEventListener, ICityProgressEventListener
+public sealed class CityListener(ICityProgressService progress, ZodUISystem ui) : ICityEventListener, ICityProgressEventListener
 {
-    [Inject]
-    private readonly ICityProgressService _progress = null!;
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
     public void OnCitySceneLoaded(CityController city)
     {
         Log.Info("#City# Listener: OnCitySceneLoaded()");
-        if (_progress.CanUnlockCity(city.Model.Level + 1))
+        if (progress.CanUnlockCity(city.Model.Level + 1))
             OnCityReadyToUnlock();
     }
 
     public void OnCityReadyToUnlock()
     {
-        _ui.RefreshMenus();
-        _ui.MainMenu.Refresh();
+        ui.RefreshMenus();
+        ui.MainMenu.Refresh();
     }
 
     public void BeforeCitySceneLoaded(CityController city) { }

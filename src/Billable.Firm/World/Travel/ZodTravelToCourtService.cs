@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Tree;
 using Billable.Firm.Ui.Stack;
@@ -9,20 +8,8 @@ namespace Billable.Firm.World.Travel;
 /// <summary>
 /// Loads a court scene on top of the game, and unloads it, behind the loading screen. The game does not use it.
 /// </summary>
-public sealed class ZodTravelToCourtService
+public sealed class ZodTravelToCourtService(Kernel kernel, SceneLoader scenes, RoutineRunner routines, ZodUISystem ui)
 {
-    [Inject]
-    private readonly Kernel _kernel = null!;
-
-    [Inject]
-    private readonly SceneLoader _scenes = null!;
-
-    [Inject]
-    private readonly RoutineRunner _routines = null!;
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
     private SceneModel? _currentCourtLoaded;
 
     public Future TravelToCourtScene(string courtSceneName) => BehindLoadingScreen(Enter(courtSceneName));
@@ -32,26 +19,26 @@ public sealed class ZodTravelToCourtService
     private IEnumerable<Wait> Enter(string sceneName)
     {
         var court =
-            _kernel.Settings.GetSceneByName(sceneName) ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
-        yield return Wait.For(_scenes.LoadScene(court));
-        yield return Wait.For(_kernel.ControllerOf(court)?.EnterAndWait() ?? []);
+            kernel.Settings.GetSceneByName(sceneName) ?? throw new ArgumentException($"There is no court named '{sceneName}'.");
+        yield return Wait.For(scenes.LoadScene(court));
+        yield return Wait.For(kernel.ControllerOf(court)?.EnterAndWait() ?? []);
         _currentCourtLoaded = court;
     }
 
     private IEnumerable<Wait> Leave(SceneModel court)
     {
-        yield return Wait.For(_kernel.ControllerOf(court)?.ExitAndWait() ?? []);
-        yield return Wait.For(_scenes.UnloadAsync(court.SceneName));
+        yield return Wait.For(kernel.ControllerOf(court)?.ExitAndWait() ?? []);
+        yield return Wait.For(scenes.UnloadAsync(court.SceneName));
         _currentCourtLoaded = null;
     }
 
     private async Future BehindLoadingScreen(IEnumerable<Wait> steps)
     {
-        var settled = Wait.Until(() => !_ui.LoadingScreen.IsTransitioning);
-        _ui.LoadingScreen.Show();
-        await _routines.When(settled);
-        await _routines.When(Wait.For(steps));
-        _ui.LoadingScreen.Hide();
-        await _routines.When(settled);
+        var settled = Wait.Until(() => !ui.LoadingScreen.IsTransitioning);
+        ui.LoadingScreen.Show();
+        await routines.When(settled);
+        await routines.When(Wait.For(steps));
+        ui.LoadingScreen.Hide();
+        await routines.When(settled);
     }
 }

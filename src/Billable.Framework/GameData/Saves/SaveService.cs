@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Users;
@@ -37,40 +36,21 @@ public interface ISaveService
 }
 
 /// <inheritdoc/>
-public sealed class SaveService<T> : ISaveService
+public sealed class SaveService<T>(
+    SaveSettings settings,
+    IPersistentModelGeneratorService<T> generator,
+    GameSaveSerializerService<T> serializer,
+    LocalSaveFile file,
+    ISaveRemoteService remoteSaves,
+    UserModel user,
+    ITimeProvider clock,
+    Preferences preferences,
+    IMessageBusGlobalSubscriber bus,
+    SaveGate gate
+) : ISaveService
     where T : GamePersistentModelBase, new()
 {
     private const string LastRemoteSaveKey = "LAST_SERVER_SAVE_TIME";
-
-    [Inject]
-    private readonly SaveSettings _settings = null!;
-
-    [Inject]
-    private readonly IPersistentModelGeneratorService<T> _generator = null!;
-
-    [Inject]
-    private readonly GameSaveSerializerService<T> _serializer = null!;
-
-    [Inject]
-    private readonly LocalSaveFile _file = null!;
-
-    [Inject]
-    private readonly ISaveRemoteService _remote = null!;
-
-    [Inject]
-    private readonly UserModel _user = null!;
-
-    [Inject]
-    private readonly ITimeProvider _clock = null!;
-
-    [Inject]
-    private readonly Preferences _preferences = null!;
-
-    [Inject]
-    private readonly IMessageBusGlobalSubscriber _bus = null!;
-
-    [Inject]
-    private readonly SaveGate _gate = null!;
 
     private bool _initialized;
     private bool _isRemoteSaveForced;
@@ -81,7 +61,7 @@ public sealed class SaveService<T> : ISaveService
     public T? LastModelSerialized { get; private set; }
 
     /// <summary>By how many seconds the server's copy is newer than the model held.</summary>
-    private int RemoteLead => _user.DataSaveTime - (PersistentModel?.Timestamp ?? 0);
+    private int RemoteLead => user.DataSaveTime - (PersistentModel?.Timestamp ?? 0);
 
     public void Initialize()
     {
@@ -94,7 +74,7 @@ public sealed class SaveService<T> : ISaveService
     public void Load(ISaveDataEventListener? listener)
     {
         _loadingData = true;
-        if (_file.Read(Parse) is { } local)
+        if (file.Read(Parse) is { } local)
         {
             KeepNewer(local);
             if (RemoteLead <= 0)
@@ -111,7 +91,7 @@ public sealed class SaveService<T> : ISaveService
         LoadS3(listener);
     }
 
-    public void Save(ISaveDataEventListener? listener) => _gate.Pass(() => Write(listener));
+    public void Save(ISaveDataEventListener? listener) => gate.Pass(() => Write(listener));
 
     public void ForceSaveInRemote(ISaveDataEventListener? listener)
     {
@@ -125,7 +105,7 @@ public sealed class SaveService<T> : ISaveService
     public TModel? GetLastSerializedModel<TModel>()
         where TModel : GamePersistentModelBase => GetPersistentModel<TModel>();
 
-    public void ResetPersistentModel() => PersistentModel = _generator.CreateNewPersistentModel();
+    public void ResetPersistentModel() => PersistentModel = generator.CreateNewPersistentModel();
 
     private void Write(ISaveDataEventListener? listener)
     {
@@ -135,21 +115,21 @@ public sealed class SaveService<T> : ISaveService
             return;
         // The newest stamp wins a load, so a clock that was set back must not make this save look older than the last.
         var earliest = PersistentModel?.Timestamp ?? 0;
-        LastModelSerialized = _generator.GeneratePersistentModel();
+        LastModelSerialized = generator.GeneratePersistentModel();
         LastModelSerialized.Timestamp = Math.Max(LastModelSerialized.Timestamp, earliest);
-        var text = _serializer.Serialize(LastModelSerialized);
-        if (text is not null && _file.Write(text))
+        var text = serializer.Serialize(LastModelSerialized);
+        if (text is not null && file.Write(text))
             listener?.OnSaveDataSaveFinished();
         else
             listener?.OnSaveDataSaveFailed();
 
-        var isDue = Math.Abs((long)_clock.Time - _preferences.GetInt(LastRemoteSaveKey)) > _settings.MinSecondsBetweenRemoteSaves;
+        var isDue = Math.Abs((long)clock.Time - preferences.GetInt(LastRemoteSaveKey)) > settings.MinSecondsBetweenRemoteSaves;
         if (text is not null && (isDue || forceRemoteSave))
-            _remote.Save(_settings.RemoteSaveFilePath, text, OnRemoteSaveSuccess, _ => listener?.OnSaveDataSaveFailed());
+            remoteSaves.Save(settings.RemoteSaveFilePath, text, OnRemoteSaveSuccess, _ => listener?.OnSaveDataSaveFailed());
 
         void OnRemoteSaveSuccess()
         {
-            _preferences.SetInt(LastRemoteSaveKey, _clock.Time);
+            preferences.SetInt(LastRemoteSaveKey, clock.Time);
             Log.Info("#Save# Saved save data to remote server.");
             listener?.OnSaveDataSaveFinished();
         }
@@ -157,7 +137,7 @@ public sealed class SaveService<T> : ISaveService
 
     private void LoadS3(ISaveDataEventListener? listener)
     {
-        if (_user.DataSaveTime == 0)
+        if (user.DataSaveTime == 0)
         {
             Log.Warning("Remote load failed with error NO_REMOTE_SAVE");
             EndLoad(listener, null);
@@ -170,7 +150,7 @@ public sealed class SaveService<T> : ISaveService
         else
         {
             Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading S3 save.");
-            _remote.LoadWebRequest(_settings.RemoteSaveFilePath, OnS3LoadSuccess, _ => LoadRemote(listener));
+            remoteSaves.LoadWebRequest(settings.RemoteSaveFilePath, OnS3LoadSuccess, _ => LoadRemote(listener));
         }
 
         void OnS3LoadSuccess(string text)
@@ -185,7 +165,7 @@ public sealed class SaveService<T> : ISaveService
     private void LoadRemote(ISaveDataEventListener? listener)
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
-        _remote.LoadServerCall(_settings.RemoteSaveFilePath, OnRemoteLoadSuccess, OnRemoteLoadError);
+        remoteSaves.LoadServerCall(settings.RemoteSaveFilePath, OnRemoteLoadSuccess, OnRemoteLoadError);
 
         void OnRemoteLoadSuccess(string text)
         {
@@ -207,14 +187,14 @@ public sealed class SaveService<T> : ISaveService
 
     // Playing on would overwrite a newer save that this game cannot have, and nothing is saved while a load is open.
     private void StayInLoad(int errorCode) =>
-        _bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, errorCode));
+        bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, errorCode));
 
     private void Accept(ISaveDataEventListener? listener, T? model, string source)
     {
         if (model is not null)
         {
             // An older file may be a backup that the player has put back.
-            _file.SetAside();
+            file.SetAside();
             KeepNewer(model);
             Log.Info($"#Save# Loaded save data from {source}.");
         }
@@ -224,9 +204,9 @@ public sealed class SaveService<T> : ISaveService
 
     // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
     private T? Parse(string text) =>
-        !IsFromNewerRelease(text) && _serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
+        !IsFromNewerRelease(text) && serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
 
-    private bool IsFromNewerRelease(string text) => SaveVersion.Of(text) > _settings.NewestVersion;
+    private bool IsFromNewerRelease(string text) => SaveVersion.Of(text) > settings.NewestVersion;
 
     private void KeepNewer(T loaded)
     {

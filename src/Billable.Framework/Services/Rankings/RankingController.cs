@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Calls;
@@ -24,18 +23,9 @@ public interface IRankingController
 /// The game does not use it.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
-public sealed class RankingController<T> : IRankingController
+public sealed class RankingController<T>(RankingSettings settings, CallFactory callFactory, Clock clock) : IRankingController
     where T : class, IRankingModel
 {
-    [Inject]
-    private readonly RankingSettings _settings = null!;
-
-    [Inject]
-    private readonly CallFactory _callFactory = null!;
-
-    [Inject]
-    private readonly Clock _clock = null!;
-
     private readonly Dictionary<string, (T Ranking, double ReceivedAt)> _rankings = [];
 
     /// <summary>Replaces the rankings that a reply names and keeps the others.</summary>
@@ -45,15 +35,15 @@ public sealed class RankingController<T> : IRankingController
         set
         {
             foreach (var (id, ranking) in value)
-                _rankings[id] = (ranking, _clock.RealTime);
+                _rankings[id] = (ranking, clock.RealTime);
         }
     }
 
     public IRankingModel? GetRanking(string rankingId) => _rankings.GetValueOrDefault(rankingId).Ranking;
 
     public bool IsRankingExpired(string rankingId) =>
-        !_rankings.TryGetValue(rankingId, out var held) || _clock.RealTime - held.ReceivedAt >= _settings.ExpirationDuration;
+        !_rankings.TryGetValue(rankingId, out var held) || clock.RealTime - held.ReceivedAt >= settings.ExpirationDuration;
 
     public void RefreshRanking(string rankingId, Action? successCallback, Action? errorCallback) =>
-        _callFactory.Create<CallRefreshRanking>().Call(_ => successCallback?.Invoke(), _ => errorCallback?.Invoke());
+        callFactory.Create<CallRefreshRanking>().Call(_ => successCallback?.Invoke(), _ => errorCallback?.Invoke());
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Boot;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Progression.Bonuses;
@@ -6,23 +5,12 @@ using Billable.Firm.Progression.Bonuses;
 namespace Billable.Firm.People.Lawyers.Attributes;
 
 /// <summary>What a course costs, and what it does to a lawyer.</summary>
-public sealed class TrainingCourses
+public sealed class TrainingCourses(IGlobalsSystem globals, ZodBonusesService bonuses, GameSystem game)
 {
-    [Inject]
-    private readonly IGlobalsSystem _globals = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
-
     /// <summary>In tokens.</summary>
     public int Price =>
         (int)
-            MathF.Floor(
-                (1 - _bonuses.GetTrainingDiscountBonus()) * _globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE)
-            );
+            MathF.Floor((1 - bonuses.GetTrainingDiscountBonus()) * globals.GetInt(VendrelGlobalsConstants.ATTRIBUTE_DRAFT_PRICE));
 
     /// <summary>For a course that is paid.</summary>
     public void Teach(LawyerController lawyer, AttributeModel attribute)
@@ -30,6 +18,6 @@ public sealed class TrainingCourses
         lawyer.TryAddAttribute(attribute);
 
         // The server has taken the tokens for good; a crash must not lose what they bought.
-        _game.SaveGame(false);
+        game.SaveGame(false);
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
@@ -7,17 +6,8 @@ using Billable.Firm.Progression.Skills;
 namespace Billable.Firm.Rooms.Offices.Procedures;
 
 /// <summary>How long an office's procedure takes, what it pays and what it still lacks.</summary>
-public sealed class ProcedureFeatureService(Dice dice)
+public sealed class ProcedureFeatureService(Dice dice, SkillService skills, ZodBonusesService bonuses, ClientFees fees)
 {
-    [Inject]
-    private readonly SkillService _skills = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
-    [Inject]
-    private readonly ClientFees _fees = null!;
-
     public static float GetBaseDurationForProcedure(OfficeRoomController office) =>
         office.Model.GetJobDuration(office.Model.Level);
 
@@ -62,11 +52,11 @@ public sealed class ProcedureFeatureService(Dice dice)
     /// <summary>Without the chance that a procedure takes no time.</summary>
     public float GetUsualDuration(OfficeRoomController office, int level) =>
         office.Model.GetJobDuration(level)
-        * _bonuses.GetTotalProcedureSpeedMultiplier(office.ProcedureType, office.Model.Id, applyImprovements: true);
+        * bonuses.GetTotalProcedureSpeedMultiplier(office.ProcedureType, office.Model.Id, applyImprovements: true);
 
     public bool CheckInstantProcedure(OfficeRoomController office, string procedureType) =>
-        _skills.TryUse(eSkillType.QUICK_ANALYSIS, office.Model.Template.Id) is not null
-        || dice.Chance(_bonuses.GetInstantJobChance(procedureType, office.Model.Id));
+        skills.TryUse(eSkillType.QUICK_ANALYSIS, office.Model.Template.Id) is not null
+        || dice.Chance(bonuses.GetInstantJobChance(procedureType, office.Model.Id));
 
-    public float GetProcedureReward(OfficeRoomController office) => _fees.GetFee(office, office.Model.Level);
+    public float GetProcedureReward(OfficeRoomController office) => fees.GetFee(office, office.Model.Level);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
@@ -15,17 +14,12 @@ public interface IProcedureGeneratorBonusService
 }
 
 /// <summary>Spares documents through skills, a lawyer's attributes and improvements.</summary>
-public sealed class ProcedureGeneratorBonusService(Dice dice) : IProcedureGeneratorBonusService
+public sealed class ProcedureGeneratorBonusService(Dice dice, SkillService skills, ZodBonusesService bonuses)
+    : IProcedureGeneratorBonusService
 {
-    [Inject]
-    private readonly SkillService _skills = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
     public bool CheckNoRequisitesProcedure(string zoneId, string procedureType) =>
-        _skills.TryUse(eSkillType.SKILLFUL_TREATMENT, zoneId) is not null || dice.Chance(_bonuses.GetNoDocumentsChance(zoneId));
+        skills.TryUse(eSkillType.SKILLFUL_TREATMENT, zoneId) is not null || dice.Chance(bonuses.GetNoDocumentsChance(zoneId));
 
     public int GetLessDocumentAmount(string documentId, string zoneId, string procedureType) =>
-        _bonuses.GetLessDocumentAmount(documentId, zoneId, procedureType, applyImprovements: true);
+        bonuses.GetLessDocumentAmount(documentId, zoneId, procedureType, applyImprovements: true);
 }

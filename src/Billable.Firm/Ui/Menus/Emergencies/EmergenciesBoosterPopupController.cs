@@ -1,22 +1,19 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
 /// <summary>Opens the offer of a booster, and takes it away.</summary>
-public sealed class EmergenciesBoosterPopupController : MenuController<EmergenciesBoosterPopup>
+public sealed class EmergenciesBoosterPopupController(IEmergenciesBoosterSystem boosters)
+    : MenuController<EmergenciesBoosterPopup>
 {
-    [Inject]
-    private readonly IEmergenciesBoosterSystem _boosters = null!;
-
     /// <summary>Does nothing once the popup has begun to close, so declining a booster does not close it twice.</summary>
     public void TryHide() => TryHideMenu();
 
     protected override void PreShow()
     {
-        if (_boosters.CurrentBooster is null)
+        if (boosters.CurrentBooster is null)
             Log.Error("Booster shouldnt be null here");
     }
 }

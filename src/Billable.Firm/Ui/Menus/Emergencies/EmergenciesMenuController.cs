@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Menus.Management;
@@ -7,23 +6,18 @@ using Billable.Firm.Ui.Stack;
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
 /// <summary>Opens the current emergency, and collects its rewards.</summary>
-public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>, IEmergenciesMenuEventsListener
+public sealed class EmergenciesMenuController(
+    IEmergenciesSystem emergencies,
+    IEmergenciesRewardsService rewards,
+    FullVaultQuestion vault
+) : MenuController<EmergenciesMenu>, IEmergenciesMenuEventsListener
 {
-    [Inject]
-    private readonly IEmergenciesSystem _emergencies = null!;
-
-    [Inject]
-    private readonly IEmergenciesRewardsService _rewards = null!;
-
-    [Inject]
-    private readonly FullVaultQuestion _vault = null!;
-
     private bool _isCollecting;
 
     /// <summary>Opens this menu, or the announcement of an emergency that lacks its vehicle. With no emergency it opens nothing.</summary>
     public void ShowCurrentEmergency()
     {
-        if (_emergencies.CurrentEmergency is not { } emergency)
+        if (emergencies.CurrentEmergency is not { } emergency)
             return;
 
         if (emergency.CanBeDispatched)
@@ -34,7 +28,7 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
 
     public void OnCollectButtonClicked()
     {
-        _vault.Ask(_emergencies.CurrentEmergency is { } emergency ? _rewards.GetMoneyReward(emergency) : 0, Collect);
+        vault.Ask(emergencies.CurrentEmergency is { } emergency ? rewards.GetMoneyReward(emergency) : 0, Collect);
 
         void Collect()
         {
@@ -48,7 +42,7 @@ public sealed class EmergenciesMenuController : MenuController<EmergenciesMenu>,
     // Before the stack reports the close, which would start the tutorial about rewards that are still waiting.
     public void OnMenuClosed()
     {
-        if (_isCollecting && _emergencies.CurrentEmergency is { RewardsPending: true } emergency)
+        if (_isCollecting && emergencies.CurrentEmergency is { RewardsPending: true } emergency)
             emergency.CollectRewards();
         _isCollecting = false;
     }

@@ -1,15 +1,13 @@
-using Billable.Engine.Injection;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
 /// <summary>Announces an emergency, and leads on to its menu.</summary>
-public sealed class EmergencyReadyPopupController : MenuController<EmergencyReadyPopup>, IEmergencyReadyPopupEventsListener
+public sealed class EmergencyReadyPopupController(IEmergenciesSystem emergencies)
+    : MenuController<EmergencyReadyPopup>,
+        IEmergencyReadyPopupEventsListener
 {
-    [Inject]
-    private readonly IEmergenciesSystem _emergencies = null!;
-
     public void ShowMenu(EmergencyController emergency)
     {
         Menu.SetData(emergency);
@@ -23,7 +21,7 @@ public sealed class EmergencyReadyPopupController : MenuController<EmergencyRead
         if (!showEmergencyMenu)
             return;
 
-        if (_emergencies.CurrentEmergency is null)
+        if (emergencies.CurrentEmergency is null)
             UISystem.ShowMainMenu();
         else
             UISystem.EmergenciesMenuController.ShowMenu();

@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
@@ -15,55 +14,38 @@ using Billable.Framework.Ui.Formatting;
 namespace Billable.Firm.Ui.Menus.Emergencies;
 
 /// <summary>Turns emergencies and their rewards into the texts and icons that the screens show.</summary>
-public sealed class UIEmergenciesAdapter
+public sealed class UIEmergenciesAdapter(
+    RuvAdevOzorudOvezo design,
+    IEmergenciesSystem emergencies,
+    IEmergenciesRewardsService rewards,
+    UISkillAdapter skillAdapter,
+    SpecialRewardsUIAdapter skillRewards,
+    ISkillsSystem skills,
+    ZodBonusesService bonuses,
+    IVendrelDependantDataProvider ids,
+    Localizer texts
+)
 {
     public const string Sheet = "EMERGENCIES";
 
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
-    [Inject]
-    private readonly IEmergenciesSystem _emergencies = null!;
-
-    [Inject]
-    private readonly IEmergenciesRewardsService _rewards = null!;
-
-    [Inject]
-    private readonly UISkillAdapter _skillAdapter = null!;
-
-    [Inject]
-    private readonly SpecialRewardsUIAdapter _skillRewards = null!;
-
-    [Inject]
-    private readonly ISkillsSystem _skills = null!;
-
-    [Inject]
-    private readonly ZodBonusesService _bonuses = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     public string GetEmergencyName(EmergencyController emergency) =>
-        _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_TITLE", Sheet);
+        texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_TITLE", Sheet);
 
     public string GetEmergencyDesc(EmergencyController emergency) =>
-        _texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_DESC", Sheet);
+        texts.Get($"{emergency.Model.StaticModel.LocalizationPrefix}_DESC", Sheet);
 
     public string GetEmergencyTypeName(EmergencyController emergency) =>
-        _texts.Get($"UI_MARKETING_PROCEDURE_{emergency.Model.Disease}", TextSheets.Ui);
+        texts.Get($"UI_MARKETING_PROCEDURE_{emergency.Model.Disease}", TextSheets.Ui);
 
     /// <summary>The icon of the offices that serve it.</summary>
     public Sprite GetEmergencyTypeSprite(EmergencyController emergency) =>
-        $"icon_{_ids.GetIdWithoutCityCode(emergency.Model.Disease).ToLowerInvariant()}";
+        $"icon_{ids.GetIdWithoutCityCode(emergency.Model.Disease).ToLowerInvariant()}";
 
     public Sprite? GetEmergencyRewardIcon(string rewardId) =>
         FindReward(rewardId) switch
         {
             null => (Sprite?)null,
-            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillIcon(skill) : null,
+            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? skillAdapter.GetSkillIcon(skill) : null,
             { Resource: eEmergencyRewardType.TOKENS } => "icon_tokens",
             { Resource: eEmergencyRewardType.SEASON_POINTS } => "icon_reward_points",
             var reward => $"icon_{reward.Resource.ToString().ToLowerInvariant()}_big",
@@ -74,13 +56,13 @@ public sealed class UIEmergenciesAdapter
         FindReward(rewardId) switch
         {
             null => "",
-            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? _skillAdapter.GetSkillName(skill) : "",
+            { IsSkillReward: true } reward => SkillOf(reward) is { } skill ? skillAdapter.GetSkillName(skill) : "",
             var reward => AmountOf(reward).ToDotSeparated("N0"),
         };
 
     /// <summary>What kind of reward the amount or the name is.</summary>
     public string GetEmergencyRewardKind(string rewardId) =>
-        FindReward(rewardId) is { } reward ? _texts.Get($"UI_EMERGENCY_PAYS_{reward.Resource}", TextSheets.Ui) : "";
+        FindReward(rewardId) is { } reward ? texts.Get($"UI_EMERGENCY_PAYS_{reward.Resource}", TextSheets.Ui) : "";
 
     public string GetEmergencyRewardDescription(string rewardId) =>
         FindReward(rewardId) switch
@@ -88,7 +70,7 @@ public sealed class UIEmergenciesAdapter
             null => "",
             { Resource: eEmergencyRewardType.SKILL } reward => DescribeSkill(reward, eSpecialRewardType.SKILL),
             { Resource: eEmergencyRewardType.SKILL_CHARGE } reward => DescribeSkill(reward, eSpecialRewardType.SKILL_CHARGE),
-            var reward => _texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
+            var reward => texts.Get($"UI_PRIZE_TOOLTIP_{reward.Resource}", TextSheets.Ui),
         };
 
     public bool IsNewSkillReward(string rewardId) => LevelOfSkillToRaise(rewardId) == 0;
@@ -98,7 +80,7 @@ public sealed class UIEmergenciesAdapter
     public bool IsSkillChargeReward(string rewardId) => FindReward(rewardId)?.Resource == eEmergencyRewardType.SKILL_CHARGE;
 
     public string GetEmergencyRewardPatientsGoal(string emergencyId, string rewardId) =>
-        _texts.Format("UI_REWARD_HEALED", Sheet, ModelOf(emergencyId).GetReward(rewardId).PatientsGoal);
+        texts.Format("UI_REWARD_HEALED", Sheet, ModelOf(emergencyId).GetReward(rewardId).PatientsGoal);
 
     public bool IsRewardAvailable(string emergencyId, string rewardId)
     {
@@ -109,11 +91,11 @@ public sealed class UIEmergenciesAdapter
     // A float has seven good digits. Widened directly, its error shows in a large prize: 263,999,994 for 264,000,000.
     private static double Widen(float value) => (double)(decimal)value;
 
-    private EmergencyModel ModelOf(string emergencyId) => _emergencies.Find(emergencyId)!.Model;
+    private EmergencyModel ModelOf(string emergencyId) => emergencies.Find(emergencyId)!.Model;
 
     private EmergencyRewardStaticModel? FindReward(string rewardId)
     {
-        if (!_design.EmergencyRewards.TryGetValue(rewardId, out var reward))
+        if (!design.EmergencyRewards.TryGetValue(rewardId, out var reward))
             Log.Error($"Could not find reward with id {rewardId}");
         return reward;
     }
@@ -121,19 +103,19 @@ public sealed class UIEmergenciesAdapter
     private double AmountOf(EmergencyRewardStaticModel reward) =>
         reward.Resource switch
         {
-            eEmergencyRewardType.MONEY => Widen(_rewards.CachedMoneyCapacity)
+            eEmergencyRewardType.MONEY => Widen(rewards.CachedMoneyCapacity)
                 * Widen(reward.Value)
-                * Widen(1 + _bonuses.GetGlobalProfitsBonus()),
-            eEmergencyRewardType.GEMS => _rewards.CachedGemsReward,
-            eEmergencyRewardType.TOKENS => _rewards.CachedSpinReward?.ExpectedValue ?? 0,
+                * Widen(1 + bonuses.GetGlobalProfitsBonus()),
+            eEmergencyRewardType.GEMS => rewards.CachedGemsReward,
+            eEmergencyRewardType.TOKENS => rewards.CachedSpinReward?.ExpectedValue ?? 0,
             _ => (int)reward.Value,
         };
 
-    private SkillController? SkillOf(EmergencyRewardStaticModel reward) => _skills.Find(reward.ExternalId);
+    private SkillController? SkillOf(EmergencyRewardStaticModel reward) => skills.Find(reward.ExternalId);
 
     private int? LevelOfSkillToRaise(string rewardId) =>
         FindReward(rewardId) is { Resource: eEmergencyRewardType.SKILL } reward ? SkillOf(reward)?.Level : null;
 
     private string DescribeSkill(EmergencyRewardStaticModel reward, eSpecialRewardType type) =>
-        SkillOf(reward) is { } skill ? _skillRewards.GetRewardTooltip(type, skill) : "";
+        SkillOf(reward) is { } skill ? skillRewards.GetRewardTooltip(type, skill) : "";
 }

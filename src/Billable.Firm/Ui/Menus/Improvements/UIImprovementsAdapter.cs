@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Improvements;
@@ -15,33 +14,18 @@ using Billable.Framework.Services.Analytics;
 namespace Billable.Firm.Ui.Menus.Improvements;
 
 /// <summary>Buys improvements, and claims from the server the prizes that they reach. Each prize comes with a star.</summary>
-public sealed class UIImprovementsAdapter
+public sealed class UIImprovementsAdapter(
+    ZodUISystem ui,
+    CallFactory calls,
+    IResourcesEffectsService effects,
+    IPrestigeService prestige,
+    IReputationSystem reputation,
+    CurrencyAnalyticsService currencyAnalytics,
+    IAnalyticsProvider analytics,
+    AnalyticToolsService tools
+)
 {
     private const string Reason = "Improvement";
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly CallFactory _calls = null!;
-
-    [Inject]
-    private readonly IResourcesEffectsService _effects = null!;
-
-    [Inject]
-    private readonly IPrestigeService _prestige = null!;
-
-    [Inject]
-    private readonly IReputationSystem _reputation = null!;
-
-    [Inject]
-    private readonly CurrencyAnalyticsService _currencyAnalytics = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    [Inject]
-    private readonly AnalyticToolsService _tools = null!;
 
     public bool IsClaiming { get; private set; }
 
@@ -58,11 +42,11 @@ public sealed class UIImprovementsAdapter
         if (improvements.GetImprovement(improvementId) is { IsAtMaxLevel: true })
         {
             var tail = improvementId[Math.Max(improvementId.LastIndexOf('_'), 0)..].Replace('-', '_');
-            _analytics.SendEvent(
+            analytics.SendEvent(
                 new ProgressionEvent(
                     ProgressionEvent.eProgressionItem.IMPROVEMENT,
                     improvements.ZoneId + tail,
-                    _tools.GetTimeInHoursFromRegister()
+                    tools.GetTimeInHoursFromRegister()
                 )
             );
         }
@@ -79,11 +63,11 @@ public sealed class UIImprovementsAdapter
             return;
         IsClaiming = true;
         var call = CreateCall(improvements, index);
-        _ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
+        ui.LoadingPopupController.ShowMenu().OnComplete(() => call.Call(OnReply, OnReply));
 
         void OnReply(CallBase reply)
         {
-            _ui.LoadingPopupController.HideAtOnce();
+            ui.LoadingPopupController.HideAtOnce();
             IsClaiming = false;
 
             var isSettled = IsSettled(reply);
@@ -126,7 +110,7 @@ public sealed class UIImprovementsAdapter
 
     private CallOfficeRoomClaimPrize CreateCall(ZodZoneImprovementSubController improvements, int index)
     {
-        var call = _calls.Create<CallOfficeRoomClaimPrize>();
+        var call = calls.Create<CallOfficeRoomClaimPrize>();
         call.OfficeZoneId = improvements.ZoneId;
         call.OfficeTierNumber = improvements.TierIndex;
         call.PrizeIndex = index;
@@ -135,8 +119,8 @@ public sealed class UIImprovementsAdapter
 
     private void GiveStar()
     {
-        _prestige.AddStar();
-        _reputation.Refresh();
+        prestige.AddStar();
+        reputation.Refresh();
     }
 
     private void Pay(ImprovementTierStaticModel tier, int index)
@@ -146,23 +130,23 @@ public sealed class UIImprovementsAdapter
         switch (resource)
         {
             case CurrencyService.MONEY_CURRENCY:
-                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, amount, Vector2.Zero, Reason);
+                effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, amount, Vector2.Zero, Reason);
                 break;
             case CurrencyService.GEMS_CURRENCY:
-                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, amount, Vector2.Zero, Reason);
+                effects.AddCurrencyAnimatedFromUiPoint(eResourceType.GEMS, amount, Vector2.Zero, Reason);
                 Report(new GainHardCoinEvent(GainHardCoinEvent.eGainHardCoinType.TIER_REWARD, tier.Id, amount));
                 break;
             case CurrencyService.TOKENS_CURRENCY:
-                _ui.Header.TokensWidget.Node.Active = true;
-                _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, amount, Vector2.Zero, Reason);
+                ui.Header.TokensWidget.Node.Active = true;
+                effects.AddCurrencyAnimatedFromUiPoint(eResourceType.TOKENS, amount, Vector2.Zero, Reason);
                 Report(new GainTokenEvent(GainTokenEvent.eGainTokenType.TIER_REWARD, tier.Id, amount));
                 break;
         }
 
         void Report(DesignEvent gain)
         {
-            _analytics.SendEvent(gain);
-            _currencyAnalytics.SendEvent(ResourceEvent.EType.Addition, "ZoneImprovement", tier.Id, amount, resource);
+            analytics.SendEvent(gain);
+            currencyAnalytics.SendEvent(ResourceEvent.EType.Addition, "ZoneImprovement", tier.Id, amount, resource);
         }
     }
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Popups;
@@ -6,15 +5,9 @@ using Billable.Firm.Ui.Popups;
 namespace Billable.Firm.Ui.Menus.Investigations;
 
 /// <summary>Fills the finish-now popup with the first running investigation, when every investigator is busy.</summary>
-public sealed class InvestigationFinishWaitPopupDataService()
+public sealed class InvestigationFinishWaitPopupDataService(UIInvestigationAdapter adapter, UIInvestigatorsAdapter investigators)
     : BusyWorkersPopupDataService(eFocusTarget.INVESTIGATORS, "FINISH_WAIT_POPUP_OPENED_INVESTIGATORS")
 {
-    [Inject]
-    private readonly UIInvestigationAdapter _research = null!;
-
-    [Inject]
-    private readonly UIInvestigatorsAdapter _investigators = null!;
-
     private InvestigationController _investigation = null!;
 
     protected override (string Title, string Description, string HireMore) TextKeys =>
@@ -22,17 +15,17 @@ public sealed class InvestigationFinishWaitPopupDataService()
 
     public override void SetUp() =>
         _investigation =
-            _research.GetFirstInvestigationInProgress() ?? throw new InvalidOperationException("No research is running.");
+            adapter.GetFirstInvestigationInProgress() ?? throw new InvalidOperationException("No research is running.");
 
-    public override string GetElementName() => _research.GetInvestigationName(_investigation);
+    public override string GetElementName() => adapter.GetInvestigationName(_investigation);
 
-    public override int GetInstantFinishPrice() => _research.GetInstantFinishGemCost(_investigation);
+    public override int GetInstantFinishPrice() => adapter.GetInstantFinishGemCost(_investigation);
 
     public override float GetWaitTimeLeft() => _investigation.Model.UnlockTimeLeft;
 
-    public override float GetWaitProgress() => _research.GetInvestigationProgress(_investigation);
+    public override float GetWaitProgress() => adapter.GetInvestigationProgress(_investigation);
 
-    public override bool IsPurchaseBuildersButtonVisible() => !_investigators.HasMaxInvestigators();
+    public override bool IsPurchaseBuildersButtonVisible() => !investigators.HasMaxInvestigators();
 
-    public override void OnFinishButtonClicked() => _research.PurchaseInstantFinish(_investigation, TryHidePopup);
+    public override void OnFinishButtonClicked() => adapter.PurchaseInstantFinish(_investigation, TryHidePopup);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Stack;
@@ -11,11 +10,10 @@ namespace Billable.Firm.Ui.Menus.Investigations;
 public interface IInvestigationsMenuEventsListener : IInvestigationWidgetEventsListener;
 
 /// <summary>Opens the research tree, and keeps it in step with research while it is open.</summary>
-public sealed class InvestigationsMenuController : MenuController<InvestigationsMenu>, IInvestigationsMenuEventsListener
+public sealed class InvestigationsMenuController(ISoundService sounds)
+    : MenuController<InvestigationsMenu>,
+        IInvestigationsMenuEventsListener
 {
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
     public Sequence Show(eInvestigationType type)
     {
         Menu.SelectInstantly(type);
@@ -30,7 +28,7 @@ public sealed class InvestigationsMenuController : MenuController<Investigations
         if (!IsVisible)
             return;
 
-        _sounds.PlaySound(ZodSounds.INVESTIGATION_UNLOCK);
+        sounds.PlaySound(ZodSounds.INVESTIGATION_UNLOCK);
         Menu.PlayUnlockEffect(investigation);
         Menu.Refresh();
     }

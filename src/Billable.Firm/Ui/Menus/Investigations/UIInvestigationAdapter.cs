@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Economy.Currencies;
@@ -16,61 +15,40 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Ui.Menus.Investigations;
 
 /// <summary>What the research screens read of an investigation, and the ways they start and finish one.</summary>
-public sealed class UIInvestigationAdapter
+public sealed class UIInvestigationAdapter(
+    IInvestigationSystem investigations,
+    IInvestigationRequirementsService requirements,
+    IZonesSystem zones,
+    InvestigationsSettings settings,
+    IBonusWorkersService bonusWorkers,
+    ICurrencyService currencies,
+    ITimeToGemsService timeToGems,
+    PurchasesService purchases,
+    IAnalyticsProvider analytics,
+    AnalyticToolsService analyticTools,
+    Localizer texts
+)
 {
     public const string INVESTIGATIONS_LANGUAGE_SHEET = "INVESTIGATIONS";
 
     private const int TimeUnits = 2;
 
-    [Inject]
-    private readonly IInvestigationSystem _investigations = null!;
-
-    [Inject]
-    private readonly IInvestigationRequirementsService _requirements = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly InvestigationsSettings _settings = null!;
-
-    [Inject]
-    private readonly IBonusWorkersService _bonusWorkers = null!;
-
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
-    [Inject]
-    private readonly ITimeToGemsService _timeToGems = null!;
-
-    [Inject]
-    private readonly PurchasesService _purchases = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    [Inject]
-    private readonly AnalyticToolsService _analyticTools = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     public void StartInvestigation(InvestigationController investigation) => investigation.StartInvestigation();
 
     public int GetInstantFinishGemCost(InvestigationController investigation) =>
-        _timeToGems.GetGemsCost(investigation.Model.UnlockTimeLeft);
+        timeToGems.GetGemsCost(investigation.Model.UnlockTimeLeft);
 
     public void PurchaseInstantFinish(InvestigationController investigation, Action? onFinish = null)
     {
         var id = investigation.Model.Id;
         var price = GetInstantFinishGemCost(investigation);
-        var gems = _currencies.GemsController;
+        var gems = currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(price))
-            _analytics.SendEvent(
+            analytics.SendEvent(
                 new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.SKIP_INVESTIGATION, id, gems.GetPremiumAmount())
             );
 
-        _purchases.SpendPremiumCurrency(
+        purchases.SpendPremiumCurrency(
             CurrencyService.GEMS_CURRENCY,
             price,
             "FinishInvestigation",
@@ -78,12 +56,12 @@ public sealed class UIInvestigationAdapter
             () =>
             {
                 investigation.FinishInvestigation();
-                _analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.SKIP_INVESTIGATION, id, price));
-                _analytics.SendEvent(
+                analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.SKIP_INVESTIGATION, id, price));
+                analytics.SendEvent(
                     new ProgressionEvent(
                         ProgressionEvent.eProgressionItem.INVESTIGATION,
                         id,
-                        _analyticTools.GetTimeInHoursFromRegister(),
+                        analyticTools.GetTimeInHoursFromRegister(),
                         ProgressionEvent.eProgressionEvent.ACCELERATE
                     )
                 );
@@ -95,19 +73,19 @@ public sealed class UIInvestigationAdapter
     public bool IsAnyInvestigationOfTypeAvailable(eInvestigationType type) => GetAvailableInvestigationsOfType(type).Count > 0;
 
     public bool IsAnyInvestigationOfTypeToCome(eInvestigationType type) =>
-        _investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type && !IsListed(row)).Count > 0;
+        investigations.FindAll(item => item.Model.StaticModel is var row && row.Type == type && !IsListed(row)).Count > 0;
 
     /// <summary>Those that the menu lists: their reputation and rooms are there, whatever else they lack.</summary>
     public List<InvestigationController> GetAvailableInvestigationsOfType(eInvestigationType type, string? subType = null) =>
-        _investigations.FindAll(item =>
+        investigations.FindAll(item =>
             item.Model.StaticModel is var row && row.Type == type && (subType is null || row.Subtype == subType) && IsListed(row)
         );
 
     public string GetInvestigationName(InvestigationController investigation) =>
-        _texts.Get($"IN_{investigation.Model.Id}_NAME", INVESTIGATIONS_LANGUAGE_SHEET);
+        texts.Get($"IN_{investigation.Model.Id}_NAME", INVESTIGATIONS_LANGUAGE_SHEET);
 
     public string GetInvestigationDescription(InvestigationController investigation) =>
-        _texts.Get($"IN_{investigation.Model.Id}_DESC", INVESTIGATIONS_LANGUAGE_SHEET);
+        texts.Get($"IN_{investigation.Model.Id}_DESC", INVESTIGATIONS_LANGUAGE_SHEET);
 
     public Sprite GetInvestigationIcon(InvestigationController investigation) => new(investigation.Model.StaticModel.IconName);
 
@@ -141,14 +119,12 @@ public sealed class UIInvestigationAdapter
     {
         var row = investigation.Model.StaticModel;
         if (GetFirstParentLocked(investigation) is { } parent)
-            return _texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", TextSheets.Ui, GetInvestigationName(parent));
-        if (
-            row.ZonesRequired.Select(_zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing
-        )
+            return texts.Format("UI_DEPENDENCY_INVESTIGATION_SHORT", TextSheets.Ui, GetInvestigationName(parent));
+        if (row.ZonesRequired.Select(zones.Find).OfType<ZodZoneController>().FirstOrDefault(room => !room.IsBuilt) is { } missing)
             return DescribeMissing(missing);
-        return _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
+        return requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
             ? ""
-            : _texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
+            : texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
     }
 
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;
@@ -158,16 +134,16 @@ public sealed class UIInvestigationAdapter
 
     /// <summary>One that occupies an investigator, as a paused one does not.</summary>
     public InvestigationController? GetFirstInvestigationInProgress() =>
-        _investigations.FindFirst(item => item.Model is { InProgress: true, IsPaused: false });
+        investigations.FindFirst(item => item.Model is { InProgress: true, IsPaused: false });
 
-    public bool AreFreeInvestigators() => _bonusWorkers.AreCommonFreeInvestigators();
+    public bool AreFreeInvestigators() => bonusWorkers.AreCommonFreeInvestigators();
 
     public bool CanAffordAnyInvestigation() => GetAvailableInvestigations() > 0;
 
     /// <summary>How many could be started now, of one type or of any.</summary>
     public int GetAvailableInvestigations(eInvestigationType? type = null) =>
         AreFreeInvestigators()
-            ? _investigations
+            ? investigations
                 .FindAll(item => (type is null || item.Model.StaticModel.Type == type) && item.CanBeInvestigated())
                 .Count
             : 0;
@@ -175,15 +151,15 @@ public sealed class UIInvestigationAdapter
     // A station says which room it belongs to, since the player may not have met that room yet.
     private string DescribeMissing(ZodZoneController missing) =>
         missing.Hierarchy.ParentZone is ZodZoneController room
-            ? _texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
-            : _texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
+            ? texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
+            : texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
 
-    private string Readable(float seconds) => seconds.ToShortReadableTime(_texts, TimeUnits);
+    private string Readable(float seconds) => seconds.ToShortReadableTime(texts, TimeUnits);
 
     private bool IsListed(InvestigationStaticModel row) =>
-        _settings.ShowAllInvestigations
+        settings.ShowAllInvestigations
         || (
-            _requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
-            && _requirements.AreZonesDependenciesMet(row.ZonesRequired)
+            requirements.IsReputationDependencyMet(row.RequiredReputationLevel)
+            && requirements.AreZonesDependenciesMet(row.ZonesRequired)
         );
 }

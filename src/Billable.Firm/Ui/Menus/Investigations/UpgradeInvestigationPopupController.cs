@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
@@ -17,28 +16,15 @@ public interface IUpgradeInvestigationPopupEventsListener
 }
 
 /// <summary>Opens an investigation's popup, and gives the job to a hired researcher first, then to the firm's own.</summary>
-public sealed class UpgradeInvestigationPopupController
-    : MenuController<UpgradeInvestigationPopup>,
-        IUpgradeInvestigationPopupEventsListener
+public sealed class UpgradeInvestigationPopupController(
+    UIInvestigationAdapter research,
+    UIInvestigatorsAdapter investigators,
+    InvestigationFinishWaitPopupDataService finishWait,
+    IBonusWorkersService bonusWorkers,
+    IAnalyticsProvider analytics,
+    AnalyticToolsService analyticTools
+) : MenuController<UpgradeInvestigationPopup>, IUpgradeInvestigationPopupEventsListener
 {
-    [Inject]
-    private readonly UIInvestigationAdapter _research = null!;
-
-    [Inject]
-    private readonly UIInvestigatorsAdapter _investigators = null!;
-
-    [Inject]
-    private readonly InvestigationFinishWaitPopupDataService _finishWait = null!;
-
-    [Inject]
-    private readonly IBonusWorkersService _bonusWorkers = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    [Inject]
-    private readonly AnalyticToolsService _analyticTools = null!;
-
     public Sequence Show(InvestigationController investigation)
     {
         Menu.SetData(investigation);
@@ -47,29 +33,29 @@ public sealed class UpgradeInvestigationPopupController
 
     public void OnUpgradeInvestigationButtonClicked(InvestigationController investigation)
     {
-        var hired = _bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
-        if (hired is null && !_research.AreFreeInvestigators())
+        var hired = bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
+        if (hired is null && !research.AreFreeInvestigators())
         {
-            _analytics.SendEvent(
+            analytics.SendEvent(
                 new ProgressionEvent(
                     ProgressionEvent.eProgressionItem.INVESTIGATION,
                     investigation.Model.Id,
-                    _analyticTools.GetTimeInHoursFromRegister(),
+                    analyticTools.GetTimeInHoursFromRegister(),
                     ProgressionEvent.eProgressionEvent.BLOCKED,
-                    _investigators.GetCurrentInvestigators()
+                    investigators.GetCurrentInvestigators()
                 )
             );
-            UISystem.FinishWaitPopupController.Show(_finishWait);
+            UISystem.FinishWaitPopupController.Show(finishWait);
             return;
         }
 
-        _research.StartInvestigation(investigation);
+        research.StartInvestigation(investigation);
 
         // After a refused start the researcher would be tied to a job that never ends.
         if (investigation.Model.InProgress)
-            _bonusWorkers.TryPutBonusWorkerToWork(hired, investigation.Model.Id);
+            bonusWorkers.TryPutBonusWorkerToWork(hired, investigation.Model.Id);
     }
 
     public void OnFinishInvestigationButtonClicked(InvestigationController investigation) =>
-        _research.PurchaseInstantFinish(investigation);
+        research.PurchaseInstantFinish(investigation);
 }

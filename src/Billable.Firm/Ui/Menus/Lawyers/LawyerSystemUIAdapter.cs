@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Reporting;
 using Billable.Firm.Rooms.Offices;
@@ -8,24 +7,17 @@ using Billable.Framework.Services.Analytics;
 namespace Billable.Firm.Ui.Menus.Lawyers;
 
 /// <summary>What the staff lists can do to a lawyer: move them between offices, and fire them after asking.</summary>
-public sealed class LawyerSystemUIAdapter
+public sealed class LawyerSystemUIAdapter(
+    LawyersSystem lawyers,
+    UILawyerAdapter adapter,
+    UIGachaSpinAdapter spins,
+    IAnalyticsProvider analytics
+)
 {
-    [Inject]
-    private readonly LawyersSystem _lawyers = null!;
-
-    [Inject]
-    private readonly UILawyerAdapter _adapter = null!;
-
-    [Inject]
-    private readonly UIGachaSpinAdapter _spins = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    public IReadOnlyDictionary<int, LawyerController> HiredLawyers => _lawyers.HiredLawyers;
+    public IReadOnlyDictionary<int, LawyerController> HiredLawyers => lawyers.HiredLawyers;
 
     public void AssignLawyerToOfficeRoom(OfficeRoomController officeRoom, LawyerController lawyer) =>
-        _lawyers.AssignLawyerToOffice(lawyer, officeRoom);
+        lawyers.AssignLawyerToOffice(lawyer, officeRoom);
 
     public void ReAssignLawyerToOfficeRoom(OfficeRoomController officeRoom, LawyerController lawyer)
     {
@@ -33,20 +25,20 @@ public sealed class LawyerSystemUIAdapter
         AssignLawyerToOfficeRoom(officeRoom, lawyer);
     }
 
-    public void RemoveLawyerFromOfficeRoom(LawyerController lawyer) => _lawyers.FreeLawyerFromCurrentOffice(lawyer);
+    public void RemoveLawyerFromOfficeRoom(LawyerController lawyer) => lawyers.FreeLawyerFromCurrentOffice(lawyer);
 
     public void Fire(LawyerController lawyer) => Fire(lawyer, GainTokenEvent.eGainTokenType.FIRE_EMPLOYEE, itemId: null);
 
     /// <summary>Asks first, and reports the tokens that the lawyer brings back under the given type and item.</summary>
     public void Fire(LawyerController lawyer, GainTokenEvent.eGainTokenType type, string? itemId) =>
-        _adapter.ShowFireLawyerConfirmPopup(
+        adapter.ShowFireLawyerConfirmPopup(
             lawyer,
             null,
             () =>
             {
-                _adapter.FireLawyer(lawyer);
-                if (lawyer.LawyerModel.FromGacha && _spins.GetTokensForFiringLawyer(lawyer) is > 0 and var tokens)
-                    _analytics.SendEvent(new GainTokenEvent(type, itemId, tokens));
+                adapter.FireLawyer(lawyer);
+                if (lawyer.LawyerModel.FromGacha && spins.GetTokensForFiringLawyer(lawyer) is > 0 and var tokens)
+                    analytics.SendEvent(new GainTokenEvent(type, itemId, tokens));
             }
         );
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Billable.Engine;
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
@@ -23,7 +22,17 @@ using Billable.Framework.Ui.Formatting;
 namespace Billable.Firm.Ui.Menus.Lawyers;
 
 /// <summary>Turns a lawyer into pictures, colours and words for the menus, and fires one.</summary>
-public sealed class UILawyerAdapter
+public sealed class UILawyerAdapter(
+    IColorLibrary colors,
+    Localizer texts,
+    IGlobalsSystem globals,
+    ILawyerHiringSystem hiring,
+    LawyersSystem lawyers,
+    ZodUISystem ui,
+    UIGachaSpinAdapter spins,
+    IInvestigationSystem research,
+    IVendrelDependantDataProvider ids
+)
 {
     public const string DRAFT_PROBABILITY_INVESTIGATION_ID = "DRAFT_PROBABILITY_UNLOCK";
 
@@ -37,33 +46,6 @@ public sealed class UILawyerAdapter
         ("HACKING", "icon_hacking"),
         ("DENTIST", "icon_dentist"),
     ];
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    [Inject]
-    private readonly IGlobalsSystem _globals = null!;
-
-    [Inject]
-    private readonly ILawyerHiringSystem _hiring = null!;
-
-    [Inject]
-    private readonly LawyersSystem _lawyers = null!;
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly UIGachaSpinAdapter _spins = null!;
-
-    [Inject]
-    private readonly IInvestigationSystem _research = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
 
     public static Sprite GetLawyerImage(LawyerController lawyer, Mood mood = Mood.Calm) =>
         Portraits.NameOf($"lawyer_{lawyer.LawyerModel.VisualId:00}", mood);
@@ -114,25 +96,25 @@ public sealed class UILawyerAdapter
     public Rgba GetGachaBackgroundColor(LawyerController lawyer) => ByRarityNumber("gacha_bg_color_rarity_", lawyer);
 
     public Rgba GetLawyerPatternColor(LawyerController lawyer) =>
-        _colors.GetAssociatedColor($"pattern_{lawyer.LawyerModel.Rarity.Key}");
+        colors.GetAssociatedColor($"pattern_{lawyer.LawyerModel.Rarity.Key}");
 
-    public Rgba GetRarityTabColor(eRarity rarity) => _colors.GetAssociatedColor($"{rarity.Key}_tab");
+    public Rgba GetRarityTabColor(eRarity rarity) => colors.GetAssociatedColor($"{rarity.Key}_tab");
 
     public string GetLawyerRarityText(LawyerController lawyer) =>
-        _texts.Get($"UI_LAWYER_RARITY_{lawyer.LawyerModel.Rarity}", TextSheets.Ui);
+        texts.Get($"UI_LAWYER_RARITY_{lawyer.LawyerModel.Rarity}", TextSheets.Ui);
 
     public string GetLawyerHiredText(LawyerController lawyer) =>
-        _texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
+        texts.Get($"UI_HIRED_{lawyer.LawyerModel.Gender}", TextSheets.Ui);
 
     public LawyerController? FindLawyerByExchangeId(string? exchangeId) =>
-        _lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
+        lawyers.FindFirst(lawyer => lawyer.LawyerModel.ExchangeId == exchangeId);
 
     /// <summary>What a lawyer costs on a salary, after the discounts of their office, so that each screen names the same sum.</summary>
     public string GetSalaryText(LawyerController lawyer, float agreed) =>
         GetHourlySalaryFormatted(lawyer.GetSalaryAfterDiscounts(agreed));
 
     public string GetHourlySalaryFormatted(double salary) =>
-        _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, salary.ToShortUnitWithUnits(_texts));
+        texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, salary.ToShortUnitWithUnits(texts));
 
     public float GetLawyerSalaryOfferIncrement(LawyerController lawyer) =>
         ShareOfIdeal(lawyer, VendrelGlobalsConstants.OFFER_INCREMENT_PERCENTAGE);
@@ -148,43 +130,43 @@ public sealed class UILawyerAdapter
     /// <summary>The chance in words, and once that has been researched, in figures too.</summary>
     public string GetHireProbabilityText(float offer, LawyerController candidate)
     {
-        var chance = _hiring.GetHiringChance(offer, candidate);
+        var chance = hiring.GetHiringChance(offer, candidate);
         var label =
-            _globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance).Value ?? "NONE";
-        var text = _texts.Get($"UI_DRAFT_PROBABILITY_{label}", TextSheets.Ui);
-        if (_research.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
+            globals.GetHireProbabilityDictionary().FirstOrDefault(band => band.Key <= chance + StepTolerance).Value ?? "NONE";
+        var text = texts.Get($"UI_DRAFT_PROBABILITY_{label}", TextSheets.Ui);
+        if (research.IsInvestigationUnlocked(ids.GetIdByCurrentVendrel(DRAFT_PROBABILITY_INVESTIGATION_ID)))
             text += $" ({(chance * 100).ToDotSeparated("N0")}%)";
-        return _texts.Format("UI_DRAFT_PROBABILITY", TextSheets.Ui, Highlighted(text));
+        return texts.Format("UI_DRAFT_PROBABILITY", TextSheets.Ui, Highlighted(text));
     }
 
     public string GetNextDraftTimeText(double timeLeft) =>
         timeLeft > 0
-            ? _texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(_texts))}</b>")
-            : _texts.Get("UI_DRAFT_TIME_UP", TextSheets.Ui);
+            ? texts.Format("UI_DRAFT_TIME_LEFT", TextSheets.Ui, $"<b>{Highlighted(timeLeft.ToShortReadableTime(texts))}</b>")
+            : texts.Get("UI_DRAFT_TIME_UP", TextSheets.Ui);
 
     /// <summary>Firing a lawyer who was won from a spin is a server call, made behind the loading popup.</summary>
     public void FireLawyer(LawyerController lawyer)
     {
         if (lawyer.LawyerModel.FromGacha)
-            _ui.LoadingPopupController.ShowMenu().OnComplete(() => _lawyers.FireLawyer(lawyer));
+            ui.LoadingPopupController.ShowMenu().OnComplete(() => lawyers.FireLawyer(lawyer));
         else
-            _lawyers.FireLawyer(lawyer);
+            lawyers.FireLawyer(lawyer);
     }
 
     public void ShowFireLawyerConfirmPopup(LawyerController lawyer, Action? onRejectCallback, Action? onConfirmCallback)
     {
         var message = lawyer.LawyerModel.FromGacha
-            ? _texts.Format(
+            ? texts.Format(
                 "UI_FIRE_GACHA_LAWYER_SURE_DESC",
                 TextSheets.Ui,
-                _spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated()
+                spins.GetTokensForFiringLawyer(lawyer).ToDotSeparated()
             )
-            : _texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
-        _ui.BinaryChoicePopupController.ShowMenu(
-            _texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
+            : texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
+        ui.BinaryChoicePopupController.ShowMenu(
+            texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
             message,
-            _texts.Get("UI_RETURN", TextSheets.Ui),
-            _texts.Get("UI_FIRE", TextSheets.Ui),
+            texts.Get("UI_RETURN", TextSheets.Ui),
+            texts.Get("UI_FIRE", TextSheets.Ui),
             onRejectCallback,
             onConfirmCallback,
             iconSprite: "icon_warning",
@@ -201,11 +183,11 @@ public sealed class UILawyerAdapter
         ];
 
     private float ShareOfIdeal(LawyerController lawyer, string shareKey) =>
-        _hiring.GetIdealSalaryForCandidate(lawyer) * _globals.GetFloat(shareKey);
+        hiring.GetIdealSalaryForCandidate(lawyer) * globals.GetFloat(shareKey);
 
     private Rgba ByRarityNumber(string prefix, LawyerController lawyer) =>
-        _colors.GetAssociatedColor(prefix + (int)lawyer.LawyerModel.Rarity);
+        colors.GetAssociatedColor(prefix + (int)lawyer.LawyerModel.Rarity);
 
     private string Highlighted(string text) =>
-        $"<color={_colors.GetAssociatedColor("fg_color_probability_value").ToString()[.."#RRGGBB".Length]}>{text}</color>";
+        $"<color={colors.GetAssociatedColor("fg_color_probability_value").ToString()[.."#RRGGBB".Length]}>{text}</color>";
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Ui.Stack;
@@ -9,51 +8,42 @@ using Billable.Modules.Tutorials;
 namespace Billable.Firm.Ui.Menus.Management;
 
 /// <summary>Asks before the player takes money that does not fit into the vault, since the rest would be lost.</summary>
-public sealed class FullVaultQuestion
+public sealed class FullVaultQuestion(
+    ICurrencyService currencies,
+    OwedMoney owed,
+    ITutorialsService tutorials,
+    ZodUISystem ui,
+    Localizer texts
+)
 {
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
-    [Inject]
-    private readonly OwedMoney _owed = null!;
-
-    [Inject]
-    private readonly ITutorialsService _tutorials = null!;
-
-    [Inject]
-    private readonly ZodUISystem _ui = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     /// <param name="take">Runs at once if all of the money fits, and otherwise only if the player insists.</param>
     /// <param name="price">What the player pays for it, which makes room.</param>
     public void Ask(double money, Action take, double price = 0)
     {
-        var room = Math.Max(_currencies.MoneyController.GetFreeCapacity(afterSpending: price) - _owed.Amount, 0);
+        var room = Math.Max(currencies.MoneyController.GetFreeCapacity(afterSpending: price) - owed.Amount, 0);
 
         // A lesson lets only the button be pressed that it points at.
-        if (money <= room || _tutorials.IsAnyTutorialRunning)
+        if (money <= room || tutorials.IsAnyTutorialRunning)
         {
             take();
             return;
         }
 
         // A button that is held down asks more than once.
-        var popup = _ui.BinaryChoicePopupController;
+        var popup = ui.BinaryChoicePopupController;
         if (popup.IsOpen)
             return;
 
         popup.ShowMenu(
-            _texts.Get("UI_VAULT_NO_ROOM_TITLE", TextSheets.Ui),
-            _texts.Format(
+            texts.Get("UI_VAULT_NO_ROOM_TITLE", TextSheets.Ui),
+            texts.Format(
                 "UI_VAULT_NO_ROOM_DESC",
                 TextSheets.Ui,
-                money.ToShortUnitWithUnits(_texts),
-                room.ToNoDecimalsNoUnit(_texts)
+                money.ToShortUnitWithUnits(texts),
+                room.ToNoDecimalsNoUnit(texts)
             ),
-            _texts.Get("UI_VAULT_NO_ROOM_WAIT", TextSheets.Ui),
-            _texts.Get("UI_VAULT_NO_ROOM_TAKE", TextSheets.Ui),
+            texts.Get("UI_VAULT_NO_ROOM_WAIT", TextSheets.Ui),
+            texts.Get("UI_VAULT_NO_ROOM_TAKE", TextSheets.Ui),
             onRejectCallback: null,
             take,
             iconSprite: "icon_vault"

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Rooms;
@@ -6,11 +5,8 @@ using Billable.Firm.Ui.Menus.Rooms;
 namespace Billable.Firm.Ui.Menus.Management;
 
 /// <summary>Opens the vault's menu, from a tap on the vault, from the statistics button or from the top bar.</summary>
-public sealed class ManagementRoomMenuController : ZoneMenuController<ManagementRoomMenu, ZodZoneController>
+public sealed class ManagementRoomMenuController(UIZonesAdapter zones) : ZoneMenuController<ManagementRoomMenu, ZodZoneController>
 {
-    [Inject]
-    private readonly UIZonesAdapter _zones = null!;
-
     public void OpenStatisticsTab() => Menu.OpenTab(ManagementRoomMenu.StatisticsTab);
 
     public void ShowStatistics()
@@ -22,7 +18,7 @@ public sealed class ManagementRoomMenuController : ZoneMenuController<Management
     /// <summary>False in a building without a vault.</summary>
     public bool ShowVault()
     {
-        if (_zones.GetVaultController() is not { } vault)
+        if (zones.GetVaultController() is not { } vault)
             return false;
 
         ShowMenu(vault);

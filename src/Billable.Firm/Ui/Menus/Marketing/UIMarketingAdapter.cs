@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
@@ -12,32 +11,25 @@ namespace Billable.Firm.Ui.Menus.Marketing;
 /// Reads and words marketing campaigns. What is asked of the active campaign expects that there is one.
 /// The game does not use it.
 /// </summary>
-public sealed class UIMarketingAdapter
+public sealed class UIMarketingAdapter(
+    MarketingSystem marketing,
+    RuvAdevOzorudOvezo design,
+    IProcedureTypesProvider procedureTypes,
+    Localizer texts
+)
 {
-    [Inject]
-    private readonly MarketingSystem _marketing = null!;
-
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
-    [Inject]
-    private readonly IProcedureTypesProvider _procedureTypes = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     private MarketingCampaignModel Active =>
-        _marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");
+        marketing.ActiveCampaign ?? throw new InvalidOperationException("No campaign is running.");
 
-    public void CancelActiveCampaign() => _marketing.CancelActiveCampaign();
+    public void CancelActiveCampaign() => marketing.CancelActiveCampaign();
 
     public double GetStartCampaignCost(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
-        _marketing.GetStartCampaignCost(procedureType, aggressiveness);
+        marketing.GetStartCampaignCost(procedureType, aggressiveness);
 
-    public float GetCampaignDuration() => _marketing.GetCampaignDuration();
+    public float GetCampaignDuration() => marketing.GetCampaignDuration();
 
     public float GetCampaignImprovementPercentage(string procedureType, eMarketingCampaignAggressiveness aggressiveness) =>
-        _marketing.GetCampaignImprovement(procedureType, aggressiveness) * 100;
+        marketing.GetCampaignImprovement(procedureType, aggressiveness) * 100;
 
     public float GetActiveCampaignRemainingTime() => Active.TimeLeft;
 
@@ -50,16 +42,16 @@ public sealed class UIMarketingAdapter
 
     public eMarketingCampaignAggressiveness GetActiveCampaignAggressiveness() => Active.Aggressivenes;
 
-    public bool IsCampaignActive() => _marketing.IsCampaignActive;
+    public bool IsCampaignActive() => marketing.IsCampaignActive;
 
-    public bool IsMarketingCampaignUnlocked(string procedureType) => _marketing.IsMarketingCampaignUnlocked(procedureType);
+    public bool IsMarketingCampaignUnlocked(string procedureType) => marketing.IsMarketingCampaignUnlocked(procedureType);
 
-    public string GetProcedureName(string procedureType) => _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+    public string GetProcedureName(string procedureType) => texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     public Sprite? GetProcedureIcon(string procedureType) =>
         GetProcedureIconName(procedureType) is { } name ? new Sprite(name) : null;
 
-    public string? GetProcedureIconName(string procedureType) => _design.GetMarketing(procedureType)?.IconName;
+    public string? GetProcedureIconName(string procedureType) => design.GetMarketing(procedureType)?.IconName;
 
-    public bool ShouldResetMarketingMenu(string procedureType) => !_procedureTypes.GetProcedureTypes().Contains(procedureType);
+    public bool ShouldResetMarketingMenu(string procedureType) => !procedureTypes.GetProcedureTypes().Contains(procedureType);
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Lawyers.Assigning;
@@ -7,14 +6,11 @@ using Billable.Firm.Ui.Menus.Rooms;
 namespace Billable.Firm.Ui.Menus.Offices;
 
 /// <summary>Opens the office menu on a room, and answers the buttons of its lawyer tab.</summary>
-public sealed class OfficeRoomMenuController
+public sealed class OfficeRoomMenuController(LawyersSystem lawyers)
     : ZoneMenuController<OfficeRoomMenu, OfficeRoomController>,
         ILawyerSubMenuListener,
         IAssignLawyerMenuListener
 {
-    [Inject]
-    private readonly LawyersSystem _lawyers = null!;
-
     public OfficeRoomController OfficeRoomController => Menu.Zone;
 
     public void OnAssignClicked() => UISystem.AssignLawyerMenuController.Show(OfficeRoomController, this);
@@ -24,7 +20,7 @@ public sealed class OfficeRoomMenuController
     public void OnRemoveClicked()
     {
         if (OfficeRoomController.Lawyer is { } lawyer)
-            _lawyers.FreeLawyerFromCurrentOffice(lawyer);
+            lawyers.FreeLawyerFromCurrentOffice(lawyer);
         Menu.Refresh();
     }
 

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
@@ -13,21 +12,17 @@ public interface IReputationSkillsMenuEventsListener
 }
 
 /// <summary>Opens the reputation upgrades, and passes on each switch that is thrown.</summary>
-public sealed class ReputationSkillsMenuController : MenuController<ReputationSkillsMenu>, IReputationSkillsMenuEventsListener
+public sealed class ReputationSkillsMenuController(IStatisticsSystem counters, IGameplayEventsListener gameplayEvents)
+    : MenuController<ReputationSkillsMenu>,
+        IReputationSkillsMenuEventsListener
 {
-    [Inject]
-    private readonly IStatisticsSystem _counters = null!;
-
-    [Inject]
-    private readonly IGameplayEventsListener _gameplayEvents = null!;
-
     public void OnUpgradeToggled(ReputationUpgradeController upgrade, bool on)
     {
         Menu.UpdateAvailablePoints();
         Menu.RefreshWidgets();
-        _gameplayEvents.OnReputationUpgradeToggled(upgrade.Model.StaticModel.Id, on);
+        gameplayEvents.OnReputationUpgradeToggled(upgrade.Model.StaticModel.Id, on);
         UISystem.Header.RefreshReputation();
     }
 
-    protected override void PreShow() => _counters.SetInt("REPUTATION_UPGRADES_MENU_OPENED", 1);
+    protected override void PreShow() => counters.SetInt("REPUTATION_UPGRADES_MENU_OPENED", 1);
 }

@@ -1,5 +1,4 @@
 using Billable.Engine;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.ReputationUpgrades;
@@ -8,21 +7,14 @@ using Billable.Framework.Ui.Colours;
 namespace Billable.Firm.Ui.Menus.Reputation;
 
 /// <summary>The words, icon and colours of a reputation upgrade, which is locked, active or inactive.</summary>
-public sealed class UIReputationUpgradesAdapter
+public sealed class UIReputationUpgradesAdapter(
+    IReputationUpgradesService upgrades,
+    IColorLibrary colors,
+    Localizer texts,
+    UpgradeIcons icons
+)
 {
     public const string Sheet = "REPUTATION";
-
-    [Inject]
-    private readonly IReputationUpgradesService _upgrades = null!;
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    [Inject]
-    private readonly UpgradeIcons _icons = null!;
 
     public string GetStarColorId(ReputationUpgradeController upgrade) => $"reputation_star_{KeyOf(upgrade)}";
 
@@ -38,20 +30,20 @@ public sealed class UIReputationUpgradesAdapter
     /// <summary>The colour of the texts.</summary>
     public Rgba GetColor4(ReputationUpgradeController upgrade) => GetColor(4, upgrade);
 
-    public string GetRankName(int rank) => _texts.Format("UI_RANK", Sheet, rank);
+    public string GetRankName(int rank) => texts.Format("UI_RANK", Sheet, rank);
 
     public bool IsUpgradeAvailable(ReputationUpgradeController upgrade) => !upgrade.Model.IsBlocked;
 
     public bool CanToggleUpgrade(ReputationUpgradeController upgrade) =>
-        upgrade.Model.IsActive || _upgrades.GetAvailableReputationPoints() >= upgrade.Model.Cost;
+        upgrade.Model.IsActive || upgrades.GetAvailableReputationPoints() >= upgrade.Model.Cost;
 
-    public string GetUpgradeName(ReputationUpgradeController upgrade) => _texts.Get(upgrade.Model.StaticModel.Name, Sheet);
+    public string GetUpgradeName(ReputationUpgradeController upgrade) => texts.Get(upgrade.Model.StaticModel.Name, Sheet);
 
     public string GetUpgradeDesc(ReputationUpgradeController upgrade) =>
-        _texts.Format(upgrade.Model.StaticModel.Description, Sheet, upgrade.Model.StaticModel.Extra);
+        texts.Format(upgrade.Model.StaticModel.Description, Sheet, upgrade.Model.StaticModel.Extra);
 
     public Sprite GetUpgradeIcon(ReputationUpgradeController upgrade) =>
-        _icons.Get(upgrade.Model.StaticModel.IconName, StateOf(upgrade));
+        icons.Get(upgrade.Model.StaticModel.IconName, StateOf(upgrade));
 
     private static UpgradeState StateOf(ReputationUpgradeController upgrade) =>
         upgrade.Model.IsBlocked ? UpgradeState.Locked
@@ -61,5 +53,5 @@ public sealed class UIReputationUpgradesAdapter
     private static string KeyOf(ReputationUpgradeController upgrade) => StateOf(upgrade).ToString().ToLowerInvariant();
 
     private Rgba GetColor(int number, ReputationUpgradeController upgrade) =>
-        _colors.GetAssociatedColor($"reputation_upgrade_{KeyOf(upgrade)}_{number}");
+        colors.GetAssociatedColor($"reputation_upgrade_{KeyOf(upgrade)}_{number}");
 }

@@ -1,5 +1,4 @@
 using Billable.Engine.Diagnostics;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tweens;
 using Billable.Firm.Boot;
@@ -23,30 +22,17 @@ public interface ISettingsMenuEventsListener
 }
 
 /// <summary>Opens the settings, signs the player in, and links that profile to the account.</summary>
-public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISettingsMenuEventsListener
+public sealed class SettingsMenuController(
+    IHelpSystem help,
+    UserModel user,
+    CallFactory calls,
+    RestartManager restarts,
+    IAuthenticationSystem authentication,
+    GameSystem game,
+    Localizer texts
+) : MenuController<SettingsMenu>, ISettingsMenuEventsListener
 {
-    [Inject]
-    private readonly IHelpSystem _help = null!;
-
-    [Inject]
-    private readonly UserModel _user = null!;
-
-    [Inject]
-    private readonly CallFactory _calls = null!;
-
-    [Inject]
-    private readonly RestartManager _restarts = null!;
-
-    [Inject]
-    private readonly IAuthenticationSystem _authentication = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    public void OnContactButtonClick() => _help.ShowFAQS();
+    public void OnContactButtonClick() => help.ShowFAQS();
 
     public void OnGameCenterToggleChangeValue(bool isOn)
     {
@@ -55,12 +41,12 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
             Log.Info("#SAVEPROGRESS# Authenticating...");
             UISystem
                 .LoadingPopupController.ShowMenu()
-                .OnComplete(() => _authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
+                .OnComplete(() => authentication.Authenticate(_ => CheckLink(), OnAuthenticationError));
         }
         else
         {
             Log.Info("#SAVEPROGRESS# Loging off...");
-            _authentication.SignOff();
+            authentication.SignOff();
             RefreshSignIn();
         }
     }
@@ -76,8 +62,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
     private void CheckLink()
     {
         RefreshSignIn();
-        var call = _calls.Create<CallCheckLink>();
-        call.Id = _authentication.GetUserId();
+        var call = calls.Create<CallCheckLink>();
+        call.Id = authentication.GetUserId();
         call.Call(_ => Conclude("UI_SETTINGS_ALREADY_LINKED_MESSAGE"), OnCheckFailed);
     }
 
@@ -90,10 +76,10 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
             return;
         }
 
-        var call = _calls.Create<CallUpdateLink>();
-        call.IdUser = _user.IdUser;
-        call.Id = _authentication.GetUserId();
-        call.SocialNetwork = _authentication.SocialNetworkName;
+        var call = calls.Create<CallUpdateLink>();
+        call.IdUser = user.IdUser;
+        call.Id = authentication.GetUserId();
+        call.SocialNetwork = authentication.SocialNetworkName;
         call.Call(
             _ => Conclude("UI_SETTINGS_SUCCESS_LINKED_MESSAGE", SaveAndRestart),
             _ => Conclude("UI_SETTINGS_FAIL_LINKED_MESSAGE")
@@ -102,8 +88,8 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
 
     private void SaveAndRestart()
     {
-        _game.SaveGame(false);
-        _restarts.Restart();
+        game.SaveGame(false);
+        restarts.Restart();
     }
 
     private void Conclude(string messageKey, Action? onConfirm = null) =>
@@ -111,9 +97,9 @@ public sealed class SettingsMenuController : MenuController<SettingsMenu>, ISett
             .LoadingPopupController.HideMenu()
             .OnComplete(() =>
                 UISystem.GenericPopupController.ShowMenu(
-                    _texts.Get("UI_SETTINGS_CONNECTION", TextSheets.Ui),
-                    _texts.Get(messageKey, TextSheets.Ui),
-                    _texts.Get("UI_ACCEPT", TextSheets.Ui),
+                    texts.Get("UI_SETTINGS_CONNECTION", TextSheets.Ui),
+                    texts.Get(messageKey, TextSheets.Ui),
+                    texts.Get("UI_ACCEPT", TextSheets.Ui),
                     onConfirm,
                     showCloseButton: false
                 )

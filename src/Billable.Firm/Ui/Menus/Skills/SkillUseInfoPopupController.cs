@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
@@ -20,26 +19,15 @@ public interface ISkillUseInfoEventsListener
 }
 
 /// <summary>Opens the recharge popup for a spent skill, and makes the purchase.</summary>
-public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPopup>, ISkillUseInfoEventsListener
+public sealed class SkillUseInfoPopupController(
+    PurchasesService purchases,
+    ISkillsSystem skills,
+    ISoundService sounds,
+    IZodAnalyticsService firmAnalytics,
+    IAnalyticsProvider analytics,
+    ICurrencyService currencies
+) : MenuController<SkillUseInfoPopup>, ISkillUseInfoEventsListener
 {
-    [Inject]
-    private readonly PurchasesService _purchases = null!;
-
-    [Inject]
-    private readonly ISkillsSystem _skills = null!;
-
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
-    [Inject]
-    private readonly IZodAnalyticsService _firmAnalytics = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    [Inject]
-    private readonly ICurrencyService _currencies = null!;
-
     public Sequence Show(string modelId)
     {
         Menu.SetData(modelId);
@@ -50,12 +38,12 @@ public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPop
 
     public void OnRechargeButtonPressed(int gemsAmount, string skillId)
     {
-        var gems = _currencies.GemsController;
+        var gems = currencies.GemsController;
         if (!gems.CanAffordPremiumPrice(gemsAmount))
-            _analytics.SendEvent(
+            analytics.SendEvent(
                 new LackHardCoinEvent(LackHardCoinEvent.eLackHardCoinType.RECHARGE_SKILL, skillId, gems.GetPremiumAmount())
             );
-        _purchases.SpendPremiumCurrency(
+        purchases.SpendPremiumCurrency(
             CurrencyService.GEMS_CURRENCY,
             gemsAmount,
             "RechargeSkill",
@@ -66,11 +54,11 @@ public sealed class SkillUseInfoPopupController : MenuController<SkillUseInfoPop
 
     private void Recharge(string skillId, int gemsAmount)
     {
-        var skill = _skills.Find(skillId)!;
+        var skill = skills.Find(skillId)!;
         for (var i = 0; i < skill.Model.MaxCharges; i++)
             skill.Recharge();
-        _sounds.PlaySound(ZodSounds.SKILL_RECHARGE);
-        _firmAnalytics.SendZodEvent(skillId, [AnalyticsConstants.CAT_SKILLS, "Recharge"]);
-        _analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.RECHARGE_SKILL, skillId, gemsAmount));
+        sounds.PlaySound(ZodSounds.SKILL_RECHARGE);
+        firmAnalytics.SendZodEvent(skillId, [AnalyticsConstants.CAT_SKILLS, "Recharge"]);
+        analytics.SendEvent(new SpendHardCoinEvent(SpendHardCoinEvent.eSpendHardCoinType.RECHARGE_SKILL, skillId, gemsAmount));
     }
 }

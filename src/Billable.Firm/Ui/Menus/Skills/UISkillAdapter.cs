@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
@@ -10,32 +9,20 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Ui.Menus.Skills;
 
 /// <summary>Names, describes and lists skills for the screens.</summary>
-public sealed class UISkillAdapter
+public sealed class UISkillAdapter(ISkillsSystem skills, IAssetProvider assets, IZonesSystem zones, Localizer texts)
 {
     public const string SKILLS_SHEET = "SKILLS";
 
-    [Inject]
-    private readonly ISkillsSystem _skills = null!;
-
-    [Inject]
-    private readonly IAssetProvider _assets = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     public static string GetSkillNameKey(SkillController skill) => $"SK_{skill.Model.StaticModel.LocalizationKey}_NAME";
 
-    public string GetSkillName(SkillController skill) => _texts.Get(GetSkillNameKey(skill), SKILLS_SHEET);
+    public string GetSkillName(SkillController skill) => texts.Get(GetSkillNameKey(skill), SKILLS_SHEET);
 
     /// <param name="level">Below 0 for the skill's own.</param>
     public string GetSkillDescription(SkillController skill, int level = -1)
     {
         level = level < 0 ? skill.Level : level;
         var bonus = skill.Model.GetBonus(level);
-        return _texts
+        return texts
             .Get($"SK_{skill.Model.StaticModel.LocalizationKey}_DESC", SKILLS_SHEET)
             .Replace("{seconds}", $"{(int)skill.Model.GetDuration(level)}", StringComparison.Ordinal)
             .Replace("{uses}", $"{(int)skill.Model.GetValue(level)}", StringComparison.Ordinal)
@@ -43,18 +30,18 @@ public sealed class UISkillAdapter
             .Replace("{bonus%}", (bonus * 100).ToDotSeparated("N0"), StringComparison.Ordinal);
     }
 
-    public Sprite? GetSkillIcon(SkillController skill) => _assets.ProvideResourceByName<Sprite>(skill.Model.StaticModel.IconName);
+    public Sprite? GetSkillIcon(SkillController skill) => assets.ProvideResourceByName<Sprite>(skill.Model.StaticModel.IconName);
 
     public List<SkillController> GetSkillsWithModelsForZone(string showZoneType) =>
-        _skills.Find(skill => skill.Model.IsUnlocked && skill.Model.ShowZoneTypesContains(showZoneType));
+        skills.Find(skill => skill.Model.IsUnlocked && skill.Model.ShowZoneTypesContains(showZoneType));
 
-    public IReadOnlyList<SkillController> GetAllSkills() => _skills.Skills;
+    public IReadOnlyList<SkillController> GetAllSkills() => skills.Skills;
 
-    public List<SkillController> GetAllSkillsUnlockedFirst() => [.. _skills.Skills.OrderBy(skill => !skill.Model.IsUnlocked)];
+    public List<SkillController> GetAllSkillsUnlockedFirst() => [.. skills.Skills.OrderBy(skill => !skill.Model.IsUnlocked)];
 
     /// <summary>Casts on the first built room of the skill's procedure, if there is one.</summary>
     public bool TryActivateSkill(SkillController skill) =>
-        _zones.FindFirst<ZodZoneController>(zone =>
+        zones.FindFirst<ZodZoneController>(zone =>
             zone.IsBuilt && zone.ZodModel.ZodStaticModel.ProcedureType == skill.Model.StaticModel.ProcedureAffected
         )
             is { } room
@@ -63,7 +50,7 @@ public sealed class UISkillAdapter
     public bool ShouldShowSkillWidget(string? showZoneType) =>
         showZoneType is not null && GetSkillsWithModelsForZone(showZoneType).Count > 0;
 
-    public string GetSkillsObtainedString() => $"{_skills.Skills.Count(skill => skill.Model.IsUnlocked)}/{_skills.Skills.Count}";
+    public string GetSkillsObtainedString() => $"{skills.Skills.Count(skill => skill.Model.IsUnlocked)}/{skills.Skills.Count}";
 
     public static bool ShouldShowTimeIcon(SkillController? skill) =>
         skill?.Model.StaticModel.ControllerType == SkillsConstants.TIME_CONTROLLER_TYPE;

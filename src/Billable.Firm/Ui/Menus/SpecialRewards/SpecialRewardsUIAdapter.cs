@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Skills;
@@ -8,21 +7,12 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Ui.Menus.SpecialRewards;
 
 /// <summary>Names, pictures and describes a skill reward.</summary>
-public sealed class SpecialRewardsUIAdapter
+public sealed class SpecialRewardsUIAdapter(ISkillsSystem skills, UISkillAdapter skillTexts, Localizer texts)
 {
-    [Inject]
-    private readonly ISkillsSystem _skills = null!;
-
-    [Inject]
-    private readonly UISkillAdapter _skillTexts = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     public SkillController GetSkill(SpecialRewardData reward) =>
-        _skills.Find(reward.ExternalId) ?? throw new InvalidOperationException($"There is no skill {reward.ExternalId}.");
+        skills.Find(reward.ExternalId) ?? throw new InvalidOperationException($"There is no skill {reward.ExternalId}.");
 
-    public string GetRewardTitle(SpecialRewardData reward) => _skillTexts.GetSkillName(GetSkill(reward));
+    public string GetRewardTitle(SpecialRewardData reward) => skillTexts.GetSkillName(GetSkill(reward));
 
     public string GetRewardSubtitle(SpecialRewardData reward)
     {
@@ -33,7 +23,7 @@ public sealed class SpecialRewardsUIAdapter
             { Type: eSpecialRewardType.SKILL } => "UI_REWARD_SKILL_UPGRADE_SUBTITLE",
             _ => "UI_UNKNOWN",
         };
-        return _texts.Get(key, TextSheets.Ui);
+        return texts.Get(key, TextSheets.Ui);
     }
 
     /// <summary>The tooltip of a skill's level or charge, on a season's track or among an emergency's rewards.</summary>
@@ -43,10 +33,10 @@ public sealed class SpecialRewardsUIAdapter
         var level = isCharge || isGranted ? Math.Max(skill.Level, 1) : skill.Level + 1;
         var levelKey = level == 1 ? "UI_PRIZE_TOOLTIP_NEW_SKILL" : "UI_PRIZE_TOOLTIP_SKILL_LEVEL";
         var key = isCharge ? "UI_PRIZE_TOOLTIP_SKILL_CHARGE" : levelKey;
-        return _texts.Format(key, TextSheets.Ui, _skillTexts.GetSkillName(skill), _skillTexts.GetSkillDescription(skill, level));
+        return texts.Format(key, TextSheets.Ui, skillTexts.GetSkillName(skill), skillTexts.GetSkillDescription(skill, level));
     }
 
     public Sprite GetRewardIcon(SpecialRewardData reward) => new(GetSkill(reward).Model.StaticModel.PrizeIconName);
 
-    public string GetRewardDescription(SpecialRewardData reward) => _skillTexts.GetSkillDescription(GetSkill(reward));
+    public string GetRewardDescription(SpecialRewardData reward) => skillTexts.GetSkillDescription(GetSkill(reward));
 }

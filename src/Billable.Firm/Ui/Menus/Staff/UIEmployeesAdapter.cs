@@ -1,5 +1,4 @@
 using Billable.Engine;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.Data.Design;
 using Billable.Firm.People;
@@ -18,40 +17,29 @@ namespace Billable.Firm.Ui.Menus.Staff;
 /// <summary>
 /// What the menus ask about the support staff: kinds, counts, prices, names and pictures. It also hires and fires.
 /// </summary>
-public sealed class UIEmployeesAdapter
+public sealed class UIEmployeesAdapter(
+    EmployeesSystem employees,
+    EmployeesHiringSystem hiring,
+    RuvAdevOzorudOvezo design,
+    ICitySystem cities,
+    IColorLibrary colors,
+    Localizer texts
+)
 {
-    [Inject]
-    private readonly EmployeesSystem _employees = null!;
-
-    [Inject]
-    private readonly EmployeesHiringSystem _hiring = null!;
-
-    [Inject]
-    private readonly RuvAdevOzorudOvezo _design = null!;
-
-    [Inject]
-    private readonly ICitySystem _cities = null!;
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     /// <summary>The kinds for which the building has at least one station.</summary>
     public List<string> GetEmployeeTypes() =>
         [
-            .. _design
+            .. design
                 .People.Values.Where(person =>
-                    person.IsEmployee && person.VendrelRelated == _cities.CurrentLoadedCity?.Model.StaticModel.Id
+                    person.IsEmployee && person.VendrelRelated == cities.CurrentLoadedCity?.Model.StaticModel.Id
                 )
                 .Select(person => person.Type)
                 .Where(type => GetMaxEmployeesByType(type) > 0),
         ];
 
-    public int GetMaxEmployeesByType(string type) => _hiring.GetZonesBuiltForWorker(type).Count;
+    public int GetMaxEmployeesByType(string type) => hiring.GetZonesBuiltForWorker(type).Count;
 
-    public int GetEmployeesHiredByType(string type) => _employees.Find(employee => employee.Model.Template.Type == type).Count;
+    public int GetEmployeesHiredByType(string type) => employees.Find(employee => employee.Model.Template.Type == type).Count;
 
     public int GetMaxEmployeesTotal() => GetEmployeeTypes().Sum(GetMaxEmployeesByType);
 
@@ -60,8 +48,7 @@ public sealed class UIEmployeesAdapter
     public bool CanAffordAnyEmployee()
     {
         var types = GetEmployeeTypes();
-        return types.Sum(GetEmployeesHiredByType) < types.Sum(GetMaxEmployeesByType)
-            && types.Exists(_employees.CanAffordEmployee);
+        return types.Sum(GetEmployeesHiredByType) < types.Sum(GetMaxEmployeesByType) && types.Exists(employees.CanAffordEmployee);
     }
 
     public bool HasVacancy(string type) => GetEmployeesHiredByType(type) < GetMaxEmployeesByType(type);
@@ -69,27 +56,27 @@ public sealed class UIEmployeesAdapter
     public void HireEmployee(string type)
     {
         if (HasVacancy(type))
-            _hiring.HireEmployee(type);
+            hiring.HireEmployee(type);
     }
 
-    public void FireEmployee(string type) => _hiring.FireEmployee(type);
+    public void FireEmployee(string type) => hiring.FireEmployee(type);
 
-    public string GetEmployeeTypeName(string type) => _texts.Get($"UI_{type}_NAME", TextSheets.Ui);
+    public string GetEmployeeTypeName(string type) => texts.Get($"UI_{type}_NAME", TextSheets.Ui);
 
-    public string GetEmployeeTypeDescription(string type) => _texts.Get($"UI_{type}_DESCRIPTION", TextSheets.Ui);
+    public string GetEmployeeTypeDescription(string type) => texts.Get($"UI_{type}_DESCRIPTION", TextSheets.Ui);
 
     public string GetEmployeeTypeIcon(string type) => Definition(type).ZoneTypeIcon;
 
     public string GetEmployeeTypePortrait(string type) => Definition(type).PortraitTypeIcon;
 
-    public float GetEmployeeTypeHireCost(string type) => _employees.CalculateHiringCost(type);
+    public float GetEmployeeTypeHireCost(string type) => employees.CalculateHiringCost(type);
 
     public string GetEmployeeTypeSalaryPerHour(string type) => Expense(Salary(type).ToDotSeparatedOptionalDecimals(2));
 
     public string GetEmployeeTypeHireLabel(string type) =>
         HasVacancy(type)
-            ? _texts.Format("UI_EMPLOYEES_SALARY", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
-            : _texts.Get("UI_EMPLOYEES_FULL", TextSheets.Ui);
+            ? texts.Format("UI_EMPLOYEES_SALARY", TextSheets.Ui, GetEmployeeTypeSalaryPerHour(type))
+            : texts.Get("UI_EMPLOYEES_FULL", TextSheets.Ui);
 
     public List<StatModel> GetEmployeeTypeStats(string type)
     {
@@ -110,13 +97,13 @@ public sealed class UIEmployeesAdapter
     public string GetEmployeeName(ZodEmployeeZoneController zone) =>
         zone switch
         {
-            EmergenciesParkingSpotController spot => _texts.Format(
+            EmergenciesParkingSpotController spot => texts.Format(
                 $"UI_{spot.Ambulance.DispatcherType}_TEAM_X",
                 TextSheets.Ui,
                 TeamNumber(spot)
             ),
             { Employee.AssociatedEmployee: { } employee } => employee.GetName(),
-            _ => _texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
+            _ => texts.Get("UI_NO_EMPLOYEE_ASSIGNED", TextSheets.Ui),
         };
 
     public string GetEmployeeIcon(ZodEmployeeZoneController zone) =>
@@ -131,7 +118,7 @@ public sealed class UIEmployeesAdapter
     /// <summary>Empty without a worker.</summary>
     public string GetEmployeePost(ZodEmployeeZoneController zone) =>
         zone.Employee.AssociatedEmployee is { } employee
-            ? _texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui)
+            ? texts.Get($"UI_{employee.Model.Template.Type}_POST_NAME", TextSheets.Ui)
             : "";
 
     /// <summary>The colour of a station card's portrait frame.</summary>
@@ -147,16 +134,16 @@ public sealed class UIEmployeesAdapter
     public Rgba GetColor4(bool hasWorker) => GetColor(4, hasWorker);
 
     private Rgba GetColor(int number, bool hasWorker) =>
-        _colors.GetAssociatedColor($"personnel_{(hasWorker ? "active" : "inactive")}_{number}");
+        colors.GetAssociatedColor($"personnel_{(hasWorker ? "active" : "inactive")}_{number}");
 
     private ZodPeopleStaticModel Definition(string type) =>
-        _employees.GetPeopleStaticModelByType(type)
+        employees.GetPeopleStaticModelByType(type)
         ?? throw new ArgumentException($"This building has no staff of type {type}", nameof(type));
 
-    private float Salary(string type) => _employees.CalculateSalary(Definition(type));
+    private float Salary(string type) => employees.CalculateSalary(Definition(type));
 
     private string Expense(string amount) =>
-        (amount == "0" ? "" : "-") + _texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, amount);
+        (amount == "0" ? "" : "-") + texts.Format("CM_PER_MIN_FORMAT", TextSheets.Common, amount);
 
     private static int TeamNumber(EmergenciesParkingSpotController spot) => spot.Ambulance.Model.Index + 1;
 }

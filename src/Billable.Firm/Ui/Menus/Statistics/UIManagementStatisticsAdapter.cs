@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
@@ -20,7 +19,18 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Ui.Menus.Statistics;
 
 /// <summary>The building's income and costs, as the statistics tab shows them.</summary>
-public sealed class UIManagementStatisticsAdapter
+public sealed class UIManagementStatisticsAdapter(
+    EmployeesSystem employees,
+    LawyersSystem lawyers,
+    IZonesSystem zones,
+    IProcedureTypesProvider procedureTypes,
+    IVendrelDependantDataProvider ids,
+    IColorLibrary colors,
+    Localizer texts,
+    IZonesStatsService stats,
+    IInvestigationSystem investigations,
+    ClientFlow clients
+)
 {
     private const int POSITIVE_CAPACITY_PERCENTAGE = 90;
     private const string RECEPTION_INVESTIGATION = "STATS_4";
@@ -36,55 +46,25 @@ public sealed class UIManagementStatisticsAdapter
         ["H02_DENTIST"] = "H02_STATS_5",
     };
 
-    [Inject]
-    private readonly EmployeesSystem _employees = null!;
-
-    [Inject]
-    private readonly LawyersSystem _lawyers = null!;
-
-    [Inject]
-    private readonly IZonesSystem _zones = null!;
-
-    [Inject]
-    private readonly IProcedureTypesProvider _procedureTypes = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    [Inject]
-    private readonly IZonesStatsService _stats = null!;
-
-    [Inject]
-    private readonly IInvestigationSystem _investigations = null!;
-
-    [Inject]
-    private readonly ClientFlow _clients = null!;
-
     /// <summary>What one procedure pays in each staffed office of the type.</summary>
     public float GetRevenueForProcedureType(string procedure) =>
         OfficesOf(procedure).Where(office => office.IsBuilt && office.IsLawyerAvailable).Sum(GetOfficeRevenue);
 
     public static float GetOfficeRevenue(OfficeRoomController office) => office.GetReward();
 
-    public float GetTotalRevenueValue() => _procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
+    public float GetTotalRevenueValue() => procedureTypes.GetProcedureTypes().Sum(GetRevenueForProcedureType);
 
     public float GetTotalEmployeesSalariesValue() =>
-        _employees.Find(static _ => true).Sum(employee => (int)_employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
+        employees.Find(static _ => true).Sum(employee => (int)employees.CalculateSalary(employee.ZodModel.ZodStaticModel));
 
-    public float GetTotalLawyersSalariesValue() => _lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
+    public float GetTotalLawyersSalariesValue() => lawyers.HiredLawyers.Values.Sum(lawyer => lawyer.GetSalary());
 
     public float GetTotalFreeLawyersCostValue() =>
-        _lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
+        lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
     /// <summary>What the offices have really earned, however often they had to wait.</summary>
     public double GetFeesOfLastMinuteValue() =>
-        _zones.Find<OfficeRoomController>(static _ => true).Sum(office => office.FeesOfLastMinute);
+        zones.Find<OfficeRoomController>(static _ => true).Sum(office => office.FeesOfLastMinute);
 
     public string GetFeesOfLastMinute() => Gain(GetFeesOfLastMinuteValue());
 
@@ -99,19 +79,19 @@ public sealed class UIManagementStatisticsAdapter
     public string GetTotalFreeLawyersCost() => Loss(GetTotalFreeLawyersCostValue());
 
     /// <summary>Of equals, the earlier type.</summary>
-    public string GetBestProcedureRentability() => _procedureTypes.GetProcedureTypes().MaxBy(GetRevenueForProcedureType)!;
+    public string GetBestProcedureRentability() => procedureTypes.GetProcedureTypes().MaxBy(GetRevenueForProcedureType)!;
 
     public string GetRentabilityProcedureType() => GetProcedureTypeLabel(GetBestProcedureRentability());
 
     public string GetProcedureTypeLabel(string procedureType) =>
-        _texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
+        texts.Get($"UI_MARKETING_PROCEDURE_{procedureType}", TextSheets.Ui);
 
     /// <summary>How many come, beside how many the offices could serve.</summary>
     public string GetClientsOfType(string procedureType)
     {
-        var arrivals = MathF.Round(_clients.GetArrivalsByType().GetValueOrDefault(procedureType), 1);
-        var cases = MathF.Round(_clients.GetCases(procedureType), 1);
-        return _texts.Format(
+        var arrivals = MathF.Round(clients.GetArrivalsByType().GetValueOrDefault(procedureType), 1);
+        var cases = MathF.Round(clients.GetCases(procedureType), 1);
+        return texts.Format(
             arrivals < cases ? "UI_CLIENTS_OF_TYPE_FEW" : "UI_CLIENTS_OF_TYPE",
             TextSheets.Ui,
             GetProcedureTypeLabel(procedureType),
@@ -121,21 +101,21 @@ public sealed class UIManagementStatisticsAdapter
     }
 
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
-        _investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
+        investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
 
     public bool StatisticsForReceptionAreUnlocked() =>
-        _investigations.IsInvestigationUnlocked(_ids.GetIdByCurrentVendrel(RECEPTION_INVESTIGATION));
+        investigations.IsInvestigationUnlocked(ids.GetIdByCurrentVendrel(RECEPTION_INVESTIGATION));
 
     public bool ShouldShowDeliveryStatistics() =>
-        _zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
+        zones.FindFirst<DeliveryBoothController>(static booth => booth.IsBuilt) is not null;
 
     /// <summary>Those of the building whose figures have been researched.</summary>
-    public List<string> GetProcedureTypes() => [.. _procedureTypes.GetProcedureTypes().Where(StatisticsForProcedureAreUnlocked)];
+    public List<string> GetProcedureTypes() => [.. procedureTypes.GetProcedureTypes().Where(StatisticsForProcedureAreUnlocked)];
 
     /// <summary>What the building has at work, but no research yet for its figures.</summary>
     public List<string> GetLabelsOfFiguresToResearch()
     {
-        var labels = _procedureTypes
+        var labels = procedureTypes
             .GetProcedureTypes()
             .Where(type => !StatisticsForProcedureAreUnlocked(type) && OfficesOf(type).Exists(office => office.IsBuilt))
             .Select(GetProcedureTypeLabel)
@@ -148,11 +128,11 @@ public sealed class UIManagementStatisticsAdapter
     public string GetProcedureTypeIcon(string procedure) => IconOf(OfficesOf(procedure)[0]);
 
     public IReadOnlyList<StatModel> GetProcedureTypeStats(string procedure) =>
-        _stats.GetManagementStatsForZone(OfficesOf(procedure)[0]);
+        stats.GetManagementStatsForZone(OfficesOf(procedure)[0]);
 
     /// <summary>The kinds of document that the built storage rooms hold.</summary>
     public List<string> GetProductionTypes() =>
-        [.. _zones.Find<StorageRoomController>(static room => room.IsBuilt).Select(room => room.DocumentId).Distinct()];
+        [.. zones.Find<StorageRoomController>(static room => room.IsBuilt).Select(room => room.DocumentId).Distinct()];
 
     public string GetProductionTypeIcon(string productionType) => IconOf(StoreOf(productionType));
 
@@ -170,7 +150,7 @@ public sealed class UIManagementStatisticsAdapter
     }
 
     public IReadOnlyList<StatModel> GetProductionTypeStats(string productionType) =>
-        _stats.GetManagementStatsForZone(StoreOf(productionType));
+        stats.GetManagementStatsForZone(StoreOf(productionType));
 
     public List<string> GetCustomerServiceTypes()
     {
@@ -187,7 +167,7 @@ public sealed class UIManagementStatisticsAdapter
     public string GetCustomerServiceTypeLabel(string customerServiceType) => NameOf(customerServiceType);
 
     public IReadOnlyList<StatModel> GetCustomerServiceTypeStats(string customerServiceType) =>
-        _stats.GetManagementStatsForZone(RoomOf(customerServiceType));
+        stats.GetManagementStatsForZone(RoomOf(customerServiceType));
 
     /// <summary>Rounded up, and a warning once the room is nearly full.</summary>
     public string GetCapacityPercentage(int stored, int capacity)
@@ -198,7 +178,7 @@ public sealed class UIManagementStatisticsAdapter
     }
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
-        _zones.Find<OfficeRoomController>(office => office.ProcedureType == _ids.GetIdWithoutCityCode(procedure));
+        zones.Find<OfficeRoomController>(office => office.ProcedureType == ids.GetIdWithoutCityCode(procedure));
 
     private string AfterSalaries(double earned)
     {
@@ -206,22 +186,21 @@ public sealed class UIManagementStatisticsAdapter
         return balance >= 0 ? Gain(balance) : Loss(-balance);
     }
 
-    private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(_texts)}");
+    private string Gain(double money) => Colored(ZoneStatsConstants.PositiveColor, $"+{money.ToNoDecimalsNoUnit(texts)}");
 
     private string Loss(double money) =>
         money > 0
-            ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(_texts)}")
+            ? Colored(ZoneStatsConstants.NegativeColor, $"-{money.ToNoDecimalsNoUnit(texts)}")
             : Colored(ZoneStatsConstants.NeutralColor, "0");
 
-    private string Colored(string colorKey, string value) =>
-        ZoneStatsConstants.GetManagementColorFormat(_colors, colorKey, value);
+    private string Colored(string colorKey, string value) => ZoneStatsConstants.GetManagementColorFormat(colors, colorKey, value);
 
     private static string IconOf(ZodZoneController room) => room.ZodModel.ZodStaticModel.ZoneIcon;
 
     private StorageRoomController StoreOf(string documentId) =>
-        _zones.Find<StorageRoomController>(room => room.DocumentId == documentId)[0];
+        zones.Find<StorageRoomController>(room => room.DocumentId == documentId)[0];
 
-    private ZodZoneController RoomOf(string zoneType) => _zones.Find<ZodZoneController>(room => room.ZoneType == zoneType)[0];
+    private ZodZoneController RoomOf(string zoneType) => zones.Find<ZodZoneController>(room => room.ZoneType == zoneType)[0];
 
-    private string NameOf(string type) => _texts.Get($"UI_{type.ToUpperInvariant()}_NAME", TextSheets.Ui);
+    private string NameOf(string type) => texts.Get($"UI_{type.ToUpperInvariant()}_NAME", TextSheets.Ui);
 }

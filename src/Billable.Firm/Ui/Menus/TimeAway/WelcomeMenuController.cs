@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
@@ -20,18 +19,11 @@ public interface IWelcomeMenuEventsListener
 }
 
 /// <summary>Presents what the firm earned during an absence, and pays it.</summary>
-public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcomeMenuEventsListener
+public sealed class WelcomeMenuController(IResourcesEffectsService effects, ISoundService sounds, GameSystem game)
+    : MenuController<WelcomeMenu>,
+        IWelcomeMenuEventsListener
 {
     private const string WinSound = "ui_win_resource";
-
-    [Inject]
-    private readonly IResourcesEffectsService _effects = null!;
-
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
-    [Inject]
-    private readonly GameSystem _game = null!;
 
     private bool _isOwed;
 
@@ -46,9 +38,9 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
 
     public void OnVideoWatched()
     {
-        _game.SaveGame(false);
-        _effects.ShowCurrencyExplosion(eResourceType.MONEY);
-        _sounds.PlaySound(WinSound);
+        game.SaveGame(false);
+        effects.ShowCurrencyExplosion(eResourceType.MONEY);
+        sounds.PlaySound(WinSound);
     }
 
     public void OnContinueButtonClicked()
@@ -57,13 +49,8 @@ public sealed class WelcomeMenuController : MenuController<WelcomeMenu>, IWelcom
         _isOwed = false;
         if (income <= 0)
             return;
-        _effects.AddCurrencyAnimatedFromUiPoint(
-            eResourceType.MONEY,
-            income,
-            Vector2.Zero,
-            ZodCurrencyConstants.WELCOME_ITEM_TYPE
-        );
-        _sounds.PlaySound(WinSound);
+        effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, income, Vector2.Zero, ZodCurrencyConstants.WELCOME_ITEM_TYPE);
+        sounds.PlaySound(WinSound);
     }
 
     // The last save holds this income, so it must not be paid again.

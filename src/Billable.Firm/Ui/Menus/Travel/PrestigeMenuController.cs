@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Boot;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
@@ -13,27 +12,20 @@ public interface IVendrelCityWidgetEventListener
 }
 
 /// <summary>Opens the list of buildings and starts the travel to one.</summary>
-public sealed class PrestigeMenuController : MenuController<PrestigeMenu>, IVendrelCityWidgetEventListener
+public sealed class PrestigeMenuController(GameSystem game, ITravelService travel, IGameplayEventsListener gameplay)
+    : MenuController<PrestigeMenu>,
+        IVendrelCityWidgetEventListener
 {
-    [Inject]
-    private readonly GameSystem _game = null!;
-
-    [Inject]
-    private readonly ITravelService _travel = null!;
-
-    [Inject]
-    private readonly IGameplayEventsListener _gameplay = null!;
-
     public void OnTravelButtonClick(int cityLevel)
     {
-        _gameplay.OnStartTravel(cityLevel);
-        _travel.TravelToCity(cityLevel).Forget();
+        gameplay.OnStartTravel(cityLevel);
+        travel.TravelToCity(cityLevel).Forget();
     }
 
     protected override void PreShow()
     {
         // The cards show saved progress, which should not lag behind the rule that unlocks the next building.
-        _game.SaveGame(false);
+        game.SaveGame(false);
         Menu.Refresh();
     }
 }

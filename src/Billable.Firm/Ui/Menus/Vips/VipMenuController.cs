@@ -1,5 +1,4 @@
 using System.Numerics;
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Hud.FlyingResources;
@@ -20,17 +19,10 @@ public interface IVipMenuEventsListener
 }
 
 /// <summary>Holds the waiting VIP, and pays or dismisses them.</summary>
-public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsListener
+public sealed class VipMenuController(IResourcesEffectsService effects, ISoundService sounds, FullVaultQuestion vault)
+    : MenuController<VipMenu>,
+        IVipMenuEventsListener
 {
-    [Inject]
-    private readonly IResourcesEffectsService _effects = null!;
-
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
-    [Inject]
-    private readonly FullVaultQuestion _vault = null!;
-
     private ZodVipController? _vipController;
 
     public float MoneyReward => _vipController?.GetRewardAmount() ?? 0;
@@ -44,15 +36,15 @@ public sealed class VipMenuController : MenuController<VipMenu>, IVipMenuEventsL
     }
 
     /// <summary>Closing the menu sends the VIP away, so a vault without room for the money is spoken of first.</summary>
-    public void MeetVip() => _vault.Ask(MoneyReward, () => ShowMenu());
+    public void MeetVip() => vault.Ask(MoneyReward, () => ShowMenu());
 
     public void OnVideoFinished()
     {
         if (_vipController is not { Model.Status: ZodVipModel.eStatus.AVAILABLE } vip)
             return;
 
-        _effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
-        _sounds.PlaySound(Sounds.MoneyExplosion);
+        effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
+        sounds.PlaySound(Sounds.MoneyExplosion);
         vip.Claim();
         HideMenu();
     }

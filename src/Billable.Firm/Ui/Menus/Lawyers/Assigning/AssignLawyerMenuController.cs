@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Lawyers.Hiring;
@@ -13,11 +12,10 @@ public interface IAssignLawyerMenuListener
 }
 
 /// <summary>Puts the chosen lawyer into an office, in place of whoever works there, and closes.</summary>
-public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu>, ILawyerDraftStaffSubMenuListener
+public sealed class AssignLawyerMenuController(LawyerSystemUIAdapter adapter)
+    : MenuController<AssignLawyerMenu>,
+        ILawyerDraftStaffSubMenuListener
 {
-    [Inject]
-    private readonly LawyerSystemUIAdapter _adapter = null!;
-
     private OfficeRoomController _officeRoom = null!;
     private IAssignLawyerMenuListener? _listener;
 
@@ -25,16 +23,16 @@ public sealed class AssignLawyerMenuController : MenuController<AssignLawyerMenu
     {
         _officeRoom = officeRoom;
         _listener = listener;
-        Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
+        Menu.LawyerDraftStaffSubMenu.SetData(adapter.HiredLawyers, this);
         ShowMenu();
     }
 
     /// <summary>Whoever has this very office cannot be moved to it.</summary>
     public bool Lists(LawyerController lawyer) => lawyer.Office != _officeRoom;
 
-    public bool OnAssign(LawyerController lawyer) => Assign(lawyer, _adapter.AssignLawyerToOfficeRoom);
+    public bool OnAssign(LawyerController lawyer) => Assign(lawyer, adapter.AssignLawyerToOfficeRoom);
 
-    public bool OnReAssign(LawyerController lawyer) => Assign(lawyer, _adapter.ReAssignLawyerToOfficeRoom);
+    public bool OnReAssign(LawyerController lawyer) => Assign(lawyer, adapter.ReAssignLawyerToOfficeRoom);
 
     public void OnPostHide() => HideMenu();
 

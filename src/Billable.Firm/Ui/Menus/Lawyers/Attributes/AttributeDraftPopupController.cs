@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.People.Lawyers;
@@ -10,24 +9,15 @@ using Billable.Framework.Services.Analytics;
 namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 
 /// <summary>Pays for a course through the server, and only then teaches it.</summary>
-public sealed class AttributeDraftPopupController : MenuController<AttributeDraftPopup>, IAttributeDraftEventsListener
+public sealed class AttributeDraftPopupController(
+    PurchasesService purchases,
+    IZodAnalyticsService firmAnalytics,
+    IAnalyticsProvider analytics,
+    AnalyticToolsService analyticsTools,
+    TrainingCourses courses
+) : MenuController<AttributeDraftPopup>, IAttributeDraftEventsListener
 {
     private const string Category = "Training";
-
-    [Inject]
-    private readonly PurchasesService _purchases = null!;
-
-    [Inject]
-    private readonly IZodAnalyticsService _firmAnalytics = null!;
-
-    [Inject]
-    private readonly IAnalyticsProvider _analytics = null!;
-
-    [Inject]
-    private readonly AnalyticToolsService _analyticsTools = null!;
-
-    [Inject]
-    private readonly TrainingCourses _courses = null!;
 
     private LawyerController _doctor = null!;
 
@@ -41,7 +31,7 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
     public void OnBuyPressed(AttributeModel attribute, int price)
     {
         var itemId = $"TRAINING_{_doctor.LawyerModel.TrainedAttributesCount + 1:00}";
-        _purchases.SpendPremiumCurrency(
+        purchases.SpendPremiumCurrency(
             CurrencyService.TOKENS_CURRENCY,
             price,
             "EmployeeTraining",
@@ -55,18 +45,18 @@ public sealed class AttributeDraftPopupController : MenuController<AttributeDraf
         var model = _doctor.LawyerModel;
         var attributeId = attribute.StaticModel.Id;
         var attributesBefore = model.AttributeCount;
-        _courses.Teach(_doctor, attribute);
+        courses.Teach(_doctor, attribute);
         UISystem.RefreshMenus();
-        _firmAnalytics.SendZodEvent(attributeId, [Category]);
-        _firmAnalytics.SendZodEvent(itemId, [Category, "Rarity", model.Rarity.ToString()], attributesBefore);
+        firmAnalytics.SendZodEvent(attributeId, [Category]);
+        firmAnalytics.SendZodEvent(itemId, [Category, "Rarity", model.Rarity.ToString()], attributesBefore);
         HideMenu();
 
-        _analytics.SendEvent(new SpendTokenEvent(SpendTokenEvent.eSpendTokenType.MEDIC_UPGRADE, attributeId, price));
-        _analytics.SendEvent(
+        analytics.SendEvent(new SpendTokenEvent(SpendTokenEvent.eSpendTokenType.MEDIC_UPGRADE, attributeId, price));
+        analytics.SendEvent(
             new DoctorProgressionEvent(
                 DoctorProgressionEvent.eDoctorProgressionType.UPGRADE_DOCTOR,
                 attributeId,
-                _analyticsTools.GetTimeInHoursFromRegister()
+                analyticsTools.GetTimeInHoursFromRegister()
             )
         );
     }

@@ -1,5 +1,4 @@
 using Billable.Engine;
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.People.Lawyers.Attributes;
@@ -11,24 +10,15 @@ using Billable.Modules.Cities;
 namespace Billable.Firm.Ui.Menus.Lawyers.Attributes;
 
 /// <summary>An attribute's icon, words and colours.</summary>
-public sealed class UILawyerAttributesAdapter
+public sealed class UILawyerAttributesAdapter(
+    IColorLibrary colors,
+    Localizer texts,
+    UIAttributeFormatProvider formats,
+    IVendrelDependantDataProvider ids,
+    ICitySystem cities
+)
 {
     private const string Sheet = "ATTRIBUTES";
-
-    [Inject]
-    private readonly IColorLibrary _colors = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
-    [Inject]
-    private readonly UIAttributeFormatProvider _formats = null!;
-
-    [Inject]
-    private readonly IVendrelDependantDataProvider _ids = null!;
-
-    [Inject]
-    private readonly ICitySystem _cities = null!;
 
     public static UIAttributeModel GenerateUIAttribute(AttributeModel attribute)
     {
@@ -38,19 +28,19 @@ public sealed class UILawyerAttributesAdapter
 
     public static Sprite GetAttributeIcon(UIAttributeModel row) => row.Icon;
 
-    public string GetAttributeRarityText(UIAttributeModel row) => _texts.Get($"UI_LAWYER_RARITY_{row.Rarity}", TextSheets.Ui);
+    public string GetAttributeRarityText(UIAttributeModel row) => texts.Get($"UI_LAWYER_RARITY_{row.Rarity}", TextSheets.Ui);
 
-    public string GetAttributeTitle(UIAttributeModel row) => _texts.Get(KeyOf(row), Sheet);
+    public string GetAttributeTitle(UIAttributeModel row) => texts.Get(KeyOf(row), Sheet);
 
-    public string GetAttributeDescription(UIAttributeModel row) => _texts.Format($"{KeyOf(row)}_DESC", Sheet, row.Value);
+    public string GetAttributeDescription(UIAttributeModel row) => texts.Format($"{KeyOf(row)}_DESC", Sheet, row.Value);
 
     public Rgba GetAttributeBackgroundRarityColor(UIAttributeModel row) =>
-        _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}");
+        colors.GetAssociatedColor($"attribute_{row.Rarity.Key}");
 
     public Rgba GetAttributeHighRarityColor(UIAttributeModel row) =>
-        _colors.GetAssociatedColor($"attribute_{row.Rarity.Key}_high");
+        colors.GetAssociatedColor($"attribute_{row.Rarity.Key}_high");
 
-    public string GetAttributeValueFormatted(UIAttributeModel row) => _formats.FormatAttributeValue(row);
+    public string GetAttributeValueFormatted(UIAttributeModel row) => formats.FormatAttributeValue(row);
 
-    private string KeyOf(UIAttributeModel row) => _cities.IsCurrentCity(1) ? row.Title : _ids.GetIdWithoutCityCode(row.Title);
+    private string KeyOf(UIAttributeModel row) => cities.IsCurrentCity(1) ? row.Title : ids.GetIdWithoutCityCode(row.Title);
 }

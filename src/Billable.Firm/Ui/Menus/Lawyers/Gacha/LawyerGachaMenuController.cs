@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Attributes;
@@ -10,37 +9,30 @@ using Billable.Framework.Services.Audio;
 namespace Billable.Firm.Ui.Menus.Lawyers.Gacha;
 
 /// <summary>Presents the lawyer of a spin. They are on the roster already: keeping them only closes the menu.</summary>
-public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>, ILawyerGachaMenuEventsListener
+public sealed class LawyerGachaMenuController(
+    ISoundService sounds,
+    UILawyerAdapter adapter,
+    LawyerSystemUIAdapter roster,
+    UIGachaSpinAdapter spins
+) : MenuController<LawyerGachaMenu>, ILawyerGachaMenuEventsListener
 {
-    [Inject]
-    private readonly ISoundService _sounds = null!;
-
-    [Inject]
-    private readonly UILawyerAdapter _adapter = null!;
-
-    [Inject]
-    private readonly LawyerSystemUIAdapter _roster = null!;
-
-    [Inject]
-    private readonly UIGachaSpinAdapter _spins = null!;
-
     private LawyerController _lawyer = null!;
     private string _gachaId = "";
 
     public void ShowMenu(LawyerGachaPrizeModel prize, string gachaId)
     {
-        if (_adapter.FindLawyerByExchangeId(prize.ExchangeId) is not { } lawyer)
+        if (adapter.FindLawyerByExchangeId(prize.ExchangeId) is not { } lawyer)
             return;
         _lawyer = lawyer;
         _gachaId = gachaId;
         Menu.SetData(lawyer);
-        _sounds.PlaySound($"gacha_throw_{lawyer.LawyerModel.Rarity.Key}");
+        sounds.PlaySound($"gacha_throw_{lawyer.LawyerModel.Rarity.Key}");
         ShowMenu();
     }
 
     public void OnHireButtonClicked() => HideMenu();
 
-    public void OnDeclineButtonClicked() => _roster.Fire(_lawyer, GainTokenEvent.eGainTokenType.GACHA_DECLINE, _gachaId);
+    public void OnDeclineButtonClicked() => roster.Fire(_lawyer, GainTokenEvent.eGainTokenType.GACHA_DECLINE, _gachaId);
 
     /// <summary>Menus close from the top down, so this one waits for the loading popup over it.</summary>
     public void OnFireLawyerSuccess()
@@ -50,7 +42,7 @@ public sealed class LawyerGachaMenuController : MenuController<LawyerGachaMenu>,
     }
 
     /// <summary>Also for a lawyer fired from any other menu, whose loading popup nobody else would take down.</summary>
-    public void OnFireLawyerError() => _spins.ShowConnectionError("UI_CONNECTION_ERROR");
+    public void OnFireLawyerError() => spins.ShowConnectionError("UI_CONNECTION_ERROR");
 
     private IEnumerable<Wait> HideWhenUncovered()
     {

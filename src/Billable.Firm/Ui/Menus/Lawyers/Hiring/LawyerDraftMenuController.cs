@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Hiring;
@@ -8,37 +7,28 @@ using Billable.Framework.Ui;
 namespace Billable.Firm.Ui.Menus.Lawyers.Hiring;
 
 /// <summary>Opens the lawyers menu, and carries out its offers and firings.</summary>
-public sealed class LawyerDraftMenuController
+public sealed class LawyerDraftMenuController(LawyerSystemUIAdapter adapter, LawyersSystem lawyers, Localizer texts)
     : MenuController<LawyerDraftMenu>,
         ILawyerDraftHireSubMenuEventListener,
         ILawyerDraftStaffSubMenuListener
 {
-    [Inject]
-    private readonly LawyerSystemUIAdapter _adapter = null!;
-
-    [Inject]
-    private readonly LawyersSystem _lawyers = null!;
-
-    [Inject]
-    private readonly Localizer _texts = null!;
-
     public bool IsShowingCandidates => IsOpen && Menu.LawyerDraftHireSubMenu.IsVisible;
 
     public void Show()
     {
         Menu.SetData(LawyerDraftMenu.SHOW_ZONE_TYPE, null);
-        Menu.LawyerDraftStaffSubMenu.SetData(_adapter.HiredLawyers, this);
+        Menu.LawyerDraftStaffSubMenu.SetData(adapter.HiredLawyers, this);
         ShowMenu();
     }
 
     public bool OnClickMakeOffer(float amount, LawyerDraftCandidate candidate)
     {
-        if (!_lawyers.CanHireMoreLawyers)
+        if (!lawyers.CanHireMoreLawyers)
         {
             UISystem.GenericPopupController.ShowMenu(
-                _texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", TextSheets.Ui),
-                _texts.Get("UI_LAWYERS_FULL_POPUP_DESC", TextSheets.Ui),
-                _texts.Get("UI_ACCEPT", TextSheets.Ui),
+                texts.Get("UI_LAWYERS_FULL_POPUP_TITLE", TextSheets.Ui),
+                texts.Get("UI_LAWYERS_FULL_POPUP_DESC", TextSheets.Ui),
+                texts.Get("UI_ACCEPT", TextSheets.Ui),
                 showCloseButton: false
             );
             return false;
@@ -49,13 +39,13 @@ public sealed class LawyerDraftMenuController
 
     public bool OnFire(LawyerController lawyer)
     {
-        _adapter.Fire(lawyer);
+        adapter.Fire(lawyer);
         return true;
     }
 
     public bool OnUnAssign(LawyerController lawyer)
     {
-        _adapter.RemoveLawyerFromOfficeRoom(lawyer);
+        adapter.RemoveLawyerFromOfficeRoom(lawyer);
         return true;
     }
 }

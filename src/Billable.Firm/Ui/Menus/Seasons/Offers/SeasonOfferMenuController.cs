@@ -1,18 +1,14 @@
-using Billable.Engine.Injection;
 using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Ui.Menus.Seasons.Offers;
 
 /// <summary>Presents the season's two offers.</summary>
-public sealed class SeasonOfferMenuController : MenuController<SeasonOfferMenu>
+public sealed class SeasonOfferMenuController(SeasonUIAdapter season) : MenuController<SeasonOfferMenu>
 {
-    [Inject]
-    private readonly SeasonUIAdapter _season = null!;
-
     /// <summary>Closes the menu once it has nothing left to offer.</summary>
     public void HideIfSoldOut()
     {
-        if (!_season.ShouldPremiumOfferBeVisible())
+        if (!season.ShouldPremiumOfferBeVisible())
             TryHideMenu();
     }
 

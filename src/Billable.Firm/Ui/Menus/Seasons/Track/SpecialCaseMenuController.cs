@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Seasons;
@@ -18,14 +17,10 @@ public interface ISpecialCaseMenuEventsListener
 }
 
 /// <summary>Opens the season's track, and claims the prize that is tapped.</summary>
-public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>, ISpecialCaseMenuEventsListener
+public sealed class SpecialCaseMenuController(SeasonUIAdapter season, FullVaultQuestion vault)
+    : MenuController<SpecialCaseMenu>,
+        ISpecialCaseMenuEventsListener
 {
-    [Inject]
-    private readonly SeasonUIAdapter _season = null!;
-
-    [Inject]
-    private readonly FullVaultQuestion _vault = null!;
-
     /// <summary>The prize that was claimed last, from which its reward flies.</summary>
     public UiRect? SelectedWidgetRect { get; private set; }
 
@@ -37,19 +32,19 @@ public sealed class SpecialCaseMenuController : MenuController<SpecialCaseMenu>,
 
     public void TryClaimPrize(SeasonPrizeModel model, UiRect widgetRect)
     {
-        _vault.Ask(model.Type == ZodSeasonConstants.PRIZE_TYPE_MONEY ? model.Amount : 0, Claim);
+        vault.Ask(model.Type == ZodSeasonConstants.PRIZE_TYPE_MONEY ? model.Amount : 0, Claim);
 
         void Claim()
         {
             SelectedWidgetRect = widgetRect;
             Menu.OnClaimRequested(model);
-            _season.GetCurrentSeason()?.TryClaimPrize(model);
+            season.GetCurrentSeason()?.TryClaimPrize(model);
         }
     }
 
     public void OnInfoButtonClicked(string label, UiRect anchor) => Menu.OnInfoButtonClicked(label, anchor);
 
-    public void OnBuyMultiplierButtonClick() => _season.ShowSeasonOfferMenu();
+    public void OnBuyMultiplierButtonClick() => season.ShowSeasonOfferMenu();
 
     protected override void DisposeInternal() => SelectedWidgetRect = null;
 }

@@ -1,4 +1,3 @@
-using Billable.Engine.Injection;
 using Billable.Engine.Tweens;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Events;
@@ -9,18 +8,13 @@ using Billable.Firm.Ui.Stack;
 namespace Billable.Firm.Ui.Menus.Lawyers.Events.Raises;
 
 /// <summary>Runs a raise talk. A lawyer who was angry already leaves the firm when it fails.</summary>
-public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreasePopup>, ISalaryIncreaseEventsListener
+public sealed class SalaryIncreasePopupController(
+    ILawyerHiringSystem hiring,
+    DoctorEventsListener events,
+    UILawyerAdapter adapter
+) : MenuController<SalaryIncreasePopup>, ISalaryIncreaseEventsListener
 {
     private const float ThinkingSeconds = 2;
-
-    [Inject]
-    private readonly ILawyerHiringSystem _hiring = null!;
-
-    [Inject]
-    private readonly DoctorEventsListener _events = null!;
-
-    [Inject]
-    private readonly UILawyerAdapter _adapter = null!;
 
     public void ShowMenu(LawyerController lawyer)
     {
@@ -31,7 +25,7 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
     public void OnMakeOfferButtonPressed(LawyerController lawyer, float offer)
     {
         Menu.OnOfferMade();
-        _events.OnOfferMade(lawyer, offer);
+        events.OnOfferMade(lawyer, offer);
         Menu.Node.Sequence().AppendInterval(ThinkingSeconds).AppendCallback(() => Answer(lawyer, offer));
     }
 
@@ -39,45 +33,45 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
     {
         RaiseOutcomes.AcceptCounterOffer(lawyer, offer);
         Menu.OnAceptCounterOffer();
-        _events.OnCounterOfferAccepted(lawyer);
+        events.OnCounterOfferAccepted(lawyer);
     }
 
     public void OnDeclineButtonPressed(LawyerController lawyer, bool isCounterOffer)
     {
         if (RaiseOutcomes.LeavesWithoutRaise(lawyer))
-            _adapter.ShowFireLawyerConfirmPopup(lawyer, null, Decline);
+            adapter.ShowFireLawyerConfirmPopup(lawyer, null, Decline);
         else
             Decline();
 
         void Decline()
         {
             BreakOff(lawyer);
-            _events.OnOfferDeclined(lawyer, isCounterOffer);
+            events.OnOfferDeclined(lawyer, isCounterOffer);
         }
     }
 
     public void OnCloseButtonPressed()
     {
         HideMenu();
-        _events.OnEventFinished();
+        events.OnEventFinished();
     }
 
     private void Answer(LawyerController lawyer, float offer)
     {
-        switch (_hiring.MakeRenewOffer(offer, lawyer))
+        switch (hiring.MakeRenewOffer(offer, lawyer))
         {
             case eOfferState.ACCEPTED:
                 Menu.OnOfferAccepted();
-                _events.OnOfferAccepted(lawyer, offer);
+                events.OnOfferAccepted(lawyer, offer);
                 break;
             case eOfferState.COUNTEROFFER:
-                Menu.OnCounterOffer(_hiring.GetCounterOffer(lawyer));
-                _events.OnCounterOffer(lawyer);
+                Menu.OnCounterOffer(hiring.GetCounterOffer(lawyer));
+                events.OnCounterOffer(lawyer);
                 break;
             default:
-                var idealSalary = _hiring.GetIdealSalaryForCandidate(lawyer);
+                var idealSalary = hiring.GetIdealSalaryForCandidate(lawyer);
                 BreakOff(lawyer);
-                _events.OnOfferRefused(lawyer, offer, idealSalary);
+                events.OnOfferRefused(lawyer, offer, idealSalary);
                 break;
         }
 
@@ -89,7 +83,7 @@ public sealed class SalaryIncreasePopupController : MenuController<SalaryIncreas
         if (RaiseOutcomes.LeavesWithoutRaise(lawyer))
         {
             Menu.OnFireEmployee();
-            _adapter.FireLawyer(lawyer);
+            adapter.FireLawyer(lawyer);
         }
         else
         {
