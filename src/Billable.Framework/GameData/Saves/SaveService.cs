@@ -1,4 +1,5 @@
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Users;
@@ -36,21 +37,40 @@ public interface ISaveService
 }
 
 /// <inheritdoc/>
-public sealed class SaveService<T>(
-    SaveSettings settings,
-    IPersistentModelGeneratorService<T> generator,
-    GameSaveSerializerService<T> serializer,
-    LocalSaveFile file,
-    ISaveRemoteService remoteSaves,
-    UserModel user,
-    ITimeProvider clock,
-    Preferences preferences,
-    IMessageBusGlobalSubscriber bus,
-    SaveGate gate
-) : ISaveService
+public sealed class SaveService<T> : ISaveService
     where T : GamePersistentModelBase, new()
 {
     private const string LastRemoteSaveKey = "LAST_SERVER_SAVE_TIME";
+
+    [Inject]
+    private readonly SaveSettings _settings = null!;
+
+    [Inject]
+    private readonly IPersistentModelGeneratorService<T> _generator = null!;
+
+    [Inject]
+    private readonly GameSaveSerializerService<T> _serializer = null!;
+
+    [Inject]
+    private readonly LocalSaveFile _file = null!;
+
+    [Inject]
+    private readonly ISaveRemoteService _remote = null!;
+
+    [Inject]
+    private readonly UserModel _user = null!;
+
+    [Inject]
+    private readonly ITimeProvider _clock = null!;
+
+    [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
+    private readonly IMessageBusGlobalSubscriber _bus = null!;
+
+    [Inject]
+    private readonly SaveGate _gate = null!;
 
     private bool _initialized;
     private bool _isRemoteSaveForced;
@@ -61,7 +81,7 @@ public sealed class SaveService<T>(
     public T? LastModelSerialized { get; private set; }
 
     /// <summary>By how many seconds the server's copy is newer than the model held.</summary>
-    private int RemoteLead => user.DataSaveTime - (PersistentModel?.Timestamp ?? 0);
+    private int RemoteLead => _user.DataSaveTime - (PersistentModel?.Timestamp ?? 0);
 
     public void Initialize()
     {
@@ -74,7 +94,7 @@ public sealed class SaveService<T>(
     public void Load(ISaveDataEventListener? listener)
     {
         _loadingData = true;
-        if (file.Read(Parse) is { } local)
+        if (_file.Read(Parse) is { } local)
         {
             KeepNewer(local);
             if (RemoteLead <= 0)
@@ -91,7 +111,7 @@ public sealed class SaveService<T>(
         LoadS3(listener);
     }
 
-    public void Save(ISaveDataEventListener? listener) => gate.Pass(() => Write(listener));
+    public void Save(ISaveDataEventListener? listener) => _gate.Pass(() => Write(listener));
 
     public void ForceSaveInRemote(ISaveDataEventListener? listener)
     {
@@ -105,7 +125,7 @@ public sealed class SaveService<T>(
     public TModel? GetLastSerializedModel<TModel>()
         where TModel : GamePersistentModelBase => GetPersistentModel<TModel>();
 
-    public void ResetPersistentModel() => PersistentModel = generator.CreateNewPersistentModel();
+    public void ResetPersistentModel() => PersistentModel = _generator.CreateNewPersistentModel();
 
     private void Write(ISaveDataEventListener? listener)
     {
@@ -115,21 +135,21 @@ public sealed class SaveService<T>(
             return;
         // The newest stamp wins a load, so a clock that was set back must not make this save look older than the last.
         var earliest = PersistentModel?.Timestamp ?? 0;
-        LastModelSerialized = generator.GeneratePersistentModel();
+        LastModelSerialized = _generator.GeneratePersistentModel();
         LastModelSerialized.Timestamp = Math.Max(LastModelSerialized.Timestamp, earliest);
-        var text = serializer.Serialize(LastModelSerialized);
-        if (text is not null && file.Write(text))
+        var text = _serializer.Serialize(LastModelSerialized);
+        if (text is not null && _file.Write(text))
             listener?.OnSaveDataSaveFinished();
         else
             listener?.OnSaveDataSaveFailed();
 
-        var isDue = Math.Abs((long)clock.Time - preferences.GetInt(LastRemoteSaveKey)) > settings.MinSecondsBetweenRemoteSaves;
+        var isDue = Math.Abs((long)_clock.Time - _preferences.GetInt(LastRemoteSaveKey)) > _settings.MinSecondsBetweenRemoteSaves;
         if (text is not null && (isDue || forceRemoteSave))
-            remoteSaves.Save(settings.RemoteSaveFilePath, text, OnRemoteSaveSuccess, _ => listener?.OnSaveDataSaveFailed());
+            _remote.Save(_settings.RemoteSaveFilePath, text, OnRemoteSaveSuccess, _ => listener?.OnSaveDataSaveFailed());
 
         void OnRemoteSaveSuccess()
         {
-            preferences.SetInt(LastRemoteSaveKey, clock.Time);
+            _preferences.SetInt(LastRemoteSaveKey, _clock.Time);
             Log.Info("#Save# Saved save data to remote server.");
             listener?.OnSaveDataSaveFinished();
         }
@@ -137,7 +157,7 @@ public sealed class SaveService<T>(
 
     private void LoadS3(ISaveDataEventListener? listener)
     {
-        if (user.DataSaveTime == 0)
+        if (_user.DataSaveTime == 0)
         {
             Log.Warning("Remote load failed with error NO_REMOTE_SAVE");
             EndLoad(listener, null);
@@ -150,7 +170,7 @@ public sealed class SaveService<T>(
         else
         {
             Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading S3 save.");
-            remoteSaves.LoadWebRequest(settings.RemoteSaveFilePath, OnS3LoadSuccess, _ => LoadRemote(listener));
+            _remote.LoadWebRequest(_settings.RemoteSaveFilePath, OnS3LoadSuccess, _ => LoadRemote(listener));
         }
 
         void OnS3LoadSuccess(string text)
@@ -165,7 +185,7 @@ public sealed class SaveService<T>(
     private void LoadRemote(ISaveDataEventListener? listener)
     {
         Log.Info($"#Save# Remote save is newer than local save model by {RemoteLead} seconds. Loading remote save.");
-        remoteSaves.LoadServerCall(settings.RemoteSaveFilePath, OnRemoteLoadSuccess, OnRemoteLoadError);
+        _remote.LoadServerCall(_settings.RemoteSaveFilePath, OnRemoteLoadSuccess, OnRemoteLoadError);
 
         void OnRemoteLoadSuccess(string text)
         {
@@ -187,14 +207,14 @@ public sealed class SaveService<T>(
 
     // Playing on would overwrite a newer save that this game cannot have, and nothing is saved while a load is open.
     private void StayInLoad(int errorCode) =>
-        bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, errorCode));
+        _bus.Notify(new LoginErrorEvent((int)CallBase.eResult.RESULT_FATAL_ERROR, errorCode));
 
     private void Accept(ISaveDataEventListener? listener, T? model, string source)
     {
         if (model is not null)
         {
             // An older file may be a backup that the player has put back.
-            file.SetAside();
+            _file.SetAside();
             KeepNewer(model);
             Log.Info($"#Save# Loaded save data from {source}.");
         }
@@ -204,9 +224,9 @@ public sealed class SaveService<T>(
 
     // Any JSON object reads as a model, an error page included; only a real save has a timestamp.
     private T? Parse(string text) =>
-        !IsFromNewerRelease(text) && serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
+        !IsFromNewerRelease(text) && _serializer.Deserialize(text) is { Timestamp: > 0 } model ? model : null;
 
-    private bool IsFromNewerRelease(string text) => SaveVersion.Of(text) > settings.NewestVersion;
+    private bool IsFromNewerRelease(string text) => SaveVersion.Of(text) > _settings.NewestVersion;
 
     private void KeepNewer(T loaded)
     {

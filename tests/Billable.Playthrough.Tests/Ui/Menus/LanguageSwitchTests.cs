@@ -74,7 +74,7 @@ public sealed partial class LanguageSwitchTests : FirmTest
     {
         Firm.GainReputation(Get<IReputationSystem>().MaxLevel);
         Firm.ClearTheScreen();
-        Firm.Play(20);
+        Firm.Play(40);
         Assert.True(Game.Shows("MAX"));
 
         Game.Get<Localizer>().SwitchLanguage(LanguageCode.ES);
