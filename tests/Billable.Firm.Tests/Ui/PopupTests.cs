@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Localisation;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Ui.Popups;
@@ -114,6 +115,25 @@ public sealed class PopupTests : IDisposable
 
         Assert.Null(_hud.Ui.TopMostMenu);
         Assert.False(_hud.Ui.LoadingPopupController.IsVisible);
+        Assert.False(_hud.Ui.InputModule.IsFilterEnabled);
+    }
+
+    [Fact]
+    public void TheLoadingPopupLeavesOnceWhatHasTurnedUpOverItIsClosed()
+    {
+        _hud.Ui.LoadingPopupController.ShowMenu();
+        _hud.Settle();
+        _hud.Ui.GenericPopupController.ShowMenu("Title", "Message", "Fine");
+        _hud.Settle();
+        var isAnswered = false;
+        _hud.Ui.LoadingPopupController.HideMenu().OnComplete(() => isAnswered = true);
+        _hud.Settle();
+        Assert.True(isAnswered);
+
+        _hud.Stage.ClickOn("GenericPopup_Confirm");
+        _hud.Settle();
+
+        Assert.Null(_hud.Ui.TopMostMenu);
         Assert.False(_hud.Ui.InputModule.IsFilterEnabled);
     }
 

@@ -103,7 +103,9 @@ internal sealed class MenuOpener(FirmDriver firm, Type controllerType)
             yield return new LawyerGachaPrizeModel { ExchangeId = lawyer.LawyerModel.ExchangeId };
         }
 
-        foreach (var project in firm.Get<IInvestigationSystem>().FindAll(project => !project.Model.IsUnlocked))
+        // First one that waits for a room under construction.
+        var projects = firm.Get<IInvestigationSystem>().FindAll(project => !project.Model.IsUnlocked);
+        foreach (var project in projects.OrderByDescending(project => project.Model.StaticModel.ZonesRequired.Any(IsOnItsWay)))
             yield return project;
         if (firm.Get<IEmergenciesSystem>().CurrentEmergency is { } emergency)
             yield return emergency;
@@ -120,4 +122,7 @@ internal sealed class MenuOpener(FirmDriver firm, Type controllerType)
         yield return new Dictionary<string, object>();
         yield return firm.Get<Injector>().Create<BuildFinishWaitPopupDataService>();
     }
+
+    private bool IsOnItsWay(string roomId) =>
+        firm.Get<IZonesSystem>().Find(roomId) is ZodZoneController { IsBuilt: false, Build.IsBuilding: true };
 }

@@ -5,5 +5,5 @@ public sealed class OpenMenuFirstShareTests : OpenMenuTest
 {
     [Theory]
     [MemberData(nameof(Share), 0)]
-    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+    public void AnOpenMenuTellsTheTruth(string controller, Upheaval upheaval) => OpenThrough(upheaval, controller);
 }

@@ -5,5 +5,5 @@ public sealed class OpenMenuFourthShareTests : OpenMenuTest
 {
     [Theory]
     [MemberData(nameof(Share), 3)]
-    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+    public void AnOpenMenuTellsTheTruth(string controller, Upheaval upheaval) => OpenThrough(upheaval, controller);
 }

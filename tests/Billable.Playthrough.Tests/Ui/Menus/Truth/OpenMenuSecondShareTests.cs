@@ -5,5 +5,5 @@ public sealed class OpenMenuSecondShareTests : OpenMenuTest
 {
     [Theory]
     [MemberData(nameof(Share), 1)]
-    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+    public void AnOpenMenuTellsTheTruth(string controller, Upheaval upheaval) => OpenThrough(upheaval, controller);
 }

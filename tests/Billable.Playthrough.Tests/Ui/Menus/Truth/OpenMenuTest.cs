@@ -7,13 +7,16 @@ using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Boot;
 using Billable.Firm.Dialogs.Scripts;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit.Tabs;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui.Buttons;
+using Billable.Modules.Zones;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Ui.Menus.Truth;
@@ -24,14 +27,17 @@ public abstract class OpenMenuTest : FirmTest
     private const int Shares = 4;
 
     /// <summary>The cases are dealt out to several classes, which run side by side.</summary>
-    public static TheoryData<string> Share(int number) =>
-        [.. MenuOpener.Controllers.Where((_, index) => index % Shares == number).Select(type => type.Name)];
+    public static TheoryData<string, Upheaval> Share(int number)
+    {
+        var cases = from type in MenuOpener.Controllers from upheaval in Enum.GetValues<Upheaval>() select (type.Name, upheaval);
+        return [.. cases.Where((_, index) => index % Shares == number)];
+    }
 
-    protected void OpenThroughAnUpheaval(string name)
+    protected void OpenThrough(Upheaval upheaval, string name)
     {
         var opener = new MenuOpener(Firm, MenuOpener.Controllers.Single(type => type.Name == name));
         Prepare();
-        var differences = opener.WaysIn.SelectMany(wayIn => FindDifferences(opener, wayIn)).ToList();
+        var differences = opener.WaysIn.SelectMany(wayIn => FindDifferences(opener, wayIn, upheaval)).ToList();
 
         Assert.True(differences.Count == 0, string.Join('\n', differences));
     }
@@ -61,7 +67,8 @@ public abstract class OpenMenuTest : FirmTest
         Firm.Build("PARALEGAL_STATION_01");
         Firm.Build("DELIVERY_BOOTH_01");
         Firm.SetMoney(1e6);
-        Firm.Room("OFFICEROOM_DIVORCE_01").Build.LevelUp();
+        Firm.Build("OFFICEROOM_DIVORCE_01");
+        Firm.Room("ARCHIVEROOM_01").Build.LevelUp();
         foreach (var skill in Get<ISkillsSystem>().Skills)
         {
             skill.TryUnlock();
@@ -75,16 +82,20 @@ public abstract class OpenMenuTest : FirmTest
         Firm.ClearTheScreen();
     }
 
-    private List<string> FindDifferences(MenuOpener opener, MethodInfo wayIn)
+    private List<string> FindDifferences(MenuOpener opener, MethodInfo wayIn, Upheaval upheaval)
     {
         var tabs = opener.Menu.Node.FindAll<ZodTabButton>(includeInactive: true).Select(tab => tab.Node.Name).ToList();
-        return [.. tabs.DefaultIfEmpty().SelectMany(tab => FindDifferences(opener, wayIn, tab))];
+        return [.. tabs.DefaultIfEmpty().SelectMany(tab => FindDifferences(opener, wayIn, tab, upheaval))];
     }
 
-    private List<string> FindDifferences(MenuOpener opener, MethodInfo wayIn, string? tab)
+    private List<string> FindDifferences(MenuOpener opener, MethodInfo wayIn, string? tab, Upheaval upheaval)
     {
         Open(opener, wayIn, tab);
-        Upheave();
+        if (upheaval == Upheaval.Step)
+            TakeAStep(opener.Menu);
+        else
+            TurnUpsideDown();
+        Firm.Play(1.5);
         CloseAllOver(opener.Menu);
 
         // Some menus close by themselves once what they offer is done.
@@ -151,8 +162,28 @@ public abstract class OpenMenuTest : FirmTest
         Firm.Play(1);
     }
 
-    /// <summary>All that the development build can make happen, a star and a new day.</summary>
-    private void Upheave()
+    /// <summary>What is under way ends, a lawyer comes and a day passes.</summary>
+    private void TakeAStep(ZodMenu menu)
+    {
+        var rooms = Get<IZonesSystem>().Find<ZodZoneController>(static _ => true);
+        var research = Get<IInvestigationSystem>().FindAll(static project => project.CanBeInvestigated());
+
+        // The stars come first, for they may open a popup, and a menu is refreshed when that closes.
+        var building = Create<BuildShortcuts>();
+        rooms.ForEach(room => building.TryUpgradeImprovements(room));
+        AddStar();
+        Firm.Play(1);
+        CloseAllOver(menu);
+
+        rooms.FindAll(static room => room.Build.IsBuilding).ForEach(static room => room.Build.FinishBuildingProcess());
+        rooms.ForEach(room => building.TryUpgradeZone(room));
+        Create<HireShortcuts>().HackLawyerGacha();
+        research.ForEach(static project => project.FinishInvestigation());
+        PassADay();
+    }
+
+    /// <summary>All that the development build can make happen, until there is nothing left to build or research.</summary>
+    private void TurnUpsideDown()
     {
         var cheats =
             from type in typeof(IShortcuts).Assembly.GetTypes()
@@ -167,11 +198,20 @@ public abstract class OpenMenuTest : FirmTest
             WaitForServer();
         }
 
+        AddStar();
+        PassADay();
+    }
+
+    private void AddStar()
+    {
         Get<IPrestigeService>().AddStar();
         Get<IReputationSystem>().Refresh();
-        Game.WallClock.Advance(24 * 60 * 60);
-        Firm.Play(1.5);
     }
+
+    private void PassADay() => Game.WallClock.Advance(24 * 60 * 60);
+
+    private T Create<T>()
+        where T : class => Get<Injector>().Create<T>();
 
     private void WaitForServer() => Firm.PlayUntil(() => !Firm.Ui.LoadingPopupController.IsBusy, limitSeconds: 10);
 

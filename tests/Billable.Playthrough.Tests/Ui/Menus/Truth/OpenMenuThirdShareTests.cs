@@ -5,5 +5,5 @@ public sealed class OpenMenuThirdShareTests : OpenMenuTest
 {
     [Theory]
     [MemberData(nameof(Share), 2)]
-    public void AnOpenMenuTellsTheTruth(string controller) => OpenThroughAnUpheaval(controller);
+    public void AnOpenMenuTellsTheTruth(string controller, Upheaval upheaval) => OpenThrough(upheaval, controller);
 }
