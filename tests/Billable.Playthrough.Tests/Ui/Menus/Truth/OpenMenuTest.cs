@@ -117,6 +117,7 @@ public abstract class OpenMenuTest : FirmTest
         Firm.Ui.Tick(0);
         var reopened = Read(opener.Menu);
         var repainted = FindRepainted(opener.Menu);
+        var disturbed = FindDisturbed(opener.Menu);
         CloseAllOver(null);
         Get<GameSystem>().Resume();
         Firm.ClearTheScreen();
@@ -125,6 +126,7 @@ public abstract class OpenMenuTest : FirmTest
             .. open.Except(reopened).Select(line => $"{wayIn.Name} {tab}, open:     {line}"),
             .. reopened.Except(open).Select(line => $"{wayIn.Name} {tab}, reopened: {line}"),
             .. repainted.Select(name => $"{wayIn.Name} {tab}, repainted for nothing: {name}"),
+            .. disturbed.Select(name => $"{wayIn.Name} {tab}, taken out of the player's hand: {name}"),
         ];
     }
 
@@ -133,6 +135,24 @@ public abstract class OpenMenuTest : FirmTest
     {
         var moving = FindChanged(menu, () => { });
         return FindChanged(menu, menu.Refresh).Except(moving).Select(graphic => graphic.Node.Path);
+    }
+
+    /// <summary>The lists that a refresh scrolls, and the buttons that it lets go of.</summary>
+    private static List<string> FindDisturbed(ZodMenu menu)
+    {
+        var lists = menu.Node.FindAll<ScrollView>().ToList();
+        lists.ForEach(static list => list.Offset = list.MaxOffset / 2);
+        var offsets = lists.ConvertAll(static list => list.Offset);
+        var buttons = menu.Node.FindAll<ButtonBase>().Where(static button => button.Interactable).ToList();
+        buttons.ForEach(static button => button.OnPointerDown(default));
+        var held = buttons.FindAll(static button => button.IsPressedDown);
+
+        menu.Refresh();
+
+        var moved = lists.Where((list, index) => list.Offset != offsets[index]).Select(static list => list.Node.Path);
+        var dropped = held.FindAll(static button => !button.IsPressedDown || !button.Node.IsActiveInTree);
+        held.ForEach(static button => button.ForgetPress());
+        return [.. moved, .. dropped.Select(static button => button.Node.Path)];
     }
 
     private List<Graphic> FindChanged(ZodMenu menu, Action act)
