@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Billable.Engine;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Localisation;
 using Billable.Engine.Tree;
@@ -175,8 +176,9 @@ public sealed partial class ZodUISystem : UISystem
         if (_secondsToRefresh > 0)
             return;
         _secondsToRefresh = SecondsBetweenRefreshes;
+        // Guarded, since the firm behind the menus is played after them in the same frame.
         for (var i = 0; i < _controllers.Count; i++)
-            _controllers[i].TryRefresh();
+            Log.Guard(static controller => controller.TryRefresh(), _controllers[i]);
     }
 
     protected override void OnMenuShowStarted(Menu menu)
