@@ -67,7 +67,7 @@ public sealed class LawyerShots : IShotList
                 {
                     Veteran(firm);
                     firm.HireLawyer();
-                    firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build(Office), null);
+                    firm.Ui.AssignLawyerMenuController.Show((OfficeRoomController)firm.Build("OFFICEROOM_DIVORCE_01"), null);
                 }
             ),
             Of("spin", firm => firm.Spin("SPIN_COMMON")),
