@@ -5,6 +5,8 @@ using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Improvements;
+using Billable.Firm.Ui.Menus.Reputation;
+using Billable.Firm.Ui.Popups;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
@@ -80,6 +82,25 @@ public sealed class ReputationTests : FirmTest
         string[] Active() => Get<IReputationUpgradesService>().GeneratePersistentModel().ActiveUpgrades!;
 
         float CheckInFactor() => Get<ZodBonusesService>().GetReceptionWorkSpeedMultiplier("RECEPTION_BOOTH_01");
+    }
+
+    [Fact]
+    public void ALevelWaitsForTheServerAndIsNotDismissedByAKeyMeantForSomethingElse()
+    {
+        Firm.Ui.LoadingPopupController.ShowMenu();
+        Firm.GainReputation(level: 1);
+        Firm.Play(1);
+        Assert.IsType<LoadingPopup>(Firm.Ui.CurrentMenuInStack);
+        Firm.Ui.LoadingPopupController.HideMenu();
+        Game.WaitUntil(() => Firm.Ui.CurrentMenuInStack is ReputationLevelUpPopup, limitSeconds: 2);
+
+        Game.Wait(0.9);
+        Game.Back();
+        Assert.IsType<ReputationLevelUpPopup>(Firm.Ui.CurrentMenuInStack);
+
+        Game.Wait(0.2);
+        Game.Back();
+        Assert.Null(Firm.Ui.CurrentMenuInStack);
     }
 
     private void OpenUpgrades()

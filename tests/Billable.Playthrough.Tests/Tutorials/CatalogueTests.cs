@@ -2,6 +2,7 @@ using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Framework.GameData.Statistics;
@@ -89,18 +90,23 @@ public sealed class CatalogueTests : TutorialTest
     public void ABusyBuilderExplainsHimself()
     {
         OpenTheFirmFor(FirstTimeWithNoBuilders);
-        foreach (var room in new[] { "PARALEGALROOM_01", "DELIVERYROOM_01" })
-        {
-            Game.Back();
-            Firm.Play(0.5);
-            if (Firm.Ui.MenusStack.Count > 0)
-                Game.Back();
-            Firm.Play(0.5);
-            Get<RoomTaps>().OnRoomTapped(Firm.Room(room));
-            Firm.Play(1);
-            Game.Tap("BuildMenu_Build");
-        }
+        AskForABusyBuilder();
+        Follow(FirstTimeWithNoBuilders);
+    }
 
+    [Fact]
+    public void TheBackKeyLeavesTheMenuUnderALessonWhoseOwnMenuHasClosed()
+    {
+        OpenTheFirmFor(FirstTimeWithNoBuilders);
+        AskForABusyBuilder();
+        Firm.Play(1);
+        Firm.Ui.FinishWaitPopupController.HideMenu();
+        Firm.Play(1);
+
+        Game.Back();
+        Firm.Play(1);
+
+        Assert.IsType<BuildMenu>(Firm.Ui.CurrentMenuInStack);
         Follow(FirstTimeWithNoBuilders);
     }
 
@@ -156,5 +162,20 @@ public sealed class CatalogueTests : TutorialTest
 
         Assert.True(Gate.IsTutorialCompleted(Intro));
         Assert.DoesNotContain(Enum.GetValues<eTutorialLock>(), Gate.IsLockedByTutorial);
+    }
+
+    private void AskForABusyBuilder()
+    {
+        foreach (var room in new[] { "PARALEGALROOM_01", "DELIVERYROOM_01" })
+        {
+            Game.Back();
+            Firm.Play(0.5);
+            if (Firm.Ui.MenusStack.Count > 0)
+                Game.Back();
+            Firm.Play(0.5);
+            Get<RoomTaps>().OnRoomTapped(Firm.Room(room));
+            Firm.Play(1);
+            Game.Tap("BuildMenu_Build");
+        }
     }
 }

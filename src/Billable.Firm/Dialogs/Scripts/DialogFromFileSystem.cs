@@ -79,7 +79,7 @@ public sealed class DialogFromFileSystem
     }
 
     /// <summary>
-    /// A menu lifts every lock as it comes to rest, so the script's is put back. A menu that has opened uninvited
+    /// A menu lifts every lock as it comes or goes, so the script's is put back. A menu that has opened uninvited
     /// is left free, or nobody could close it.
     /// </summary>
     public void RestoreLock()
@@ -87,9 +87,9 @@ public sealed class DialogFromFileSystem
         if (
             _tapLock is var (name, over)
             && string.IsNullOrEmpty(_selectService.ObjectNameFilter)
-            && _ui.CurrentMenuInStack == over
+            && (_ui.CurrentMenuInStack == over || (over is not null && !_ui.IsOnStack(over)))
         )
-            _selectService.Lock(name);
+            LockTaps(name);
     }
 
     /// <summary>Drops the playing script and those that wait, without calling anyone back.</summary>

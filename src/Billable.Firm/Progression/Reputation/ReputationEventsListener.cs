@@ -50,8 +50,8 @@ public sealed class ReputationEventsListener
 
     private IEnumerable<Wait> Celebrate(ReputationLevel level)
     {
-        // The popup would cover whatever is being pointed at.
-        while (_tutorials.IsAnyTutorialRunning || _dialogs.IsPlaying)
+        // The popup would cover whatever is being pointed at, or a call to the server that the player waits for.
+        while (_tutorials.IsAnyTutorialRunning || _dialogs.IsPlaying || _ui.LoadingPopupController.IsBusy)
             yield return Wait.NextFrame;
 
         _camera.Lock();

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
+using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Reputation;
@@ -16,6 +17,8 @@ namespace Billable.Firm.Ui.Menus.Reputation;
 /// <summary>Celebrates a new reputation level with the points, upgrades and research that it brings.</summary>
 public sealed class ReputationLevelUpPopup : ZodMenu
 {
+    private const float SecondsToNotice = 1;
+
     private static readonly PanelShape Medallion = Shapes.Round with { Border = 8, BorderColor = Theme.Ink, Sheen = 0.3f };
 
     [Inject]
@@ -109,6 +112,10 @@ public sealed class ReputationLevelUpPopup : ZodMenu
                 .AlignSelf(Align.Center)
         );
     }
+
+    // Until the sequence ends the popup takes no click or key, as the player meant it for what was there before.
+    protected override Sequence ShowInternal() =>
+        Node.Sequence().Append(base.ShowInternal()).Join(Node.Sequence().AppendInterval(SecondsToNotice));
 
     protected override void InitializeInternal()
     {
