@@ -48,6 +48,20 @@ public sealed class ClientFlowTests : FirmTest
     }
 
     [Fact]
+    public void AShortageThatIsOverIsNotBlamed()
+    {
+        Firm.OpenForBusiness();
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 2);
+        Firm.Play(120);
+        Assert.Equal(Bottleneck.DocumentDesks, Flow.FindBottleneck());
+
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Firm.Play(90);
+        Assert.Equal(Bottleneck.Offices, Flow.FindBottleneck());
+    }
+
+    [Fact]
     public void StarsArePromisedToBringClientsOnlyUpToTheLastRank()
     {
         Firm.OpenForBusiness();

@@ -5,10 +5,14 @@ internal sealed class UsualTime
 {
     private const int ClientsRemembered = 10;
 
-    private int _clients;
+    private readonly Queue<float> _times = [];
+
     private float _current;
 
-    /// <summary>Over the last clients, without the one who is here.</summary>
+    /// <summary>
+    /// Over the last clients, without the one who is here. The longest time is left out, since a client who waited for the
+    /// firm's first courier says nothing about the next.
+    /// </summary>
     public float Average { get; private set; }
 
     /// <summary>In a room that is stuck no client ever leaves, so the one who is here counts once they have taken longer.</summary>
@@ -17,15 +21,18 @@ internal sealed class UsualTime
     public void Resume(float average)
     {
         Average = average;
-        _clients = ClientsRemembered;
+        for (var client = 0; client < ClientsRemembered; client++)
+            _times.Enqueue(average);
     }
 
     public void Add(float seconds) => _current += seconds;
 
     public void OnClientLeft()
     {
-        _clients = Math.Min(_clients + 1, ClientsRemembered);
-        Average += (_current - Average) / _clients;
+        if (_times.Count == ClientsRemembered)
+            _times.Dequeue();
+        _times.Enqueue(_current);
+        Average = _times.Count > 1 ? (_times.Sum() - _times.Max()) / (_times.Count - 1) : _current;
         _current = 0;
     }
 }
