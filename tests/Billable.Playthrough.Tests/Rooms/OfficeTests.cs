@@ -6,6 +6,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.InRooms;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
@@ -109,6 +110,7 @@ public sealed class OfficeTests : FirmTest
     public void AnImprovementAddsToABusyOfficesIncomeWhatItSaid(string statistic)
     {
         Firm.OpenForBusiness();
+        Firm.Play(60);
 
         var improvement = Office.Improvements.GetAllImprovements().First(item => item.StatToImprove == statistic);
         var promised = Get<OfficeGains>().GetGainPerHour(OfficeId, improvement);
@@ -122,10 +124,40 @@ public sealed class OfficeTests : FirmTest
     }
 
     [Fact]
+    public void AnOfficePromisesNoMoneyFromClientsWhoDoNotCome()
+    {
+        Firm.OpenForBusiness();
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Firm.Play(60);
+
+        Assert.Equal(0, Gain(ZodBonusesConstants.LAWYER_WORK_SPEED));
+        var raise = Office.Improvements.GetAllImprovements()[0].StatImproveFactor * Office.GetReward();
+        Assert.InRange(Gain(ZodBonusesConstants.LAWYER_INCOME), 1, raise * Get<ClientFlow>().GetArrivals());
+
+        float Gain(string statistic) =>
+            Get<OfficeGains>()
+                .GetGainPerHour(
+                    OfficeId,
+                    Office.Improvements.GetAllImprovements().First(item => item.StatToImprove == statistic)
+                );
+    }
+
+    [Fact]
+    public void AFeeHasNoFractionThatThePlayerCannotSee()
+    {
+        for (var times = 1; times < 5; times++)
+        {
+            Firm.Improve(OfficeId, times);
+            Assert.Equal(Math.Round((double)Office.GetReward(), 2), Office.GetReward());
+        }
+    }
+
+    [Fact]
     public void ANewLevelPaysWhatItSaid()
     {
         Firm.OpenForBusiness();
         Firm.Improve(OfficeId);
+        Firm.Play(60);
         var before = IncomePerMinute;
         var fee = Get<OfficeGains>().GetFeeOfNextLevel(Office);
         var gain = Get<OfficeGains>().GetGainOfNextLevelPerHour(Office);

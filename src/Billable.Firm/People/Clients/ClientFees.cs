@@ -10,7 +10,9 @@ public sealed class ClientFees(SkillService skills, ZodBonusesService bonuses)
     public float GetFee(OfficeRoomController office, int level)
     {
         var premium = skills.SearchActiveSkillWithAffectedZone(eSkillType.PREMIUM_MEDICINE, office.Model.Template.Id);
-        return GetUsualFee(office, level) * (1 + (premium?.Model.Bonus ?? 0));
+
+        // A factor such as 1.2 is not exact, and would leave the sum of the fees a hair below what the player reads.
+        return MathF.Round(GetUsualFee(office, level) * (1 + (premium?.Model.Bonus ?? 0)), 2);
     }
 
     /// <summary>Without the skill, which is for a number of cases.</summary>

@@ -2,50 +2,69 @@ using Billable.Firm.Data.Globals;
 using Billable.Firm.People.Clients;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Improvements;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.Offices;
 
-/// <summary>What an office's next level and its improvements are worth in money, so that they can be compared.</summary>
-public sealed class OfficeGains(IZonesSystem zones, IGlobalsSystem globals, ClientFees fees, ProcedureFeatureService procedures)
+/// <summary>
+/// What an office's next level and its improvements are worth in money, so that they can be compared. The office is taken to
+/// be never idle, as far as clients come for it.
+/// </summary>
+public sealed class OfficeGains(
+    IZonesSystem zones,
+    IGlobalsSystem globals,
+    ClientFees fees,
+    ClientFlow clients,
+    ProcedureFeatureService procedures
+)
 {
     /// <summary>What a procedure will pay once the office has its next level.</summary>
     public float GetFeeOfNextLevel(OfficeRoomController office) => fees.GetFee(office, office.ZodModel.NextLevel);
 
-    /// <summary>What the next level adds in a game hour to an office that is never idle. For an unbuilt one, that is all.</summary>
+    /// <summary>What the next level adds in a game hour. For an unbuilt office, that is all that it earns.</summary>
     public float GetGainOfNextLevelPerHour(OfficeRoomController office) =>
-        GetIncomePerHour(office, office.ZodModel.NextLevel) - (office.IsBuilt ? GetIncomePerHour(office, office.Model.Level) : 0);
+        GetGainPerHour(office, GetFeeOfNextLevel(office), procedures.GetUsualDuration(office, office.ZodModel.NextLevel));
 
-    /// <summary>
-    /// What one more level adds in a game hour to an office that is never idle. Nothing, if it adds comfort and not money.
-    /// </summary>
+    /// <summary>What one more level adds in a game hour. Nothing, if it adds comfort and not money.</summary>
     public float GetGainPerHour(string zoneId, ImprovementModel improvement)
     {
         if (zones.Find(zoneId) is not OfficeRoomController { IsBuilt: true } office)
             return 0;
 
         var step = improvement.StatImproveFactor;
+        var fee = office.GetReward();
         var baseDuration = ProcedureFeatureService.GetBaseDurationForProcedure(office);
         var duration = office.GetProcedureDuration(includeInstantJobChance: false);
         return improvement.StatToImprove switch
         {
-            ZodBonusesConstants.LAWYER_INCOME => CasesPerHour(duration)
-                * ProcedureFeatureService.GetBaseRewardForProcedure(office)
-                * step,
-            ZodBonusesConstants.LAWYER_WORK_SPEED => office.GetReward()
-                * (
-                    CasesPerHour(Math.Max(duration - (step * baseDuration), ShortestDuration(baseDuration)))
-                    - CasesPerHour(duration)
-                ),
+            ZodBonusesConstants.LAWYER_INCOME => GetGainPerHour(
+                office,
+                fee + (ProcedureFeatureService.GetBaseRewardForProcedure(office) * step),
+                duration
+            ),
+            ZodBonusesConstants.LAWYER_WORK_SPEED => GetGainPerHour(
+                office,
+                fee,
+                Math.Max(duration - (step * baseDuration), ShortestDuration(baseDuration))
+            ),
             _ => 0,
         };
     }
 
     private static float ShortestDuration(float baseDuration) => baseDuration * (1 - ZodBonusesService.MAX_REDUCTION);
 
-    private float GetIncomePerHour(OfficeRoomController office, int level) =>
-        fees.GetFee(office, level) * CasesPerHour(procedures.GetUsualDuration(office, level));
+    private float GetGainPerHour(OfficeRoomController office, float newFee, float newDuration)
+    {
+        var pace = CasesPerHour(office.GetProcedureDuration(includeInstantJobChance: false));
+        var arrivals = clients.GetArrivalsByType().GetValueOrDefault(office.ProcedureType);
+        var cases = clients.GetCases(office.ProcedureType);
+        var served = Math.Min(cases, arrivals);
+        var servedThen = Math.Min(cases + CasesPerHour(newDuration) - pace, arrivals);
+        var busyShare = cases > 0 ? served / cases : 1;
+        return ((newFee - office.GetReward()) * pace * busyShare) + (newFee * (servedThen - served));
+    }
 
     private float CasesPerHour(float duration) =>
         duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;

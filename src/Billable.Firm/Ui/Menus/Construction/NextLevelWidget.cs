@@ -111,17 +111,17 @@ public sealed class NextLevelWidget : BaseWidget
     private void RefreshProspects(OfficeRoomController? office)
     {
         var idleRoom = office is null ? null : _supply.FindIdleRoomForNextLevel(office);
+        var gain = office is null ? 0 : _gains.GetGainOfNextLevelPerHour(office);
         _fee.Node.Active = office is not null;
-        _gain.Node.Active = office is not null;
+        _gain.Node.Active = gain > 0;
+        _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain.ToDotSeparatedOptionalDecimals(0));
 
         // A lesson that has this level bought must not be contradicted. The next one is about documents.
         _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active && !_tutorials.IsAnyTutorialRunning;
         if (office is not null)
         {
             var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
-            var gain = _gains.GetGainOfNextLevelPerHour(office).ToDotSeparatedOptionalDecimals(0);
             _fee.Text = _texts.Format("UI_NEXT_LEVEL_FEE", TextSheets.Ui, fee);
-            _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain);
         }
 
         if (idleRoom is not null)
