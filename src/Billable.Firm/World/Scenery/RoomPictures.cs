@@ -7,7 +7,7 @@ using Billable.Firm.World.Scenery.Plans;
 
 namespace Billable.Firm.World.Scenery;
 
-/// <summary>Sprites of every room and station at each of its looks, as cut-away models. It belongs in the root container.</summary>
+/// <summary>Sprites of every room at each of its looks, with some of its stations, and of every station, as cut-away models. It belongs in the root container.</summary>
 public sealed class RoomPictures(ContentFolder content, MeshSprites sprites) : ISpriteSource
 {
     /// <summary>A picture is square, but its model keeps within a band across the middle: this share of its height.</summary>
@@ -15,30 +15,30 @@ public sealed class RoomPictures(ContentFolder content, MeshSprites sprites) : I
 
     private const string Prefix = "room_";
 
-    private Dictionary<string, (Building Building, ZonePlan Zone, int Look)> Subjects =>
+    private Dictionary<string, (Building Building, ZonePlan Zone, int Look, int Stations)> Subjects =>
         field ??= (
             from building in BuildingLibrary.Of(content).Buildings
             from zone in building.Zones
             from look in Enumerable.Range(1, zone.Kit.Looks)
-            select (Name: $"{Prefix}{zone.Id}_{look}", Subject: (building, zone, look))
+            from stations in Enumerable.Range(0, zone.Stations.Count + 1)
+            select (Name: NameOf(zone, look, stations), Subject: (building, zone, look, stations))
         )
             .DistinctBy(entry => entry.Name)
             .ToDictionary();
 
     /// <summary>A look past the last is the last.</summary>
-    public static string NameOf(ZonePlan zone, int look) => $"{Prefix}{zone.Id}_{Math.Clamp(look, 1, zone.Kit.Looks)}";
+    public static string NameOf(ZonePlan zone, int look, int stations) =>
+        $"{Prefix}{zone.Id}_{Math.Clamp(look, 1, zone.Kit.Looks)}_{stations}";
 
     public bool Has(string name) => name.StartsWith(Prefix, StringComparison.Ordinal) && Subjects.ContainsKey(name);
 
     public SpritePixels? Draw(string name, int size)
     {
-        var (building, zone, look) = Subjects[name];
+        var (building, zone, look, stations) = Subjects[name];
         var model = new MeshBuilder();
         model.Add(building.ArtOf(zone).Stand, Matrix4x4.Identity);
         AddLook(model, building, zone, look, Vector3.Zero);
-
-        // A room shows as many stations as it has had looks.
-        foreach (var station in zone.Stations.Where(station => !station.IsSpare).Take(look))
+        foreach (var station in zone.Stations.Where(station => !station.IsSpare).Take(stations))
             AddLook(model, building, station, 1, (station.Origin - zone.Origin).AtHeight());
         return sprites.Draw(Framed(model.Build()), size);
     }

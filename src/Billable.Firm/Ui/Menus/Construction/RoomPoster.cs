@@ -50,7 +50,10 @@ public sealed class RoomPoster(Panel paper, Image squares, Image model, Panel le
             return;
 
         var shown = zone.IsBuilt ? LevelOfNextLook(zone.Model, view) : 1;
-        model.Sprite = RoomPictures.NameOf(view.Rig.Plan, view.GetVisualLevel(shown));
+        var stations = zone.Hierarchy.Find<ZodZoneController>(station =>
+            !station.IsTemporary && station.ZodModel.ZodStaticModel.ParentLevelRequired <= shown
+        );
+        model.Sprite = RoomPictures.NameOf(view.Rig.Plan, view.GetVisualLevel(shown), stations.Count);
         levelPill.Node.Active = shown > Math.Max(zone.Model.Level, 1);
         level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, shown);
     }
