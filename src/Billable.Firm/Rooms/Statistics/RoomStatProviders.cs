@@ -37,7 +37,7 @@ internal sealed class ReceptionStatProvider(ZodZoneController zone) : ZoneStatPr
 internal sealed class ReceptionBoothStatProvider(ZodZoneController zone) : ZoneStatProvider<ReceptionBoothController>(zone)
 {
     public override List<StatModel> GetZoneStats() =>
-        [Rate(ClientsIcon, "UI_STAT_CLIENTS", PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
+        [Rate(ClientsIcon, "UI_STAT_CHECK_INS", PerHour(Zone.UsualJobDuration)), .. CostOf(Zone)];
 }
 
 /// <summary>Output, workers and salaries.</summary>
