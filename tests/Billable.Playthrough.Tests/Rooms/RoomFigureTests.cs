@@ -91,14 +91,16 @@ public sealed class RoomFigureTests : FirmTest
     {
         var money = Get<ICurrencyService>().MoneyController;
         Firm.OpenForBusiness();
-        Firm.Play(90);
+        Firm.Play(50);
+        Assert.Null(Statistics.GetFeesOfLastMinuteValue());
+        Firm.Play(40);
         var before = money.GetLifeTimeAmount();
 
         Firm.Play(60);
 
         var earned = money.GetLifeTimeAmount() - before;
         Assert.True(earned > 0);
-        Assert.Equal(earned, Statistics.GetFeesOfLastMinuteValue(), tolerance: 0.01);
+        Assert.Equal(earned, Statistics.GetFeesOfLastMinuteValue()!.Value, tolerance: 0.01);
         Game.Tap("Hud_Statistics");
         Game.Wait(1);
         Assert.True(Game.Shows("Fees in the last minute"));
@@ -107,6 +109,7 @@ public sealed class RoomFigureTests : FirmTest
     [Fact]
     public void AnOfficeShowsOnlyTheMoneyThatFitsIntoTheVault()
     {
+        Firm.Play(60);
         var office = Firm.OpenForBusiness().Office!;
         Firm.SetMoney(Get<MoneyCapacityService>().CurrencyCapacity);
 

@@ -12,7 +12,7 @@ public sealed class PrizeWatch(SoakRun run)
 
     public void Note(string kind, string name, double money)
     {
-        var minutes = money / run.Personnel.Offices.Sum(office => office.FeesOfLastMinute);
+        var minutes = money / run.Personnel.Offices.Sum(office => office.FeesOfLastMinute ?? 0);
         if (run.IsVerbose)
             run.Diary.Note($"{kind} {name} pays {money:N0}, {minutes:N1} min");
         if (run.Diary.Now > OpeningSeconds && double.IsFinite(minutes))

@@ -153,7 +153,8 @@ public sealed class OfficeRoomController
     /// <summary>The part of <see cref="UsualWait"/> in which a document has yet to be written.</summary>
     public float UsualWaitForStock => _waitForStock.Seconds;
 
-    public double FeesOfLastMinute => _recentFees.PerMinute(_clock.GameTime);
+    /// <summary>None until a minute has been played.</summary>
+    public double? FeesOfLastMinute => _recentFees.OfLastMinute(_clock.GameTime);
 
     public bool HasClient => Client is not null;
 

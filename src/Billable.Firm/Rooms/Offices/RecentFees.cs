@@ -1,13 +1,10 @@
 namespace Billable.Firm.Rooms.Offices;
 
-/// <summary>What an office is paid in a minute of play, judged by the last one.</summary>
+/// <summary>What an office was paid in the last minute of play.</summary>
 /// <param name="start">When the player came to the building. Nothing is known of the time before.</param>
 internal sealed class RecentFees(double start)
 {
     private const double Window = 60;
-
-    // A first fee that came at once would otherwise promise a fortune.
-    private const double ShortestWindow = 20;
 
     private readonly Queue<(double Time, double Fee)> _fees = [];
 
@@ -17,10 +14,11 @@ internal sealed class RecentFees(double start)
         _fees.Enqueue((now, fee));
     }
 
-    public double PerMinute(double now)
+    /// <summary>None in the first minute, of which a part would look poor beside a minute's salaries.</summary>
+    public double? OfLastMinute(double now)
     {
         Forget(now);
-        return _fees.Sum(static payment => payment.Fee) * Window / Math.Clamp(now - start, ShortestWindow, Window);
+        return now - start < Window ? null : _fees.Sum(static payment => payment.Fee);
     }
 
     private void Forget(double now)

@@ -34,6 +34,7 @@ public sealed class UIManagementStatisticsAdapter(
 {
     private const int POSITIVE_CAPACITY_PERCENTAGE = 90;
     private const string RECEPTION_INVESTIGATION = "STATS_4";
+    private const string NotYetKnown = "…";
 
     private static readonly Dictionary<string, string> PROCEDURE_INVESTIGATIONS = new()
     {
@@ -62,13 +63,16 @@ public sealed class UIManagementStatisticsAdapter(
     public float GetTotalFreeLawyersCostValue() =>
         lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
-    /// <summary>What the offices have really earned, however often they had to wait.</summary>
-    public double GetFeesOfLastMinuteValue() =>
-        zones.Find<OfficeRoomController>(static _ => true).Sum(office => office.FeesOfLastMinute);
+    /// <summary>What the offices have really earned, however often they had to wait. None until a minute has been played.</summary>
+    public double? GetFeesOfLastMinuteValue()
+    {
+        var fees = zones.Find<OfficeRoomController>(static _ => true).ConvertAll(static office => office.FeesOfLastMinute);
+        return fees.Contains(null) ? null : fees.Sum();
+    }
 
-    public string GetFeesOfLastMinute() => Gain(GetFeesOfLastMinuteValue());
+    public string GetFeesOfLastMinute() => GetFeesOfLastMinuteValue() is { } fees ? Gain(fees) : NotYetKnown;
 
-    public string GetNetIncomeOfLastMinute() => AfterSalaries(GetFeesOfLastMinuteValue());
+    public string GetNetIncomeOfLastMinute() => GetFeesOfLastMinuteValue() is { } fees ? AfterSalaries(fees) : NotYetKnown;
 
     public string GetBalancePerHour() => AfterSalaries(GetTotalRevenueValue());
 
