@@ -28,6 +28,7 @@ public sealed class TierTests : FirmTest
     {
         var stars = Stars;
         var gems = Firm.Gems + GemPrizes;
+        Firm.Build("PARALEGAL_STATION_01");
         Firm.SetMoney(100_000);
         Game.Tap(Office);
         Firm.Play(1);
@@ -100,6 +101,7 @@ public sealed class TierTests : FirmTest
     {
         var stars = Stars;
         var gems = Firm.Gems + GemPrizes;
+        Firm.Build("PARALEGAL_STATION_01");
         CompleteTier();
         Game.Wire.IsCut = true;
         Game.Tap(Office);

@@ -19,7 +19,7 @@ public sealed class DocumentTutorialTests : TutorialTest
     [Theory]
     [InlineData(1280)]
     [InlineData(450)]
-    public void TheOpeningLeadsFromImprovementsToALevelToDocuments(int width)
+    public void TheOpeningLeadsFromImprovementsToDocumentsToALevel(int width)
     {
         UseWindow(width);
         Firm.FollowTutorial();
@@ -37,17 +37,34 @@ public sealed class DocumentTutorialTests : TutorialTest
             }
         }
 
-        Firm.PlayUntil(() => Gate.IsAnyTutorialRunning, limitSeconds: 180);
+        Firm.SetMoney(0);
+        Game.Tap("OfficeRoomMenu_Solve");
+        Follow(FirstClickOverMedicationSupplies);
+        Game.Tap("EmployeesMenu_Close");
         Firm.Play(1);
-        Assert.False(Game.Shows("cases will need documents"));
+        Game.Tap(Office);
+
         Follow(LevelUpRank);
         Assert.True(office.Build.IsBuilding || office.Model.Level == 2);
-        Game.Back();
-
-        Firm.PlayUntil(() => office.Model.Level == 2);
-        Firm.SetMoney(0);
-        Follow(FirstProcedureWithRequirements);
         AssertDocumentsFlow();
+        Assert.True(Gate.IsTutorialCompleted(FirstProcedureWithRequirements));
+    }
+
+    [Fact]
+    public void NoLessonHasALevelBoughtWhoseDocumentsCannotCome()
+    {
+        OpenTheFirmFor(LevelUpRank);
+        Firm.Improve(Office);
+        Firm.Build("PARALEGAL_STATION_01");
+        Firm.SetMoney(1e5);
+        Game.Tap(Office);
+        Firm.Play(2);
+        Assert.False(Firm.IsBeingTaught());
+        Assert.True(Game.Shows("cases will need documents"));
+
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Follow(LevelUpRank);
     }
 
     [Fact]

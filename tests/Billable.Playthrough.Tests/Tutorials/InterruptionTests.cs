@@ -24,6 +24,8 @@ public sealed class InterruptionTests : TutorialTest
     public void ALevelThatBecomesAffordableAsThePlayerTapsDoesNotHang(string button, int frames)
     {
         OpenTheFirmFor(LevelUpRank);
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
         Firm.Improve(Office);
         Firm.SetMoney(0);
         Get<RoomTaps>().OnRoomTapped(Firm.Room(Office));

@@ -3,6 +3,7 @@ using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Menus.Offices;
 using Billable.Modules.Behaviours;
 using Billable.Modules.Selection;
@@ -37,15 +38,20 @@ public sealed class LevelUpRank_TutorialController(ITutorialView view) : ZodTuto
     private readonly IZoneCanLevelUpService _levelUpRule = null!;
 
     [Inject]
+    private readonly DocumentSupply _supply = null!;
+
+    [Inject]
     private readonly ISelectService _selectService = null!;
 
-    // The script waits for this office to start building, so its menu must be open and a builder must be free.
+    // The script waits for this office to start building, so its menu must be open and a builder must be free. An office that
+    // then waited for documents would be the lesson's fault.
     public override bool ShouldStart() =>
         UISystem.CurrentMenuInStack is OfficeRoomMenu { CurrentSubMenu: OfficeSubMenu, Zone: { Model.Id: OFFICEROOM_ID } office }
         && !IsZoneBuilding(OFFICEROOM_ID)
         && office.HasEnoughCurrencyToBuild()
         && office.CanLevelUp
         && _levelUpRule.ZoneMeetRequirementsToLevelUp(office)
+        && _supply.FindIdleRoomForNextLevel(office) is null
         && IsAnyBuilderAvailable();
 
     public override bool ShouldBeCompleted() => GetZoneController(OFFICEROOM_ID) is { Model.Level: > 1 };

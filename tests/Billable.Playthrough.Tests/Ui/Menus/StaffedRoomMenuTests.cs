@@ -77,6 +77,7 @@ public sealed class StaffedRoomMenuTests : FirmTest
     {
         const string Office = "OFFICEROOM_TRAFFIC_01";
         Game.Get<Screen>().Resize(width, 800, 1);
+        Firm.Build("PARALEGAL_STATION_01");
         Firm.Improve(Office);
         Firm.SetMoney(Firm.Room(Office).GetBuildMoneyCost(2));
         Get<IZonesEventsListenerProxy>().OnZoneClicked(Firm.Room(Office));

@@ -8,7 +8,6 @@ using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Formats;
 using Billable.Framework.Ui;
-using Billable.Modules.Tutorials;
 using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Construction;
@@ -27,9 +26,6 @@ public sealed class NextLevelWidget : BaseWidget
 
     [Inject]
     private readonly DocumentSupply _supply = null!;
-
-    [Inject]
-    private readonly ITutorialsService _tutorials = null!;
 
     [Inject]
     private readonly Localizer _texts = null!;
@@ -115,9 +111,7 @@ public sealed class NextLevelWidget : BaseWidget
         _fee.Node.Active = office is not null;
         _gain.Node.Active = gain > 0;
         _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain.ToDotSeparatedOptionalDecimals(0));
-
-        // A lesson that has this level bought must not be contradicted. The next one is about documents.
-        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active && !_tutorials.IsAnyTutorialRunning;
+        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active;
         if (office is not null)
         {
             var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
