@@ -11,7 +11,7 @@ namespace Billable.Playthrough.Tests.Dialogs;
 public sealed class DialogPopupTests : DialogTest
 {
     [Fact]
-    public void ATapCompletesTheTypingAndTheNextOneDismisses()
+    public void ATapCompletesTheTypingAndALaterOneDismisses()
     {
         var dismissed = 0;
         Dialogs.ShowCharacter(new DialogCharacterData("BOSS", "SHY", Flipped: true));
@@ -24,7 +24,9 @@ public sealed class DialogPopupTests : DialogTest
         Assert.InRange(Message.MaxVisibleCharacters, 40, 55);
         TapPopup();
         Assert.Equal(90, Message.MaxVisibleCharacters);
+        TapPopup();
         Assert.Equal(0, dismissed);
+        Game.Wait(0.6);
         TapPopup();
 
         Assert.Equal(1, dismissed);

@@ -10,7 +10,7 @@ namespace Billable.Firm.Dialogs.Commands;
 /// <summary>A command that takes SHOW or HIDE, and waits for the animation.</summary>
 public abstract class DialogCommandShowOrHide : DialogCommandBase
 {
-    protected bool IsShow { get; private set; }
+    public bool IsShow { get; private set; }
 
     public override IEnumerable<Wait> Process()
     {

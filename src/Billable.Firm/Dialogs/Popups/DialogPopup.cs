@@ -66,7 +66,7 @@ public sealed class DialogPopup : Component
     /// <summary>From the end of a show to the end of a hide.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>A show, a hide or a change of line is running, or the line has only just appeared.</summary>
+    /// <summary>A show, a hide or a change of line is running, or the text has only just appeared.</summary>
     public bool IsChangingVisibility => _showSequence is not null || _lineChange is not null;
 
     public static DialogPopup Build()
@@ -124,6 +124,13 @@ public sealed class DialogPopup : Component
 
     public void Hide(Action? onFinished)
     {
+        // An empty box on its way out would push an open menu aside.
+        if (!Node.Active)
+        {
+            onFinished?.Invoke();
+            return;
+        }
+
         StopChanging();
         _isHiding = true;
         _messageWidget.Title.Hide();
@@ -204,7 +211,16 @@ public sealed class DialogPopup : Component
 
     private void OnContinueButtonClicked()
     {
-        if (IsVisible && !IsChangingVisibility)
-            _messageWidget.Continue(LineDismissed);
+        if (!IsVisible || IsChangingVisibility)
+            return;
+
+        // What a tap has just completed is as new to the player as a new line.
+        var wasTyping = _messageWidget.IsPlayingLine;
+        _messageWidget.Continue(LineDismissed);
+        if (wasTyping)
+            _lineChange = Node.Sequence()
+                .SetRealTime()
+                .AppendInterval(UIAnimations.NoticeDuration)
+                .AppendCallback(() => _lineChange = null);
     }
 }

@@ -1,6 +1,7 @@
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
+using Billable.Firm.Dialogs.Commands;
 using Billable.Firm.Dialogs.Pointers;
 using Billable.Firm.Dialogs.Popups;
 using Billable.Firm.Tutorials;
@@ -144,11 +145,16 @@ public sealed class DialogFromFileSystem
         _hasEndedEarly = false;
         if (script.InitializeDialog)
         {
-            var isShown = false;
             LockTaps(NoTaps);
             _cameraService.Lock();
-            _dialogService.ShowPopup(() => isShown = true);
-            yield return Wait.Until(() => isShown);
+
+            // A script that only points begins by hiding the popup. An empty box would flash up.
+            if (script.Commands is not [DialogCommandVisibility { IsShow: false }, ..])
+            {
+                var isShown = false;
+                _dialogService.ShowPopup(() => isShown = true);
+                yield return Wait.Until(() => isShown);
+            }
         }
 
         foreach (var command in script.Commands.Where(command => !_hasEndedEarly || command.IsCleanUp))

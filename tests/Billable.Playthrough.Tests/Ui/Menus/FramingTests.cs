@@ -106,6 +106,21 @@ public sealed class FramingTests : FirmTest
     }
 
     [Fact]
+    public void AScriptThatOnlyPointsMovesNoMenu()
+    {
+        Firm.Play(1);
+        Game.Tap("Hud_Settings");
+        Game.Wait(1);
+        var window = Firm.Ui.CurrentMenuInStack!.Node.Find("Window")!.Rect();
+        var middle = window.ScreenBox.Center.X;
+
+        Firm.LaunchDialog("{DIALOG HIDE}|{WAIT 1}");
+        Game.Wait(2);
+
+        Assert.Equal(middle, window.ScreenBox.Center.X);
+    }
+
+    [Fact]
     public void AClosedSheetGivesThePlayerTheirViewBack()
     {
         var camera = Get<ICameraService>();
