@@ -29,7 +29,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
 
     // The top leaves room for the ribbon.
     private static readonly Insets TilePadding = new(Space.Tight + 6, Space.Wide, Space.Tight + 6, Space.Normal);
-    private static readonly Insets WideTilePadding = new(Space.Normal, Space.Loose, Space.Normal, Space.Normal);
+    private static readonly Insets WideTilePadding = new(Space.Normal, Space.Loose, Space.Normal, Space.Tight);
 
     private static readonly PanelShape PlainShape = Shapes.Card with { Border = 3, BorderColor = Theme.Sand };
     private static readonly PanelShape AvailableShape = Shapes.Card with { Border = 10, BorderColor = Theme.Confirm };
@@ -51,6 +51,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
     private Label _nameLabel = null!;
     private Label _descriptionLabel = null!;
     private Label _priceLabel = null!;
+    private Panel _pricePlate = null!;
     private InvestigationIconWidget _iconWidget = null!;
     private InvestigationProgressBarWidget _progress = null!;
     private Panel _availableMark = null!;
@@ -69,7 +70,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
                 tile._lines = Lines(
                         tile._nameLabel = Tag().MaxLines(2),
                         tile._descriptionLabel = Caption(),
-                        tile._priceLabel = Tag(),
+                        tile._pricePlate = Pill(Theme.Sand, tile._priceLabel = Tag()),
                         tile._progress = InvestigationProgressBarWidget.Build()
                     )
                     .Gap(Space.Tight / 2),
@@ -113,10 +114,16 @@ public sealed class InvestigationSquareWidget : BaseWidget
             : hasInvestigator ? AvailableShape
             : WaitingShape;
         _doneIcon.Node.Active = model.IsUnlocked;
-        _lockIcon.Node.Active = !model.IsUnlocked && !_research.AreParentsUnlocked(Investigation);
-        _priceLabel.Node.Active = model is { IsUnlocked: false, InProgress: false };
+        var isLocked = !model.IsUnlocked && !_research.AreParentsUnlocked(Investigation);
+        _lockIcon.Node.Active = isLocked;
+        _pricePlate.Node.Active = model is { IsUnlocked: false, InProgress: false };
+        // Grey where only the money is missing, as on a button.
+        _pricePlate.Color =
+            isAvailable ? Theme.Confirm
+            : isLocked ? Theme.Sand
+            : Theme.Disabled;
         _priceLabel.Text = $"<sprite=icon_money> {Investigation.GetUnlockCost().ToShortUnitWithUnits(_texts)}";
-        _priceLabel.Color = isAvailable ? Theme.Positive : Theme.Muted;
+        _priceLabel.Color = isLocked ? Theme.Muted : Theme.White;
         _progress.IsVisible = model.InProgress;
         _progress.RefreshState();
 
@@ -156,7 +163,7 @@ public sealed class InvestigationSquareWidget : BaseWidget
         card.Node.Element().MinHeight = isWide ? WideTileHeight : TileHeight;
         _lines.Flex(isWide ? 1 : 0);
         _nameLabel.Align = isWide ? Align.Start : Align.Center;
-        _priceLabel.Align = _nameLabel.Align;
+        _pricePlate.AlignSelf(_nameLabel.Align);
         _nameLabel.FontSize = isWide ? WideNameSize : NameSize;
         _descriptionLabel.Node.Active = isWide;
     }
