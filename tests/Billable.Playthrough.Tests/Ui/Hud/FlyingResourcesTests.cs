@@ -10,7 +10,7 @@ public sealed class FlyingResourcesTests : FirmTest
     [Fact]
     public void MoneyIsCreditedInStepsAsItLands()
     {
-        Launch(700);
+        Launch(7000);
         var balances = new HashSet<double>();
         while (Effects.IsResourceEffectActive(eResourceType.MONEY))
         {
@@ -20,8 +20,8 @@ public sealed class FlyingResourcesTests : FirmTest
 
         Assert.Contains(0, balances);
         Assert.True(balances.Count > 5);
-        Assert.Equal(700, Firm.Money, tolerance: 1e-6);
-        Assert.Equal("700", Firm.Ui.Header.MoneyWidget.Text);
+        Assert.Equal(7000, Firm.Money);
+        Assert.Equal("7,000", Firm.Ui.Header.MoneyWidget.Text);
     }
 
     [Theory]

@@ -67,10 +67,13 @@ public sealed class ResourceObtainedEffect(Sprite? icon, params AmountSetup[] se
     {
         var burst = Node.Sequence();
         var elements = new ResourceObtainedElement[count];
+
+        // Twelfths would not add up to the very amount, so all but one of the icons carry a whole number.
+        var share = Math.Floor(amount / count);
         for (var i = 0; i < count; i++)
         {
             var element = _pool.Spawn();
-            element.SetData(amount / count, i, count, itemType);
+            element.SetData(i == 0 ? amount - (share * (count - 1)) : share, i, count, itemType);
             elements[i] = element;
             _spawnedElements.Add(element);
             burst.Insert(0, ShowElement(element, start, target).AppendCallback(() => onElementTravelFinish(element)));
