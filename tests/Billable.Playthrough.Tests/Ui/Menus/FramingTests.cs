@@ -81,10 +81,7 @@ public sealed class FramingTests : FirmTest
     [Fact]
     public void AMenuThatMadeWayForASpeakerStaysAsideUntilItCloses()
     {
-        Firm.Play(1);
-        Game.Tap("Hud_Settings");
-        Game.Wait(1);
-        var window = Firm.Ui.CurrentMenuInStack!.Node.Find("Window")!.Rect();
+        var window = OpenSettings();
         var middle = window.ScreenBox.Center.X;
 
         Firm.LaunchDialog("[BOSS RIGHT SMILE]|{WAIT 1}");
@@ -108,10 +105,7 @@ public sealed class FramingTests : FirmTest
     [Fact]
     public void AScriptThatOnlyPointsMovesNoMenu()
     {
-        Firm.Play(1);
-        Game.Tap("Hud_Settings");
-        Game.Wait(1);
-        var window = Firm.Ui.CurrentMenuInStack!.Node.Find("Window")!.Rect();
+        var window = OpenSettings();
         var middle = window.ScreenBox.Center.X;
 
         Firm.LaunchDialog("{DIALOG HIDE}|{WAIT 1}");
@@ -170,5 +164,13 @@ public sealed class FramingTests : FirmTest
 
         var medal = ui.CurrentMenuInStack!.Node.Find("Medal")!.Children[0].Rect().ScreenBox;
         Assert.True(medal.Max.Y <= ui.Header.TokensWidget.Node.Rect().ScreenBox.Min.Y);
+    }
+
+    private UiRect OpenSettings()
+    {
+        Firm.Play(1);
+        Game.Tap("Hud_Settings");
+        Game.Wait(1);
+        return Firm.Ui.CurrentMenuInStack!.Node.Find("Window")!.Rect();
     }
 }
