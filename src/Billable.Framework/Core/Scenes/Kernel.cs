@@ -137,7 +137,7 @@ public sealed class Kernel : Component
 
         if (ControllerOf(PreviousScene) is { } leaving)
             yield return Wait.For(leaving.ExitAndWait());
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
         if (_scenes.Find(scene.SceneName) is null)
             yield return Wait.For(_scenes.LoadScene(scene, progress => loadingScreen?.Progress = progress));
 

@@ -82,7 +82,7 @@ public sealed class TaskUnloadScene : Task
     private static IEnumerable<Wait> CleanMemory()
     {
         yield return Wait.EndOfFrame;
-        GC.Collect();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }
 }
 
