@@ -25,7 +25,7 @@ public sealed class LawyerEventTests : LawyerTest
     [InlineData(ANGRY, 0, Lowball, 0, ANGRY)]
     [InlineData(ANGRY, 0, "Decline Reject Offer", 200, HAPPY)]
     [InlineData(ANGRY, 0, "Decline Confirm", 0, ANGRY)]
-    [InlineData(NEUTRAL, 1, Lowball + " AcceptCounter", 175, NEUTRAL)]
+    [InlineData(NEUTRAL, 1, Lowball + " AcceptCounter", 190, NEUTRAL)]
     [InlineData(NEUTRAL, 1, Lowball + " DeclineCounter", 100, ANGRY)]
     public void ARaiseTalkEndsAsItWasPlayed(
         eLawyerHappinessState mood,
