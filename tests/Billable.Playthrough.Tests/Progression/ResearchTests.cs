@@ -1,6 +1,7 @@
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Boot;
+using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Marketing;
@@ -163,6 +164,17 @@ public sealed class ResearchTests : FirmTest
         Game.Back();
         Game.Tap("InvestigationsMenu_TabEMPLOYEE");
         Firm.PlayUntil(() => Game.Shows("Hiring"), limitSeconds: 2);
+    }
+
+    [Fact]
+    public void ADiscountLeavesEveryPriceRound()
+    {
+        Firm.Investigation("INTERNS").FinishInvestigation();
+
+        Assert.All(
+            Get<RuvAdevOzorudOvezo>().Investigations.Keys,
+            id => Assert.Equal(0, Math.Round(Firm.Investigation(id).GetUnlockCost(), 3) % 5)
+        );
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Billable.Engine.Localisation;
+using Billable.Framework.Core.Utilities;
 
 namespace Billable.Firm.Progression.Improvements;
 
@@ -39,5 +40,5 @@ public sealed class ImprovementModel(ImprovementStaticModel staticModel, Localiz
         return true;
     }
 
-    public double GetLevelUpPrice() => (double)MathF.Pow(1 + staticModel.PriceFactor, Level) * staticModel.InitialPrice;
+    public double GetLevelUpPrice() => MathF.Pow(1 + staticModel.PriceFactor, Level).Widen() * staticModel.InitialPrice;
 }

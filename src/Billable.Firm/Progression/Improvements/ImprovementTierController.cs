@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Framework.Core.Utilities;
 
 namespace Billable.Firm.Progression.Improvements;
 
@@ -41,7 +42,7 @@ public sealed class ImprovementTierController(ImprovementTierModel model, string
     }
 
     public double GetLevelUpPrice(string id) =>
-        (GetImprovement(id)?.GetLevelUpPrice() ?? 0) * _bonuses.GetImprovementCostMultiplier(localId);
+        (GetImprovement(id)?.GetLevelUpPrice() ?? 0) * _bonuses.GetImprovementCostMultiplier(localId).Widen();
 
     /// <summary>The prize that may be claimed now, or -1. Prizes are claimed one at a time, in order.</summary>
     /// <inheritdoc cref="GetProgress"/>

@@ -1,5 +1,6 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Framework.Core.Utilities;
 
 namespace Billable.Firm.Progression.Investigations;
 
@@ -52,7 +53,7 @@ public sealed class InvestigationController(InvestigationModel model)
         && _requirements.IsReputationDependencyMet(Row.RequiredReputationLevel)
         && _requirements.CanAffordPrice(GetUnlockCost());
 
-    public double GetUnlockCost() => Row.UnlockCost * GetInvestigationPricingMultiplier();
+    public double GetUnlockCost() => Row.UnlockCost * GetInvestigationPricingMultiplier().Widen();
 
     public void StartInvestigation()
     {

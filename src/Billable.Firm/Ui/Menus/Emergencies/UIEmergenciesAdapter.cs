@@ -8,6 +8,7 @@ using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.World.Buildings;
+using Billable.Framework.Core.Utilities;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 
@@ -88,9 +89,6 @@ public sealed class UIEmergenciesAdapter(
         return emergency.HealedPatients >= emergency.GetReward(rewardId).PatientsGoal;
     }
 
-    // A float has seven good digits. Widened directly, its error shows in a large prize: 263,999,994 for 264,000,000.
-    private static double Widen(float value) => (double)(decimal)value;
-
     private EmergencyModel ModelOf(string emergencyId) => emergencies.Find(emergencyId)!.Model;
 
     private EmergencyRewardStaticModel? FindReward(string rewardId)
@@ -103,9 +101,9 @@ public sealed class UIEmergenciesAdapter(
     private double AmountOf(EmergencyRewardStaticModel reward) =>
         reward.Resource switch
         {
-            eEmergencyRewardType.MONEY => Widen(rewards.CachedMoneyCapacity)
-                * Widen(reward.Value)
-                * Widen(1 + bonuses.GetGlobalProfitsBonus()),
+            eEmergencyRewardType.MONEY => rewards.CachedMoneyCapacity.Widen()
+                * reward.Value.Widen()
+                * (1 + bonuses.GetGlobalProfitsBonus()).Widen(),
             eEmergencyRewardType.GEMS => rewards.CachedGemsReward,
             eEmergencyRewardType.TOKENS => rewards.CachedSpinReward?.ExpectedValue ?? 0,
             _ => (int)reward.Value,
