@@ -1,10 +1,13 @@
 using System.Numerics;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs.Characters;
 using Billable.Firm.Dialogs.Lines;
 using Billable.Firm.Dialogs.Pointers;
 using Billable.Firm.Dialogs.Popups;
+using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Dialogs;
 
@@ -48,6 +51,32 @@ public sealed class DialogPopupTests : DialogTest
         Game.Wait(0.2);
         TapPopup();
         Assert.Equal(1, dismissed);
+    }
+
+    /// <summary>They were meant for what was there before, such as a button that buys.</summary>
+    [Theory]
+    [InlineData(20, 0.05)]
+    [InlineData(2, 2)]
+    public void ClicksThatBeganBeforeTheWordsWereThereLoseNone(int clicks, double secondsHeld)
+    {
+        var input = Get<InputState>();
+        var line = new string('a', 90);
+        Firm.Play(1);
+        var button = UiProbe.Locate(Game.Stage, "Hud_Quests");
+        Firm.LaunchDialog($"{{DIALOG HIDE}}|{{WAIT 1}}|[ENTER BOSS LEFT SMILE]|{line}");
+
+        for (var click = 1; click <= clicks; click++)
+        {
+            input.Push(InputEvent.PointerDown(button) with { Clicks = secondsHeld < 0.5 ? click : 1 });
+            Game.Wait(secondsHeld);
+            input.Push(InputEvent.PointerUp(button));
+            Game.Wait(0.2);
+        }
+
+        Assert.Equal(line, Message.Text);
+        Assert.Equal(line.Length, Message.MaxVisibleCharacters);
+        TapPopup();
+        AwaitEnd();
     }
 
     [Fact]

@@ -51,6 +51,8 @@ public sealed class DialogPopup : Component
     private Sequence? _lineChange;
     private Action? _onShown;
     private bool _isHiding;
+    private bool _isSeriesForText;
+    private (bool IsReady, bool IsTyping) _textWhenPressed;
 
     public event Action? LineDismissed;
 
@@ -68,6 +70,8 @@ public sealed class DialogPopup : Component
 
     /// <summary>A show, a hide or a change of line is running, or the text has only just appeared.</summary>
     public bool IsChangingVisibility => _showSequence is not null || _lineChange is not null;
+
+    private (bool IsReady, bool IsTyping) Text => (IsVisible && !IsChangingVisibility, _messageWidget.IsPlayingLine);
 
     public static DialogPopup Build()
     {
@@ -164,7 +168,12 @@ public sealed class DialogPopup : Component
 
     protected override void OnUpdate(float deltaTime)
     {
-        if (_keys.WasPressed(Key.Enter) || _keys.WasPressed(Key.Space))
+        var isKeyPressed = _keys.WasPressed(Key.Enter) || _keys.WasPressed(Key.Space);
+        if (isKeyPressed || _keys.PointerPressed)
+            _textWhenPressed = Text;
+        if (isKeyPressed || _keys is { PointerPressed: true, Clicks: <= 1 })
+            _isSeriesForText = IsVisible;
+        if (isKeyPressed)
             _pointer.Click(_background.Node);
     }
 
@@ -190,6 +199,7 @@ public sealed class DialogPopup : Component
         Node.Active = false;
         IsVisible = false;
         _isHiding = false;
+        _isSeriesForText = false;
     }
 
     private void StopChanging()
@@ -211,7 +221,8 @@ public sealed class DialogPopup : Component
 
     private void OnContinueButtonClicked()
     {
-        if (!IsVisible || IsChangingVisibility)
+        // Whoever goes on clicking or holding a button as somebody begins to speak has not read that yet.
+        if (!Text.IsReady || Text != _textWhenPressed || !_isSeriesForText)
             return;
 
         // What a tap has just completed is as new to the player as a new line.
