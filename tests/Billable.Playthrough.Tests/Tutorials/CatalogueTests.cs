@@ -1,5 +1,6 @@
 using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Menus.Construction;
@@ -149,6 +150,14 @@ public sealed class CatalogueTests : TutorialTest
         Gate.TryStartAnyTutorial();
         Follow(FirstEmergencyReady);
         Assert.True(Firm.Room("EMERGENCIES_01").CanBuild);
+    }
+
+    [Fact]
+    public void ARoomThatStandsAlreadyCanRiseWithoutItsTutorial()
+    {
+        var emergencies = Firm.Build("EMERGENCIES_01");
+
+        Assert.True(Get<IZoneDependenciesService>().AreAllDependenciesMet(emergencies));
     }
 
     [Fact]

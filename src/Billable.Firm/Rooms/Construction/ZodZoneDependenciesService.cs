@@ -121,6 +121,9 @@ public sealed class ZodZoneDependenciesService : IZoneDependenciesService
 
     public bool AreTutorialDependenciesMet(ZodZoneController zone)
     {
+        // A firm that was played without lessons may have the room already.
+        if (zone.IsBuilt)
+            return true;
         if (Is(zone, EMERGENCIES_ID) || Is(zone, HELIPORT_ID))
             return WasIntroduced(TutorialCounters.EmergencyTutorialStarted);
         return !(Is(zone, ICU_ID) || Is(zone, MEETINGROOM_ID)) || WasIntroduced(TutorialCounters.IcuTutorialStarted);
