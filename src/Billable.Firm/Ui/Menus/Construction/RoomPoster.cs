@@ -55,7 +55,7 @@ public sealed class RoomPoster(Panel paper, Image squares, Image model, Panel le
         );
         model.Sprite = RoomPictures.NameOf(view.Rig.Plan, view.GetVisualLevel(shown), stations.Count);
         levelPill.Node.Active = shown > Math.Max(zone.Model.Level, 1);
-        level.Text = _texts.Format("UI_LEVEL_X", TextSheets.Ui, shown);
+        level.Text = _texts.Format("UI_NEXT_LOOK", TextSheets.Ui, shown);
     }
 
     private static int LevelOfNextLook(ZoneModel zone, ZodZoneView view)
