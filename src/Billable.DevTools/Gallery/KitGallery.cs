@@ -31,7 +31,15 @@ public sealed class KitGallery(ZodUISystem ui) : Component
         ),
         (
             "choice",
-            ui => ui.BinaryChoicePopupController.ShowMenu("Fire Ada Tort?", "She keeps the stapler.", "Keep", "Fire", null, null)
+            ui =>
+                ui.BinaryChoicePopupController.ShowMenu(
+                    "Fire Ada Tort?",
+                    () => "She keeps the stapler.",
+                    "Keep",
+                    "Fire",
+                    null,
+                    null
+                )
         ),
         ("wait", ui => ui.FinishWaitPopupController.Show(new BusyBuilders())),
         ("gems", ui => ui.NotEnoughGemsPopupController.ShowMenu()),

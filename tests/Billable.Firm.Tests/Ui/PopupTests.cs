@@ -76,11 +76,11 @@ public sealed class PopupTests : IDisposable
     {
         var popup = _hud.Ui.BinaryChoicePopupController;
         var confirmed = new List<string>();
-        popup.ShowMenu("", "", "No", "Yes", null, () => confirmed.Add("first"));
+        popup.ShowMenu("", () => "", "No", "Yes", null, () => confirmed.Add("first"));
         _hud.Settle();
 
         _hud.Stage.ClickOn("BinaryChoicePopup_Confirm");
-        popup.ShowMenu("", "", "No", "Yes", null, () => confirmed.Add("second"));
+        popup.ShowMenu("", () => "", "No", "Yes", null, () => confirmed.Add("second"));
         _hud.Settle();
 
         Assert.Equal(["first"], confirmed);

@@ -43,7 +43,7 @@ public sealed class ZodReviewFallback(
     private void Ask() =>
         ui.BinaryChoicePopupController.ShowMenu(
             texts.Get("UI_REVIEW_TITLE", TextSheets.Ui),
-            texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
+            () => texts.Get("UI_REVIEW_MESSAGE", TextSheets.Ui),
             texts.Get("UI_REVIEW_REJECT", TextSheets.Ui),
             texts.Get("UI_REVIEW_RATE", TextSheets.Ui),
             onRejectCallback: ReviewShown,

@@ -46,7 +46,7 @@ public sealed class PretendStore : IStore
     public void Buy(NativeInApp product, Action<string> onPaid) =>
         _ui.BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_STORE_TITLE", TextSheets.Ui),
-            _texts.Format("UI_STORE_QUESTION", TextSheets.Ui, product.PriceText),
+            () => _texts.Format("UI_STORE_QUESTION", TextSheets.Ui, product.PriceText),
             _texts.Get("UI_STORE_DECLINE", TextSheets.Ui),
             _texts.Get("UI_STORE_ACCEPT", TextSheets.Ui),
             onRejectCallback: null,

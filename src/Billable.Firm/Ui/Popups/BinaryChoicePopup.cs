@@ -14,10 +14,11 @@ public sealed class BinaryChoicePopup : MessagePopup
 
     private ButtonBase _reject = null!;
     private Label _rejectLabel = null!;
+    private Func<string>? _message;
 
     public void SetData(
         string title,
-        string message,
+        Func<string> message,
         string reject,
         string confirm,
         bool showIcon,
@@ -25,11 +26,14 @@ public sealed class BinaryChoicePopup : MessagePopup
         bool isDestructive
     )
     {
-        SetMessage(title, message, confirm, showIcon, iconSprite);
+        _message = message;
+        SetMessage(title, message(), confirm, showIcon, iconSprite);
         _rejectLabel.Text = reject;
         ConfirmButton.EnabledColor = isDestructive ? Theme.Alert : Theme.Confirm;
         ConfirmButton.Interactable = true;
     }
+
+    public override void Refresh() => MessageLabel.Text = _message?.Invoke() ?? "";
 
     protected override void InitializeInternal()
     {

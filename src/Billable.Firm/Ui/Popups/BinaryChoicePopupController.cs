@@ -10,11 +10,12 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
     private Action? _onRejectCallback;
     private Action? _onConfirmCallback;
 
+    /// <param name="message">Asked for again while the popup is open, as the firm goes on behind it.</param>
     /// <param name="isDestructive">Whether a yes cannot be taken back, so that it must not look inviting.</param>
     /// <param name="closesOnOutsideClick">Not for a question that comes unasked: the click was meant for something else.</param>
     public Sequence ShowMenu(
         string titleText,
-        string messageText,
+        Func<string> message,
         string rejectButtonText,
         string confirmButtonText,
         Action? onRejectCallback,
@@ -25,7 +26,7 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         bool closesOnOutsideClick = true
     )
     {
-        Menu.SetData(titleText, messageText, rejectButtonText, confirmButtonText, showIcon, iconSprite, isDestructive);
+        Menu.SetData(titleText, message, rejectButtonText, confirmButtonText, showIcon, iconSprite, isDestructive);
         Menu.ClosesOnOutsideClick = closesOnOutsideClick;
         _onRejectCallback = onRejectCallback;
         _onConfirmCallback = onConfirmCallback;

@@ -217,10 +217,13 @@ public sealed partial class ZodUISystem : UISystem
         if (_tutorialGate is { IsAnyTutorialRunning: true } || _dialogs is { IsVisible: true })
             return;
 
-        var question = _emergencies is { IsEmergencyUnderWay: true } ? "UI_QUIT_EMERGENCY_DESC" : "UI_QUIT_DESC";
         BinaryChoicePopupController.ShowMenu(
             _texts.Get("UI_QUIT_TITLE", TextSheets.Ui),
-            _texts.Get(question, TextSheets.Ui),
+            () =>
+                _texts.Get(
+                    _emergencies is { IsEmergencyUnderWay: true } ? "UI_QUIT_EMERGENCY_DESC" : "UI_QUIT_DESC",
+                    TextSheets.Ui
+                ),
             _texts.Get("UI_NO", TextSheets.Ui),
             _texts.Get("UI_YES", TextSheets.Ui),
             onRejectCallback: null,

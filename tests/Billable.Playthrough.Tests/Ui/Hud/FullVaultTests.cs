@@ -1,6 +1,7 @@
 using Billable.Engine.Tree;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Vips;
+using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Vaults;
@@ -63,6 +64,23 @@ public sealed class FullVaultTests : FirmTest
 
         Assert.Equal(isPaid ? Capacity : Capacity - 10, Firm.Money);
         Assert.Equal(!isPaid, Game.Buttons(Claim).Any());
+    }
+
+    [Fact]
+    public void TheQuestionFollowsTheVault()
+    {
+        Firm.SetMoney(Capacity - 10);
+        Get<FullVaultQuestion>().Ask(100, static () => { });
+        Game.Wait(1);
+        Assert.True(Game.Shows("room for only 10"));
+
+        Firm.SetMoney(Capacity - 20);
+        Game.Wait(1);
+        Assert.True(Game.Shows("room for only 20"));
+
+        Firm.Build(ZodZonesConstants.VAULT_ID, 2);
+        Game.Wait(1);
+        Assert.True(Game.Shows("now has room for all of it"));
     }
 
     [Fact]

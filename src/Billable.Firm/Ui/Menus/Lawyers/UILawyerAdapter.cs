@@ -164,7 +164,7 @@ public sealed class UILawyerAdapter(
             : texts.Get("UI_FIRE_LAWYER_SURE_DESC", TextSheets.Ui);
         ui.BinaryChoicePopupController.ShowMenu(
             texts.Get("UI_FIRE_LAWYER_SURE_TITLE", TextSheets.Ui),
-            message,
+            () => message,
             texts.Get("UI_RETURN", TextSheets.Ui),
             texts.Get("UI_FIRE", TextSheets.Ui),
             onRejectCallback,

@@ -20,10 +20,8 @@ public sealed class FullVaultQuestion(
     /// <param name="price">What the player pays for it, which makes room.</param>
     public void Ask(double money, Action take, double price = 0)
     {
-        var room = Math.Max(currencies.MoneyController.GetFreeCapacity(afterSpending: price) - owed.Amount, 0);
-
         // A lesson lets only the button be pressed that it points at.
-        if (money <= room || tutorials.IsAnyTutorialRunning)
+        if (money <= GetRoom(price) || tutorials.IsAnyTutorialRunning)
         {
             take();
             return;
@@ -35,18 +33,22 @@ public sealed class FullVaultQuestion(
             return;
 
         popup.ShowMenu(
-            texts.Get("UI_VAULT_NO_ROOM_TITLE", TextSheets.Ui),
-            texts.Format(
-                "UI_VAULT_NO_ROOM_DESC",
-                TextSheets.Ui,
-                money.ToShortUnitWithUnits(texts),
-                room.ToNoDecimalsNoUnit(texts)
-            ),
-            texts.Get("UI_VAULT_NO_ROOM_WAIT", TextSheets.Ui),
-            texts.Get("UI_VAULT_NO_ROOM_TAKE", TextSheets.Ui),
+            texts.Get("UI_VAULT_ROOM_TITLE", TextSheets.Ui),
+            () => Describe(money, GetRoom(price)),
+            texts.Get("UI_VAULT_ROOM_WAIT", TextSheets.Ui),
+            texts.Get("UI_VAULT_ROOM_TAKE", TextSheets.Ui),
             onRejectCallback: null,
             take,
             iconSprite: "icon_vault"
         );
+    }
+
+    private double GetRoom(double price) =>
+        Math.Max(currencies.MoneyController.GetFreeCapacity(afterSpending: price) - owed.Amount, 0);
+
+    private string Describe(double money, double room)
+    {
+        var key = money <= room ? "UI_VAULT_ROOM_NOW" : "UI_VAULT_ROOM_LACKING";
+        return texts.Format(key, TextSheets.Ui, money.ToShortUnitWithUnits(texts), room.ToNoDecimalsNoUnit(texts));
     }
 }

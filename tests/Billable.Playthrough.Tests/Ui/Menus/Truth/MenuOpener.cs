@@ -72,6 +72,8 @@ internal sealed class MenuOpener(FirmDriver firm, Type controllerType)
             return parameter.Name is "modelId" ? firm.Get<ISkillsSystem>().Skills[0].Id : "RECEPTIONIST";
         if (type.IsEnum)
             return Enum.GetValues(type).GetValue(0);
+        if (type == typeof(Func<string>))
+            return new Func<string>(() => $"{firm.Money}");
         if (type == typeof(Action<bool>))
             return new Action<bool>(static _ => { });
         if (type.IsInterface && parameter.Name is "listener" || type.IsAssignableTo(typeof(Delegate)))
