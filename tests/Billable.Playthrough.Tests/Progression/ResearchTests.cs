@@ -28,6 +28,7 @@ public sealed class ResearchTests : FirmTest
     public void ItTakesTheOnlyInvestigatorUntilItIsFinishedAndThenUnlocksARoom()
     {
         Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Build("RECEPTION_BOOTH_02");
         Assert.False(DivorceIsResearched());
         Open("DIVORCE_UNLOCK");
         var before = Firm.Money;
@@ -58,6 +59,7 @@ public sealed class ResearchTests : FirmTest
     public void AnOpenBuildMenuOffersTheRoomAsSoonAsItsResearchEnds()
     {
         Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Build("RECEPTION_BOOTH_02");
         Firm.SetMoney(100_000);
         Game.Tap("OFFICEROOM_DIVORCE_01");
         Firm.Play(1);

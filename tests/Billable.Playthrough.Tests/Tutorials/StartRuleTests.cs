@@ -40,6 +40,7 @@ public sealed class StartRuleTests : TutorialTest
     {
         OpenTheFirmFor(FirstTimeWithNoInvestigators);
         Firm.Build("DELIVERY_BOOTH_01");
+        Firm.Build("RECEPTION_BOOTH_02");
         Firm.SetMoney(1e6);
         Game.Tap("Hud_Research");
         Game.Tap("InvestigationsMenu_DIVORCE_UNLOCK");

@@ -53,6 +53,7 @@ public sealed class ProgressionShots : IShotList
     private static void OpenTree(FirmDriver firm, string? tap = null)
     {
         firm.Build("DELIVERY_BOOTH_01");
+        firm.Build("RECEPTION_BOOTH_02");
         firm.Build("OFFICEROOM_TRAFFIC_01");
         firm.GainReputation(level: 3);
         firm.Game.Tap("ReputationLevelUpPopup_Accept");
