@@ -21,7 +21,9 @@ public sealed class ClientFees(SkillService skills, ZodBonusesService bonuses)
         var type = office.ProcedureType;
         var id = office.Model.Id;
         var baseFee = office.ZodModel.GetProcedureRewardAmount(level);
-        var multiplier = bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true);
+
+        // It is the sum of many bonuses, whose small errors would show in a fee of millions: 7,149,998 for 7,150,000.
+        var multiplier = MathF.Round(bonuses.GetTotalProcedureProfitMultiplier(type, id, applyImprovements: true), 4);
         return (baseFee * multiplier) + bonuses.GetTotalProcedureProfitAbsolute(type, id);
     }
 }
