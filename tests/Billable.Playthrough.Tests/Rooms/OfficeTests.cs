@@ -30,7 +30,8 @@ public sealed class OfficeTests : FirmTest
 
     private OfficeRoomController Office => (OfficeRoomController)Firm.Room(OfficeId);
 
-    private float IncomePerMinute => (Office.GetReward() * 60 / Office.GetProcedureDuration(false)) - Office.Lawyer!.GetSalary();
+    private float IncomePerMinute =>
+        (Office.GetReward() * 60 / (Office.GetProcedureDuration(false) + Office.UsualWait)) - Office.Lawyer!.GetSalary();
 
     private double Earned => Get<ICurrencyService>().MoneyController.GetLifeTimeAmount();
 
@@ -149,6 +150,13 @@ public sealed class OfficeTests : FirmTest
         {
             Firm.Improve(OfficeId, times);
             Assert.Equal(Math.Round((double)Office.GetReward(), 2), Office.GetReward());
+        }
+
+        for (var level = 2; level <= 5; level++)
+        {
+            Firm.Build(OfficeId, level);
+            Firm.Improve(OfficeId);
+            Assert.Equal(0, Office.GetReward() % 10);
         }
     }
 

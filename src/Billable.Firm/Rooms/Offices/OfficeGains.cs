@@ -9,8 +9,8 @@ using Billable.Modules.Zones;
 namespace Billable.Firm.Rooms.Offices;
 
 /// <summary>
-/// What an office's next level and its improvements are worth in money, so that they can be compared. The office is taken to
-/// be never idle, as far as clients come for it.
+/// What an office's next level and its improvements are worth in money, so that they can be compared. Its cases are taken to
+/// wait for their documents as long as before.
 /// </summary>
 public sealed class OfficeGains(
     IZonesSystem zones,
@@ -57,15 +57,15 @@ public sealed class OfficeGains(
 
     private float GetGainPerHour(OfficeRoomController office, float newFee, float newDuration)
     {
-        var pace = CasesPerHour(office.GetProcedureDuration(includeInstantJobChance: false));
+        var pace = CasesPerHour(office, office.GetProcedureDuration(includeInstantJobChance: false));
         var arrivals = clients.GetArrivalsByType().GetValueOrDefault(office.ProcedureType);
         var cases = clients.GetCases(office.ProcedureType);
         var served = Math.Min(cases, arrivals);
-        var servedThen = Math.Min(cases + CasesPerHour(newDuration) - pace, arrivals);
+        var servedThen = Math.Min(cases + CasesPerHour(office, newDuration) - pace, arrivals);
         var busyShare = cases > 0 ? served / cases : 1;
         return ((newFee - office.GetReward()) * pace * busyShare) + (newFee * (servedThen - served));
     }
 
-    private float CasesPerHour(float duration) =>
-        duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / duration : 0;
+    private float CasesPerHour(OfficeRoomController office, float duration) =>
+        duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / (duration + office.UsualWait) : 0;
 }
