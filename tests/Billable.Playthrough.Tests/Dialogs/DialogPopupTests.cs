@@ -13,6 +13,8 @@ namespace Billable.Playthrough.Tests.Dialogs;
 
 public sealed class DialogPopupTests : DialogTest
 {
+    private static readonly string LateLine = new('a', 90);
+
     [Fact]
     public void ATapCompletesTheTypingAndALaterOneDismisses()
     {
@@ -54,27 +56,26 @@ public sealed class DialogPopupTests : DialogTest
     }
 
     /// <summary>They were meant for what was there before, such as a button that buys.</summary>
-    [Theory]
-    [InlineData(20, 0.05)]
-    [InlineData(2, 2)]
-    public void ClicksThatBeganBeforeTheWordsWereThereLoseNone(int clicks, double secondsHeld)
+    [Fact]
+    public void ClicksThatBeganBeforeTheWordsCompleteNoneButDismissTheWholeLine()
     {
-        var input = Get<InputState>();
-        var line = new string('a', 90);
-        Firm.Play(1);
-        var button = UiProbe.Locate(Game.Stage, "Hud_Quests");
-        Firm.LaunchDialog($"{{DIALOG HIDE}}|{{WAIT 1}}|[ENTER BOSS LEFT SMILE]|{line}");
+        var button = LaunchLateLine();
 
-        for (var click = 1; click <= clicks; click++)
-        {
-            input.Push(InputEvent.PointerDown(button) with { Clicks = secondsHeld < 0.5 ? click : 1 });
-            Game.Wait(secondsHeld);
-            input.Push(InputEvent.PointerUp(button));
-            Game.Wait(0.2);
-        }
+        Click(button, times: 10, secondsHeld: 0.05, isSeries: true);
+        Assert.Equal(LateLine, Message.Text);
+        Assert.InRange(Message.MaxVisibleCharacters, 1, LateLine.Length - 1);
 
-        Assert.Equal(line, Message.Text);
-        Assert.Equal(line.Length, Message.MaxVisibleCharacters);
+        Click(button, times: 10, secondsHeld: 0.05, isSeries: true);
+        AwaitEnd();
+    }
+
+    [Fact]
+    public void AButtonThatIsHeldUntilALineIsWholeDoesNotDismissIt()
+    {
+        Click(LaunchLateLine(), times: 2, secondsHeld: 2, isSeries: false);
+
+        Assert.Equal(LateLine, Message.Text);
+        Assert.Equal(LateLine.Length, Message.MaxVisibleCharacters);
         TapPopup();
         AwaitEnd();
     }
@@ -114,5 +115,27 @@ public sealed class DialogPopupTests : DialogTest
         var hand = Game.Stage.Root.Find<PointingHand>()!;
         Assert.True(hand.IsVisible);
         Assert.InRange(Vector2.Distance(button.Rect().ScreenBox.Center, hand.Rect.ScreenPosition), 0, 1);
+    }
+
+    /// <summary>Starts a dialog whose line comes after a second, and returns where there is a button until then.</summary>
+    private Vector2 LaunchLateLine()
+    {
+        Firm.Play(1);
+        var button = UiProbe.Locate(Game.Stage, "Hud_Quests");
+        Firm.LaunchDialog($"{{DIALOG HIDE}}|{{WAIT 1}}|[ENTER BOSS LEFT SMILE]|{LateLine}");
+        return button;
+    }
+
+    private void Click(Vector2 position, int times, double secondsHeld, bool isSeries)
+    {
+        var input = Get<InputState>();
+        for (var click = 0; click < times; click++)
+        {
+            var place = isSeries ? input.Clicks + 1 : 1;
+            input.Push(InputEvent.PointerDown(position) with { Clicks = place });
+            Game.Wait(secondsHeld);
+            input.Push(InputEvent.PointerUp(position));
+            Game.Wait(0.2);
+        }
     }
 }

@@ -160,7 +160,7 @@ public sealed class DialogPopup : Component
         if (area.Alpha > 0)
             _lineChange.Append(area.TweenAlpha(0, Seconds));
         _lineChange
-            .AppendCallback(() => _messageWidget.ShowLine(message, title).OnComplete(() => LineFinishedDisplaying?.Invoke()))
+            .AppendCallback(() => _messageWidget.ShowLine(message, title).OnComplete(OnLineDisplayed))
             .Append(area.TweenAlpha(1, Seconds))
             .AppendInterval(UIAnimations.NoticeDuration - Seconds)
             .AppendCallback(() => _lineChange = null);
@@ -217,6 +217,13 @@ public sealed class DialogPopup : Component
         Characters.Node.Group().Alpha = shown;
         _messageWidget.Rect.AnchoredPosition = new Vector2(0, float.Lerp(HiddenY, ShownY, shown));
         Characters.Transform.LocalPosition = new Vector3(0, _messageWidget.Rect.AnchoredPosition.Y - ShownY, 0);
+    }
+
+    private void OnLineDisplayed()
+    {
+        // The whole line is there, with the arrow that asks for a click. Whoever has not stopped clicking gets through now.
+        _isSeriesForText = true;
+        LineFinishedDisplaying?.Invoke();
     }
 
     private void OnContinueButtonClicked()
