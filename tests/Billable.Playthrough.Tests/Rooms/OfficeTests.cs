@@ -135,6 +135,9 @@ public sealed class OfficeTests : FirmTest
         var raise = Office.Improvements.GetAllImprovements()[0].StatImproveFactor * Office.GetReward();
         Assert.InRange(Gain(ZodBonusesConstants.LAWYER_INCOME), 1, raise * Get<ClientFlow>().GetArrivals());
 
+        Office.FreeLawyer();
+        Assert.Equal(0, Gain(ZodBonusesConstants.LAWYER_WORK_SPEED));
+
         float Gain(string statistic) =>
             Get<OfficeGains>()
                 .GetGainPerHour(

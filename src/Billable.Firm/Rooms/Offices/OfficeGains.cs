@@ -59,7 +59,9 @@ public sealed class OfficeGains(
     {
         var pace = CasesPerHour(office, office.GetProcedureDuration(includeInstantJobChance: false));
         var arrivals = clients.GetArrivalsByType().GetValueOrDefault(office.ProcedureType);
-        var cases = clients.GetCases(office.ProcedureType);
+
+        // An office without a lawyer is judged as if it had one.
+        var cases = clients.GetCases(office.ProcedureType) + (office.IsLawyerAvailable ? 0 : pace);
         var served = Math.Min(cases, arrivals);
         var servedThen = Math.Min(cases + CasesPerHour(office, newDuration) - pace, arrivals);
         var busyShare = cases > 0 ? served / cases : 1;
@@ -67,5 +69,15 @@ public sealed class OfficeGains(
     }
 
     private float CasesPerHour(OfficeRoomController office, float duration) =>
-        duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / (duration + office.UsualWait) : 0;
+        duration > 0 ? globals.GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR) / (duration + GetUsualWait(office)) : 0;
+
+    // An office that has served nobody yet will wait for clients and documents as the others do.
+    private float GetUsualWait(OfficeRoomController office) =>
+        office.UsualWait > 0
+            ? office.UsualWait
+            : zones
+                .Find<OfficeRoomController>(static other => other.UsualWait > 0)
+                .Select(static other => other.UsualWait)
+                .DefaultIfEmpty()
+                .Average();
 }
