@@ -277,6 +277,22 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Fact]
+    public void ANewSkillIsStillCalledSoOnceItIsClaimed()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep();
+        var index = Firm.Season.Model.Prizes.First(prize => prize.Type == ZodSeasonConstants.PRIZE_TYPE_SKILL).ListIndex;
+
+        Firm.ClaimSeasonPrize(index);
+        Firm.ClearTheScreen();
+        Game.Tap("Hud_Season");
+        Firm.Play(1);
+
+        var prize = Game.Stage.Root.Find($"SpecialCaseMenu_Prize_{index}")!;
+        Assert.Contains(prize.FindAll<Label>(), label => label.Text == "New skill");
+    }
+
+    [Fact]
     public void TheFeaturedPrizeIsTheNextOneUntilAnotherIsClaimed()
     {
         Firm.StartSeason();

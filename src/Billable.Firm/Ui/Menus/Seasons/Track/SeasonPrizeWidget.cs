@@ -55,6 +55,9 @@ public sealed class SeasonPrizeWidget : BaseWidget
     private SkillController? Skill =>
         _type is ePrizeType.SKILL_LEVEL or ePrizeType.SKILL_CHARGE ? _skills.Find(_prize.PrizeId) : null;
 
+    // A prize goes on saying what it was once it is claimed.
+    private bool IsNewSkill => Skill?.Level == (_season.IsPrizeClaimed(_prize) ? 1 : 0);
+
     public static SeasonPrizeWidget Build()
     {
         var prize = new SeasonPrizeWidget();
@@ -92,7 +95,7 @@ public sealed class SeasonPrizeWidget : BaseWidget
         _amount.Text = _type switch
         {
             ePrizeType.CLUE => _season.GetPrizeStepTitle(prize),
-            ePrizeType.SKILL_LEVEL when Skill is { Level: 0 } => _season.GetPrizeStepTitle(prize),
+            ePrizeType.SKILL_LEVEL when IsNewSkill => _season.GetPrizeStepTitle(prize),
             ePrizeType.SKILL_LEVEL or ePrizeType.SKILL_CHARGE => _season.GetPrizeAmountFormatted(prize),
             _ => prize.Amount.ToDotSeparated(),
         };
