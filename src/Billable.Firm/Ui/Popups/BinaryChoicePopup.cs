@@ -14,7 +14,7 @@ public sealed class BinaryChoicePopup : MessagePopup
 
     private ButtonBase _reject = null!;
     private Label _rejectLabel = null!;
-    private Func<string>? _message;
+    private Func<string> _message = static () => "";
 
     public void SetData(
         string title,
@@ -33,7 +33,7 @@ public sealed class BinaryChoicePopup : MessagePopup
         ConfirmButton.Interactable = true;
     }
 
-    public override void Refresh() => MessageLabel.Text = _message?.Invoke() ?? "";
+    public override void Refresh() => MessageLabel.Text = _message();
 
     protected override void InitializeInternal()
     {

@@ -7,7 +7,10 @@ using Billable.Firm.World.Scenery.Plans;
 
 namespace Billable.Firm.World.Scenery;
 
-/// <summary>Sprites of every room at each of its looks, with some of its stations, and of every station, as cut-away models. It belongs in the root container.</summary>
+/// <summary>
+/// Cut-away models of every station, and of every room at each of its looks, with any number of its stations. It belongs in
+/// the root container.
+/// </summary>
 public sealed class RoomPictures(ContentFolder content, MeshSprites sprites) : ISpriteSource
 {
     /// <summary>A picture is square, but its model keeps within a band across the middle: this share of its height.</summary>

@@ -117,7 +117,8 @@ public sealed class InvestigationSquareWidget : BaseWidget
         var isLocked = !model.IsUnlocked && !_research.AreParentsUnlocked(Investigation);
         _lockIcon.Node.Active = isLocked;
         _pricePlate.Node.Active = model is { IsUnlocked: false, InProgress: false };
-        // Grey where only the money is missing, as on a button.
+
+        // Grey while something is missing, such as the money, as on a button.
         _pricePlate.Color =
             isAvailable ? Theme.Confirm
             : isLocked ? Theme.Sand

@@ -63,7 +63,7 @@ public sealed class UIManagementStatisticsAdapter(
     public float GetTotalFreeLawyersCostValue() =>
         lawyers.Find(lawyer => lawyer.Office is null).Sum(lawyer => lawyer.GetSalary());
 
-    /// <summary>What the offices have really earned, however often they had to wait. None until a minute has been played.</summary>
+    /// <summary>What the offices have really earned, with all their waits. None until a minute has been played.</summary>
     public double? GetFeesOfLastMinuteValue()
     {
         var fees = zones.Find<OfficeRoomController>(static _ => true).ConvertAll(static office => office.FeesOfLastMinute);
