@@ -52,7 +52,7 @@ public sealed class DialogPopup : Component
     private Action? _onShown;
     private bool _isHiding;
     private bool _isSeriesForText;
-    private (bool IsReady, bool IsTyping) _textWhenPressed;
+    private (bool IsReady, bool IsTyping) _stateWhenPressed;
 
     public event Action? LineDismissed;
 
@@ -71,7 +71,7 @@ public sealed class DialogPopup : Component
     /// <summary>A show, a hide or a change of line is running, or the text has only just appeared.</summary>
     public bool IsChangingVisibility => _showSequence is not null || _lineChange is not null;
 
-    private (bool IsReady, bool IsTyping) Text => (IsVisible && !IsChangingVisibility, _messageWidget.IsPlayingLine);
+    private (bool IsReady, bool IsTyping) TextState => (IsVisible && !IsChangingVisibility, _messageWidget.IsPlayingLine);
 
     public static DialogPopup Build()
     {
@@ -170,7 +170,7 @@ public sealed class DialogPopup : Component
     {
         var isKeyPressed = _keys.WasPressed(Key.Enter) || _keys.WasPressed(Key.Space);
         if (isKeyPressed || _keys.PointerPressed)
-            _textWhenPressed = Text;
+            _stateWhenPressed = TextState;
         if (isKeyPressed || _keys is { PointerPressed: true, Clicks: <= 1 })
             _isSeriesForText = IsVisible;
         if (isKeyPressed)
@@ -229,7 +229,7 @@ public sealed class DialogPopup : Component
     private void OnContinueButtonClicked()
     {
         // Whoever goes on clicking or holding a button as somebody begins to speak has not read that yet.
-        if (!Text.IsReady || Text != _textWhenPressed || !_isSeriesForText)
+        if (!TextState.IsReady || TextState != _stateWhenPressed || !_isSeriesForText)
             return;
 
         // What a tap has just completed is as new to the player as a new line.

@@ -170,7 +170,7 @@ public sealed class SeasonController(SeasonModel model)
         {
             Id = Id,
             StartTimestamp = model.StartTimestamp,
-            LatestStart = _latestStart,
+            LatestStart = Math.Max(model.StartTimestamp, _latestStart),
             SeasonPoints = model.SeasonPoints,
             Completed = model.Completed,
         };

@@ -24,7 +24,7 @@ public sealed class SeasonPersistentModel
     [JsonProperty("startTimestamp")]
     public int StartTimestamp { get; set; }
 
-    /// <summary>The start before any load brought it back, or 0.</summary>
+    /// <summary>The start before any load brought it back. Older saves may have 0.</summary>
     [JsonProperty("latestStart")]
     public int LatestStart { get; set; }
 
