@@ -22,6 +22,12 @@ public sealed class UtilityTests
     }
 
     [Theory]
+    [InlineData(0.85f, 0.85)]
+    [InlineData(1e30f, 1.0000000150474662e30)]
+    [InlineData(float.PositiveInfinity, double.PositiveInfinity)]
+    public void WidensToTheNumberThatWasWritten(float value, double expected) => Assert.Equal(expected, value.Widen());
+
+    [Theory]
     [InlineData("Paper", Stock.PAPER)]
     [InlineData("INK", Stock.ink)]
     [InlineData("1", Stock.None)]

@@ -23,18 +23,15 @@ public sealed class EmergencyClaims(SoakRun run)
         Collected++;
         Won += emergency.RemainingPatientsToHeal == 0 ? 1 : 0;
         if (run.IsVerbose)
-            run.Diary.Note(Describe(emergency.Model));
+            run.Diary.Note(Describe(emergency));
         emergency.CollectRewards();
         return true;
     }
 
-    private string Describe(EmergencyModel emergency)
+    private string Describe(EmergencyController emergency)
     {
-        var share = emergency
-            .UnlockedRewards.Select(reward => reward.StaticModel)
-            .Where(reward => reward.Resource == eEmergencyRewardType.MONEY)
-            .Sum(reward => reward.Value);
-        var money = share * run.Firm.Get<IEmergenciesRewardsService>().CachedMoneyCapacity;
-        return $"emergency {emergency.StaticModel.Id}: {emergency.FetchedPatients} of {emergency.StaticModel.PatientsGoal} fetched, {emergency.HealedPatients} served, for {money:N0}";
+        var model = emergency.Model;
+        var money = run.Firm.Get<IEmergenciesRewardsService>().GetMoneyReward(emergency);
+        return $"emergency {model.StaticModel.Id}: {model.FetchedPatients} of {model.StaticModel.PatientsGoal} fetched, {model.HealedPatients} served, for {money:N0}";
     }
 }

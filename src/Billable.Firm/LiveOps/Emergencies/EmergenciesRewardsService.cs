@@ -37,6 +37,9 @@ public interface IEmergenciesRewardsService
     /// <summary>The money that collecting would pay now.</summary>
     double GetMoneyReward(EmergencyController emergency);
 
+    /// <summary>What one reward of money would pay now.</summary>
+    double GetMoneyReward(EmergencyRewardStaticModel reward);
+
     void ApplyRewards(EmergencyController emergency);
 }
 
@@ -115,13 +118,13 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
             onClaimSuccesful();
     }
 
-    public double GetMoneyReward(EmergencyController emergency)
-    {
-        var shareOfVault = emergency
+    public double GetMoneyReward(EmergencyController emergency) =>
+        emergency
             .Model.UnlockedRewards.Where(reward => reward.StaticModel.Resource == eEmergencyRewardType.MONEY)
-            .Sum(reward => (double)reward.StaticModel.Value);
-        return shareOfVault * CachedMoneyCapacity * (1 + _bonuses.GetGlobalProfitsBonus());
-    }
+            .Sum(reward => GetMoneyReward(reward.StaticModel));
+
+    public double GetMoneyReward(EmergencyRewardStaticModel reward) =>
+        CachedMoneyCapacity.Widen() * reward.Value.Widen() * (1 + _bonuses.GetGlobalProfitsBonus()).Widen();
 
     public void ApplyRewards(EmergencyController emergency)
     {

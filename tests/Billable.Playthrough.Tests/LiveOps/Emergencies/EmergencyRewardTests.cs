@@ -44,7 +44,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Firm.Play(5);
         Firm.Restart();
 
-        Assert.Equal(shown[0], Firm.Money, tolerance: 0.51);
+        Assert.Equal(shown[0], Firm.Money);
         Assert.Equal(shown[1], Firm.Tokens);
         Assert.Equal(shown[2], Firm.Gems - gems);
         Assert.Empty(Get<LawyersSystem>().HiredLawyers);

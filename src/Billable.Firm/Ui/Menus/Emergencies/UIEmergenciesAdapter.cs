@@ -3,12 +3,10 @@ using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Emergencies;
-using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Firm.World.Buildings;
-using Billable.Framework.Core.Utilities;
 using Billable.Framework.Ui;
 using Billable.Framework.Ui.Formatting;
 
@@ -22,7 +20,6 @@ public sealed class UIEmergenciesAdapter(
     UISkillAdapter skillAdapter,
     SpecialRewardsUIAdapter skillRewards,
     ISkillsSystem skills,
-    ZodBonusesService bonuses,
     IVendrelDependantDataProvider ids,
     Localizer texts
 )
@@ -101,9 +98,7 @@ public sealed class UIEmergenciesAdapter(
     private double AmountOf(EmergencyRewardStaticModel reward) =>
         reward.Resource switch
         {
-            eEmergencyRewardType.MONEY => rewards.CachedMoneyCapacity.Widen()
-                * reward.Value.Widen()
-                * (1 + bonuses.GetGlobalProfitsBonus()).Widen(),
+            eEmergencyRewardType.MONEY => rewards.GetMoneyReward(reward),
             eEmergencyRewardType.GEMS => rewards.CachedGemsReward,
             eEmergencyRewardType.TOKENS => rewards.CachedSpinReward?.ExpectedValue ?? 0,
             _ => (int)reward.Value,
