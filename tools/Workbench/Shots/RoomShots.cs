@@ -74,12 +74,12 @@ public sealed class RoomShots : IShotList
                     firm.Play(2);
                 }
             ),
-            Of("office-ready", firm => OpenCompleted(firm, Office, 1)),
+            Of("office-ready", OpenReady),
             Of(
                 "office-building",
                 firm =>
                 {
-                    OpenCompleted(firm, Office, 1);
+                    OpenReady(firm);
                     firm.Game.Tap("OfficeRoomMenu_LevelUp");
                     firm.Play(4);
                 }
@@ -173,6 +173,12 @@ public sealed class RoomShots : IShotList
     {
         firm.Get<RoomTaps>().OnRoomTapped(firm.Room(room));
         firm.Play(1);
+    }
+
+    private static void OpenReady(FirmDriver firm)
+    {
+        firm.Build("PARALEGAL_STATION_01");
+        OpenCompleted(firm, Office, 1);
     }
 
     private static void OpenCompleted(FirmDriver firm, string room, int level)
