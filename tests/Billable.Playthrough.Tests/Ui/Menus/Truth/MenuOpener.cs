@@ -93,8 +93,13 @@ internal sealed class MenuOpener(FirmDriver firm, Type controllerType)
 
     private IEnumerable<object> Subjects()
     {
+        // A room to build is one that still waits for something, and may be on offer soon.
         var isToBeBuilt = controllerType == typeof(BuildMenuController);
-        foreach (var room in firm.Get<IZonesSystem>().Find<ZodZoneController>(room => room.IsBuilt != isToBeBuilt))
+        var rooms = firm.Get<IZonesSystem>()
+            .Find<ZodZoneController>(room =>
+                isToBeBuilt ? room is { IsBuilt: false, ParentAllowsToBuild: true, CanBuild: false } : room.IsBuilt
+            );
+        foreach (var room in rooms)
             yield return room;
         foreach (var lawyer in firm.Get<LawyersSystem>().HiredLawyers.Values)
         {

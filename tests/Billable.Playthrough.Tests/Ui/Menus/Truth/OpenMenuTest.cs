@@ -11,8 +11,10 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Rooms;
 using Billable.Firm.Ui.Kit.Tabs;
+using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Skills;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui.Buttons;
@@ -102,7 +104,7 @@ public abstract class OpenMenuTest : FirmTest
         if (!Firm.Ui.IsOnStack(opener.Menu))
             return [];
 
-        // The menus go on while the game is paused, and the day is turned back to the same second.
+        // A paused game ticks no menu but by these calls, and the day is turned back to the same second.
         Get<GameSystem>().Pause();
         Firm.Play(3);
         WaitForServer();
@@ -114,6 +116,9 @@ public abstract class OpenMenuTest : FirmTest
         CloseAllOver(null);
         Open(opener, wayIn, tab);
         Game.WallClock.UtcNow = now;
+        Firm.Ui.Tick(0);
+
+        // Some things find their place only once the menu has been on screen for a frame.
         Firm.Ui.Tick(0);
         var reopened = Read(opener.Menu);
         var repainted = FindRepainted(opener.Menu);
@@ -182,11 +187,21 @@ public abstract class OpenMenuTest : FirmTest
         Firm.Play(1);
     }
 
-    /// <summary>What is under way ends, a lawyer comes and a day passes.</summary>
+    /// <summary>What is under way gets further or ends, a lawyer comes, a video is watched and a day passes.</summary>
     private void TakeAStep(ZodMenu menu)
     {
-        var rooms = Get<IZonesSystem>().Find<ZodZoneController>(static _ => true);
+        // A room on offer stays unbuilt, since its menu would close.
+        var offered = (menu as BuildMenu)?.Zone;
+        var rooms = Get<IZonesSystem>().Find<ZodZoneController>(room => room != offered);
         var research = Get<IInvestigationSystem>().FindAll(static project => project.CanBeInvestigated());
+        var emergencies = new EmergencyDriver(Firm);
+        if (emergencies.System.CurrentEmergency is { Running: true })
+            emergencies.Heal(2);
+        if (Firm.Season.HasStarted)
+            Firm.Season.AddSeasonPoints(30);
+        Get<IVideoProfitsService>().OnProfitVideoWatched();
+        foreach (var skill in Get<ISkillsSystem>().Skills)
+            skill.Recharge();
 
         // The stars come first, for they may open a popup, and a menu is refreshed when that closes.
         var building = Create<BuildShortcuts>();
