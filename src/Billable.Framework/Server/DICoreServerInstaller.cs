@@ -33,7 +33,6 @@ public sealed class DICoreServerInstaller : IInstaller
         builder.Single<DeviceIdentity>();
         builder.Single<BundleCache>();
         builder.Single<LocalSaveFile>();
-        builder.Single<UnwrittenSave>();
         builder.Single<SaveGate>();
         builder.Single<ServerCallDebugModel>();
         builder.Single<UserController>();

@@ -87,7 +87,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
         var files = settings.Select(each =>
         {
-            new LocalSaveFile(_game.Get<DataFolder>(), each, _game.Get<ITimeProvider>(), new UnwrittenSave()).Write("{}");
+            new LocalSaveFile(_game.Get<DataFolder>(), each, _game.Get<ITimeProvider>()).Write("{}");
             return Convert.ToHexString(File.ReadAllBytes(SavePath));
         });
 
@@ -225,7 +225,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         Assert.Equal("señor", Open(eSaveEncodeType.AESEncryption).Read(text => text));
 
         LocalSaveFile Open(eSaveEncodeType type) =>
-            new(_game.Get<DataFolder>(), new SaveSettings { EncodeType = type }, _game.Get<ITimeProvider>(), new UnwrittenSave());
+            new(_game.Get<DataFolder>(), new SaveSettings { EncodeType = type }, _game.Get<ITimeProvider>());
     }
 
     private static void Ruin(string path, string how)

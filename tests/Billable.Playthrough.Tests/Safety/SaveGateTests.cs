@@ -189,6 +189,7 @@ public sealed class SaveGateTests : SafetyTest
         Game.Restart();
 
         Assert.True(Game.WaitUntil(() => Game.Shows("does not know your account"), limitSeconds: 10));
+        Assert.False(Game.Shows("Try again"));
         Assert.Equal(id, Game.Get<IGameStaticModel>().LocalUserId);
     }
 }

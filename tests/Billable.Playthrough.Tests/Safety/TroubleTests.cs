@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using Billable.Engine.Storage;
+using Billable.Engine.Web;
 using Billable.Firm.Data.Saves;
+using Billable.Framework.Core.Restarts;
 using Billable.Framework.GameData.Json;
 using Billable.Simulation;
 using Newtonsoft.Json.Linq;
@@ -9,6 +11,8 @@ namespace Billable.Playthrough.Tests.Safety;
 
 public sealed class TroubleTests : SafetyTest
 {
+    private const string Retry = "LoginErrorPopup_Retry";
+
     [Fact]
     public void WhileTheDiskRefusesThePlayerIsToldAndNothingIsLost()
     {
@@ -33,6 +37,46 @@ public sealed class TroubleTests : SafetyTest
         obstacle.Delete();
         Firm.Restart();
         Assert.Equal(3, Progress);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASaveThatTheDiskRefusedOutlastsAFailedLogin(bool quits)
+    {
+        string[] names = [$"{SaveFile}.tmp", "server.db-journal"];
+        SaveAt(1);
+        var obstacles = Array.ConvertAll(names, name => Directory.CreateDirectory(PathOf(name)));
+        SaveAt(2);
+
+        Game.Get<RestartManager>().Restart();
+        AwaitLoginError();
+        Game.Tap(Retry);
+        AwaitLoginError();
+
+        Array.ForEach(obstacles, static obstacle => obstacle.Delete());
+        Game.Log.TakeErrors();
+        if (quits)
+            Game.Restart();
+        else
+            Game.Tap(Retry);
+        Firm.WaitForPlay();
+
+        Assert.Equal(2, Progress);
+
+        void AwaitLoginError() => Assert.True(Game.WaitUntil(() => Game.Shows("could not reach the firm's records")));
+    }
+
+    [Fact]
+    public void WhereALoginCannotBeTriedAgainThePlayerIsToldToStartTheGameAgain()
+    {
+        SaveAt(1, alsoOnServer: true);
+        Game.Wire.Answer = url => url.Contains("user_data") || url.Contains("LoadData") ? new WebReply(500, "") : null;
+
+        Game.Restart(0, () => Directory.Delete(Path.GetDirectoryName(Game.Setup.Data.PathOf(SaveFile))!, recursive: true));
+
+        Assert.True(Game.WaitUntil(() => Game.Shows("Please start the game again")));
+        Assert.False(Game.Shows("Try again"));
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class ZodLoginErrorPopup : LoginErrorPopup
             Header(null, Title("UI_POPUP_LOGIN_ERROR_TITLE").Centered()),
             Icon("icon_offline", IconSize.Huge),
             ErrorMessageLabel = Body().Centered(),
-            Pill(Theme.Sand, ErrorCodeLabel = Tag().Tinted(Theme.Ink))
+            Pill(Theme.Sand, ErrorCodeLabel = Tag().Tinted(Theme.Ink)),
+            RetryButton = Button("LoginErrorPopup_Retry", Theme.Confirm, ButtonText("UI_LOGIN_RETRY")).Width(Widths.Button)
         )
             .Window.Grouped();
 }

@@ -6,12 +6,18 @@ using Billable.Framework.Server;
 
 namespace Billable.Framework.GameData.Saves;
 
-/// <summary>The save on disk. Each write keeps the one before it, which is read when the latest cannot be.</summary>
-public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock, UnwrittenSave unwritten)
+/// <summary>
+/// The save on disk. Each write keeps the one before it, which is read when the latest cannot be. It belongs in the root
+/// container, since travel and restarts read the save again and must not lose one that the disk has refused.
+/// </summary>
+public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock) : IDisposable
 {
     private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
 
     private readonly ISaveDataEncoder _encoder = GetEncoder(settings);
+
+    /// <summary>The latest save, for as long as the disk refuses it.</summary>
+    private string? _unwritten;
 
     private string PreviousName => $"{_name}.previous";
 
@@ -20,7 +26,7 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         try
         {
             folder.Write(_name, _encoder.EncodeData(text), PreviousName);
-            unwritten.Text = null;
+            _unwritten = null;
             Log.Info($"#Save# Saved save data to local file {folder.PathOf(_name)}");
             return true;
         }
@@ -31,7 +37,7 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
                     + $"#Save# Exception thrown while trying to save. Exception Message: {error.Message}",
                 error
             );
-            unwritten.Text = text;
+            _unwritten = text;
             return false;
         }
     }
@@ -52,7 +58,14 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
 
     /// <param name="parse">Gives null for a text that is no save.</param>
     public T? Read<T>(Func<string, T?> parse)
-        where T : class => (unwritten.Text is { } text ? parse(text) : null) ?? Read(_name, parse) ?? Read(PreviousName, parse);
+        where T : class => (_unwritten is null ? null : parse(_unwritten)) ?? Read(_name, parse) ?? Read(PreviousName, parse);
+
+    // On the splash no firm is open that could save again, so this is the last chance.
+    void IDisposable.Dispose()
+    {
+        if (_unwritten is not null)
+            Write(_unwritten);
+    }
 
     private static ISaveDataEncoder GetEncoder(SaveSettings settings) =>
         settings.EncodeType == eSaveEncodeType.AESEncryption

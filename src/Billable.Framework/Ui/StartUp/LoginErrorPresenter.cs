@@ -1,6 +1,8 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Framework.Core.Messaging;
+using Billable.Framework.Core.Restarts;
+using Billable.Framework.Core.Scenes;
 using Billable.Framework.Server;
 using Billable.Framework.Server.Accounts;
 
@@ -13,6 +15,12 @@ public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginEr
 {
     [Inject]
     private readonly IMessageBus _messageBus = null!;
+
+    [Inject]
+    private readonly Kernel _kernel = null!;
+
+    [Inject]
+    private readonly RestartManager _restarts = null!;
 
     protected override void OnCreated()
     {
@@ -39,10 +47,13 @@ public sealed class LoginErrorPresenter(NewVersionPopup newVersionPopup, LoginEr
     private void ShowError(int errorCode)
     {
         errorPopup.Open();
-        errorPopup.SetData(errorCode);
+        errorPopup.SetData(errorCode, CanRetry(errorCode) ? _restarts.Restart : null);
     }
 
-    // A restart may log in where the first attempt failed, and the popups have no way of their own to close.
+    // An unknown account would be refused again, and a restart would wait for ever on a scene that has stopped half-way.
+    private bool CanRetry(int errorCode) => errorCode != ErrorCodes.UnableToLoadUser && !_kernel.ChangingMainScene;
+
+    // After a sleep the game logs in again by itself, and the popups may still be open.
     private void OnLoginOk(LoginOkEvent login)
     {
         foreach (var popup in new StartUpPopup[] { newVersionPopup, errorPopup }.Where(popup => popup.IsVisible))
