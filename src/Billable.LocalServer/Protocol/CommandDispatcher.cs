@@ -23,6 +23,8 @@ internal sealed class CommandDispatcher(ServerOptions options, DesignBundle desi
     {
         try
         {
+            if (database.IsFromNewerRelease)
+                throw new Refusal(ReplyCode.ClientVersionRequireUpdate);
             var parameters = ReadSigned(form);
             var command = _commands.GetValueOrDefault(name) ?? throw new Refusal(ReplyCode.NotImplemented);
 

@@ -7,6 +7,7 @@ internal enum ReplyCode
     UnexpectedException = 3,
     BadSign = 10,
     BadParameters = 11,
+    ClientVersionRequireUpdate = 12,
     None = 99,
     SessionNotFound = 100,
     SessionAnotherDevice = 101,

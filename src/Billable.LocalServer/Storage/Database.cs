@@ -7,6 +7,16 @@ namespace Billable.LocalServer.Storage;
 internal sealed class Database : IDisposable
 {
     private const string FileName = "server.db";
+
+    /// <summary>
+    /// The file's "user_version". Raise it with a change to the tables that the last release cannot live with, which then
+    /// leaves them alone.
+    /// </summary>
+    private const int Layout = 1;
+
+    /// <summary>More than there will ever be. A greater number comes from a spoilt header.</summary>
+    private const int HighestLayout = 99;
+
     private const int UnknownSchema = 1;
     private const int ReadOnly = 8;
     private const int IoError = 10;
@@ -40,6 +50,14 @@ internal sealed class Database : IDisposable
         try
         {
             _connection.Open();
+            var layout = (long)Query("PRAGMA user_version")![0];
+            IsFromNewerRelease = layout is > Layout and <= HighestLayout;
+            if (IsFromNewerRelease)
+            {
+                Log.Warning("The server's database is a newer release's, and is left alone.");
+                return;
+            }
+
             if (Query("PRAGMA integrity_check") is not ["ok"])
                 throw new SqliteException("The database failed its check.", Corrupt);
             Execute(isDurable ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = OFF");
@@ -51,7 +69,9 @@ internal sealed class Database : IDisposable
                 throw new SqliteException("An account cannot be read.", Corrupt);
 
             // A trial write, which a spoilt header forbids.
-            Execute("BEGIN; PRAGMA user_version = 1; ROLLBACK;");
+            Execute($"BEGIN; PRAGMA user_version = {Layout}; ROLLBACK;");
+            if (layout != Layout)
+                Execute($"PRAGMA user_version = {Layout}");
         }
         catch
         {
@@ -59,6 +79,9 @@ internal sealed class Database : IDisposable
             throw;
         }
     }
+
+    /// <summary>Then its tables are unknown, and every command is refused.</summary>
+    public bool IsFromNewerRelease { get; }
 
     public AccountTable Accounts => new(this);
 

@@ -5,6 +5,7 @@ using Billable.Firm.Data.Saves;
 using Billable.Framework.Core.Restarts;
 using Billable.Framework.GameData.Json;
 using Billable.Simulation;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace Billable.Playthrough.Tests.Safety;
@@ -128,8 +129,10 @@ public sealed class TroubleTests : SafetyTest
         Assert.NotEmpty(Game.Log.TakeErrors());
     }
 
-    [Fact]
-    public void ASaveOfANewerReleaseStopsTheStartWithNoFileTouched()
+    [Theory]
+    [InlineData(SaveFile)]
+    [InlineData("server.db")]
+    public void AFileOfANewerReleaseStopsTheStartAndNothingIsChanged(string name)
     {
         SaveAt(1, alsoOnServer: true);
         var root = JObject.Parse(Game.Get<IJsonSystem>().SerializeObject(Firm.Save));
@@ -142,7 +145,10 @@ public sealed class TroubleTests : SafetyTest
             0,
             () =>
             {
-                File.WriteAllText(data.PathOf(SaveFile), root.ToString());
+                if (name == SaveFile)
+                    File.WriteAllText(data.PathOf(name), root.ToString());
+                else
+                    ChangeTables(data.PathOf(name));
                 files = ReadFiles();
             }
         );
@@ -155,9 +161,19 @@ public sealed class TroubleTests : SafetyTest
             [
                 .. Directory
                     .GetFiles(data.Root, "*", SearchOption.AllDirectories)
+                    .Where(path => !path.EndsWith(".log", StringComparison.Ordinal))
                     .Order()
                     .Select(path => $"{path} {Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)))}"),
             ];
+
+        static void ChangeTables(string path)
+        {
+            using var database = new SqliteConnection($"Data Source={path};Pooling=False");
+            database.Open();
+            using var command = database.CreateCommand();
+            command.CommandText = "ALTER TABLE accounts RENAME COLUMN state TO record; PRAGMA user_version = 2;";
+            command.ExecuteNonQuery();
+        }
     }
 
     [Fact]
