@@ -41,6 +41,19 @@ public class QuestSystem
 
     public void RefreshById(string groupName) => GroupsTo("refresh one group on")?.GetValueOrDefault(groupName)?.Refresh();
 
+    /// <summary>Measures only the quests that have a goal with this parameter.</summary>
+    public void RefreshByParameter(string goalParameter)
+    {
+        foreach (var group in _groups?.Values ?? Enumerable.Empty<QuestGroupController>())
+        {
+            foreach (var quest in group.Quests.Values)
+            {
+                if (quest.StaticModel.GoalParameter.Contains(goalParameter))
+                    quest.RefreshProgressAll();
+            }
+        }
+    }
+
     public void Save()
     {
         if (GroupsTo("save") is not { } groups)

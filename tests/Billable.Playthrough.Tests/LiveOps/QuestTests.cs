@@ -1,3 +1,5 @@
+using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Ui.Menus.Quests;
 using Billable.Framework.GameData;
@@ -43,10 +45,21 @@ public sealed class QuestTests : FirmTest
     }
 
     [Fact]
+    public void TheHudSaysSoAsSoonAsAClientHasCompletedAQuest()
+    {
+        const string FirstCase = "Q1_TOTAL_PROCEDURES_FINISHED_1";
+        Firm.OpenForBusiness();
+
+        Firm.PlayUntil(() => Quests.ActiveQuestGroup!.Quests[FirstCase].IsCompleted, limitSeconds: 90);
+
+        Assert.Null(Firm.Ui.CurrentMenuInStack);
+        Assert.Contains(Game.Stage.Root.Find("Hud_Quests")!.FindAll<Image>(), icon => icon.Sprite == new Sprite("icon_star"));
+    }
+
+    [Fact]
     public void AReplyAboutSomethingElseDoesNotReopenAQuest()
     {
         Firm.HireStaff("RECEPTION_BOOTH_01");
-        Quests.RefreshActiveQuestGroup();
 
         Assert.True(Send(Get<CallFactory>().Create<CallQuestsRefresh>()).IsOk);
 
@@ -82,7 +95,6 @@ public sealed class QuestTests : FirmTest
         Firm.HireStaff("RECEPTION_BOOTH_01");
         OpenMenu();
         Get<IStatisticsSystem>().SetInt("RECEPTIONIST_HIRED", 0);
-        Quests.RefreshActiveQuestGroup();
 
         Game.Tap($"QuestsMenu_Claim_{HireReceptionist}");
         Game.Wait(2);

@@ -146,7 +146,6 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
     private static Action ClaimQuest(FirmDriver firm)
     {
         firm.HireStaff("RECEPTION_BOOTH_01");
-        firm.Get<ZodQuestSystem>().RefreshActiveQuestGroup();
         var quest = firm.Get<ZodQuestSystem>().IsAnyQuestCompleted()!;
         firm.Ui.QuestsMenuController.ShowMenu();
         return () => firm.Ui.QuestsMenuController.OnClaimQuestButtonClick(quest);
@@ -154,10 +153,8 @@ internal sealed record Payment(string Command, Func<FirmDriver, Action> Prepare,
 
     private static Action ClaimFirmQuest(FirmDriver firm)
     {
-        var quests = firm.Get<ZodQuestSystem>();
-        var quest = quests.ActiveMainQuestGroup!.Quests.Values.First();
+        var quest = firm.Get<ZodQuestSystem>().ActiveMainQuestGroup!.Quests.Values.First();
         firm.Get<CurrencyStatistic>().AddToAccumulatedAmount(quest.StaticModel.GoalValue[0], CurrencyService.MONEY_CURRENCY);
-        quests.RefreshActiveQuestGroup();
         return () => firm.Get<UIQuestsAdapter>().ClaimQuest(quest, firm.Ui.QuestsMenuController);
     }
 

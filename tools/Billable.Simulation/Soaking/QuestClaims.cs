@@ -14,10 +14,7 @@ public sealed class QuestClaims(SoakRun run) : IZodUIQuestListener
 
     public bool TryClaim()
     {
-        // Finished quests are counted only on a refresh, as when a player opens the quests menu.
-        var quests = run.Firm.Get<ZodQuestSystem>();
-        quests.RefreshActiveQuestGroup();
-        if (quests.IsAnyQuestCompleted() is not { } quest)
+        if (run.Firm.Get<ZodQuestSystem>().IsAnyQuestCompleted() is not { } quest)
             return false;
         IsClaiming = true;
         run.Firm.Get<UIQuestsAdapter>().ClaimQuest(quest, this);

@@ -1,10 +1,11 @@
 using Billable.Firm.Ui.Stack;
+using Billable.Framework.GameData.Statistics;
 using Billable.Modules.Quests;
 
 namespace Billable.Firm.LiveOps.Quests;
 
-/// <summary>Keeps the HUD's quest button up to date.</summary>
-public sealed class ZodQuestEventListener(ZodQuestSystem quests, ZodUISystem ui) : IQuestEventListener
+/// <summary>Measures a quest as soon as its counter moves, and keeps the HUD's quest button up to date.</summary>
+public sealed class ZodQuestEventListener(ZodQuestSystem quests, ZodUISystem ui) : IQuestEventListener, IStatisticsEventsListener
 {
     public void OnQuestComplete(QuestController quest)
     {
@@ -14,4 +15,10 @@ public sealed class ZodQuestEventListener(ZodQuestSystem quests, ZodUISystem ui)
     }
 
     public void OnQuestGoalCompleted(QuestController quest, int goalIndex) => ui.MainMenu.RefreshQuestButton();
+
+    public void OnStatisticIntValueChanged(string id, int value) => quests.RefreshByParameter(id);
+
+    public void OnStatisticDoubleValueChanged(string id, double value) => quests.RefreshByParameter(id);
+
+    public void OnStatisticFloatValueChanged(string id, float value) => quests.RefreshByParameter(id);
 }

@@ -58,7 +58,7 @@ public sealed class ZodQuestSystem : QuestSystem
         ActiveQuestGroup = null;
     }
 
-    /// <summary>Measures every quest. Nothing else does.</summary>
+    /// <summary>Measures every quest, and takes up the group that the quests menu shows.</summary>
     public void RefreshActiveQuestGroup()
     {
         RefreshAllGroups();

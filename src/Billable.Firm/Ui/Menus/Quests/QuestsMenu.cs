@@ -14,20 +14,17 @@ public sealed class QuestsMenu : ZodMenu
 {
     public const string OpenedCounter = "QUESTS_MENU_OPENED";
 
-    private const float MeasureInterval = 1;
+    private const float LookInterval = 1;
 
     [Inject]
     private readonly IStatisticsSystem _statistics = null!;
-
-    [Inject]
-    private readonly ZodQuestSystem _quests = null!;
 
     [Inject]
     private readonly ZodTutorialsHelper _tutorialGate = null!;
 
     private QuestsListWidget _list = null!;
     private PendingTaskWidget _pendingTask = null!;
-    private float _sinceMeasured;
+    private float _sinceLooked;
 
     public QuestsMenu() => ShowHeader = true;
 
@@ -39,7 +36,6 @@ public sealed class QuestsMenu : ZodMenu
 
     public override void Refresh()
     {
-        _quests.RefreshActiveQuestGroup();
         _list.Refresh();
         if (IsVisible)
             _list.Reveal();
@@ -67,17 +63,16 @@ public sealed class QuestsMenu : ZodMenu
     {
         base.PostShow();
         _list.Reveal();
-        _sinceMeasured = 0;
+        _sinceLooked = 0;
     }
 
     // Fees come in while the menu is open, and one goal may follow another. A lesson is not talked over.
     protected override void TickInternal(float deltaTime)
     {
-        _sinceMeasured += deltaTime;
-        if (_sinceMeasured < MeasureInterval || !HasFocus || _tutorialGate.IsAnyTutorialRunning)
+        _sinceLooked += deltaTime;
+        if (_sinceLooked < LookInterval || !HasFocus || _tutorialGate.IsAnyTutorialRunning)
             return;
-        _sinceMeasured = 0;
-        _quests.RefreshById(ZodQuestSystem.MAIN_QUEST_GROUP_ID);
+        _sinceLooked = 0;
         _pendingTask.Refresh();
     }
 

@@ -1,11 +1,10 @@
-using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Ui.Stack;
 using Billable.Modules.Quests;
 
 namespace Billable.Firm.Ui.Menus.Quests;
 
 /// <summary>Opens the quests, and claims the one whose button is pressed.</summary>
-public sealed class QuestsMenuController(UIQuestsAdapter adapter, ZodQuestSystem quests)
+public sealed class QuestsMenuController(UIQuestsAdapter adapter)
     : MenuController<QuestsMenu>,
         IQuestInfoWidgetEventsListener,
         IZodUIQuestListener
@@ -16,10 +15,5 @@ public sealed class QuestsMenuController(UIQuestsAdapter adapter, ZodQuestSystem
 
     public void OnQuestClaimedError() => Menu.Refresh();
 
-    protected override void PreShow()
-    {
-        // Cases go on being finished while the HUD just stands there.
-        quests.RefreshActiveQuestGroup();
-        Menu.SetData(this);
-    }
+    protected override void PreShow() => Menu.SetData(this);
 }
