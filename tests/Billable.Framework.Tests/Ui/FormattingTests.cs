@@ -31,6 +31,18 @@ public sealed class FormattingTests : IDisposable
     public void MoneyTakesAUnitFromAHundredMillionAndRoundsHalvesUp(double amount, string expected) =>
         Assert.Equal(expected, amount.ToShortUnitWithUnits(Texts));
 
+    [Theory]
+    [InlineData(12.34, "12.34", "24.68")]
+    [InlineData(329_452.49, "329,452", "658,904")]
+    [InlineData(123_456_600, "123.457M", "246.914M")]
+    [InlineData(1_234_500_600, "1.235B", "2.470B")]
+    public void TwiceAWrittenAmountIsSeenToBeTwiceIt(double amount, string once, string twice)
+    {
+        var written = amount.ToWritten();
+        Assert.Equal(once, written.ToShortUnitWithUnits(Texts));
+        Assert.Equal(twice, (2 * written).ToShortUnitWithUnits(Texts));
+    }
+
     [Fact]
     public void TheOtherStylesDifferInDecimalsAndUnit()
     {

@@ -66,6 +66,17 @@ public static class ExtensionsUtil
     public static string ToShortUnitWithUnits(this double value, Localizer texts) =>
         value.ToShortUnit(texts, out var unit) + unit;
 
+    /// <summary>The amount that this shows. Twice that also reads as twice, which twice a hidden fraction may not.</summary>
+    public static double ToWritten(this double value)
+    {
+        var (scaled, unit) = ProcessUnit(value);
+        var decimals =
+            unit is not UNIT.NONE ? 3
+            : value < 100 ? 2
+            : 0;
+        return scaled == 0 ? 0 : Math.Round(scaled, decimals, MidpointRounding.AwayFromZero) * (value / scaled);
+    }
+
     /// <summary>A whole amount. One too large to write in full keeps its unit, or 150 million would read as 150.</summary>
     public static string ToNoDecimalsNoUnit(this double value, Localizer texts) =>
         value.ToShortNoDecimalsUnit(texts, out var unit) + unit;

@@ -1,6 +1,7 @@
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Managers;
+using Billable.Framework.Ui.Formatting;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Ui.Menus;
@@ -48,7 +49,7 @@ public sealed class WelcomeTests : FirmTest
         Assert.Same(menu, Firm.Ui.CurrentMenuInStack);
 
         Firm.Collect();
-        Assert.Equal(2 * income, Earned - before, tolerance: 1e-6);
+        Assert.Equal(2 * income.ToWritten(), Earned - before, tolerance: 1e-6);
     }
 
     [Fact]

@@ -30,8 +30,14 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
     private Label _outOfLimitLabel = null!;
     private IAwaySimulationResult? _result;
 
-    public double IncomeAmount =>
-        (_result?.MoneyBalance ?? 0) * (videoButton.VideoWatched ? VIDEO_MULTIPLIER : 1) * AddedManagerIncomeMultiplier;
+    public double IncomeAmount
+    {
+        get
+        {
+            var income = (_result?.MoneyBalance ?? 0) * AddedManagerIncomeMultiplier;
+            return videoButton.VideoWatched ? VIDEO_MULTIPLIER * income.ToWritten() : income;
+        }
+    }
 
     public double AddedManagerIncomeMultiplier { get; set; } = 1;
 
