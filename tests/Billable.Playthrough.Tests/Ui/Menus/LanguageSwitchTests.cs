@@ -38,7 +38,8 @@ public sealed partial class LanguageSwitchTests : FirmTest
         "OFFICEROOM_TRAFFIC_01 OfficeRoomMenu_OfficeTab",
     ];
 
-    [GeneratedRegex(@"\p{L}{2,}")]
+    // Whole words only: the settings show a part of the account's id, and "54e20be9" is no English.
+    [GeneratedRegex(@"\b\p{L}{2,}\b")]
     private static partial Regex Word { get; }
 
     [Fact]
