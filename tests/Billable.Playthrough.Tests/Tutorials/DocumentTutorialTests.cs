@@ -37,6 +37,7 @@ public sealed class DocumentTutorialTests : TutorialTest
             }
         }
 
+        Assert.True(Game.Shows("cases will need documents"));
         Firm.SetMoney(0);
         Game.Tap("OfficeRoomMenu_Solve");
         Follow(FirstClickOverMedicationSupplies);

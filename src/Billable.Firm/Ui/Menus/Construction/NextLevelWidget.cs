@@ -111,7 +111,7 @@ public sealed class NextLevelWidget : BaseWidget
         _fee.Node.Active = office is not null;
         _gain.Node.Active = gain > 0;
         _gain.Text = _texts.Format("UI_IMPROVEMENT_GAIN", TextSheets.Ui, gain.ToDotSeparatedOptionalDecimals(0));
-        _documents.Node.Active = idleRoom is not null && !_requirement.Node.Active;
+        _documents.Node.Active = idleRoom is not null;
         if (office is not null)
         {
             var fee = _gains.GetFeeOfNextLevel(office).ToDotSeparatedDefaultOptionalDecimals();
@@ -119,6 +119,10 @@ public sealed class NextLevelWidget : BaseWidget
         }
 
         if (idleRoom is not null)
-            _documents.Text = _texts.Format("UI_NEXT_LEVEL_DOCUMENTS", TextSheets.Ui, _zones.GetIdleRoomAdvice(idleRoom));
+        {
+            // A level that waits for something says itself what to build first.
+            var advice = _requirement.Node.Active ? "" : _zones.GetIdleRoomAdvice(idleRoom);
+            _documents.Text = _texts.Format("UI_NEXT_LEVEL_DOCUMENTS", TextSheets.Ui, advice);
+        }
     }
 }

@@ -287,12 +287,14 @@ public sealed class UIZonesAdapter
         if (!_dependencies.AreInvestigationDependenciesMet(zone))
             return GetInvestigationDependencyTextFromInvestigationId(suffix, model.GetInvestigationRequired(next));
         if (!_dependencies.AreZoneDependenciesMet(zone) && _zones.Find(model.GetZoneRequired(next)) is ZodZoneController required)
-            return _texts.Format(
-                $"UI_DEPENDENCY_ZONE_{suffix}",
-                TextSheets.Ui,
-                required.ZodModel.Name,
-                model.GetZoneLevelRequired(next)
-            );
+            return required.IsBuilt
+                ? _texts.Format(
+                    $"UI_DEPENDENCY_ZONE_{suffix}",
+                    TextSheets.Ui,
+                    required.ZodModel.Name,
+                    model.GetZoneLevelRequired(next)
+                )
+                : _research.DescribeMissing(required);
         return zone.IsBuilt || _dependencies.IsVaultCapacityEnough(zone, out var vaultLevel)
             ? ""
             : _texts.Format($"UI_DEPENDENCY_VAULT_{suffix}", TextSheets.Ui, vaultLevel);

@@ -127,6 +127,12 @@ public sealed class UIInvestigationAdapter(
             : texts.Format("UI_RESEARCH_NEEDS_REPUTATION", TextSheets.Ui, row.RequiredReputationLevel + 1);
     }
 
+    /// <summary>A station says which room it belongs to, since the player may not have met that room yet.</summary>
+    public string DescribeMissing(ZodZoneController missing) =>
+        missing.Hierarchy.ParentZone is ZodZoneController room
+            ? texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
+            : texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
+
     public bool AreParentsUnlocked(InvestigationController investigation) => GetFirstParentLocked(investigation) is null;
 
     public InvestigationController? GetFirstParentLocked(InvestigationController investigation) =>
@@ -147,12 +153,6 @@ public sealed class UIInvestigationAdapter(
                 .FindAll(item => (type is null || item.Model.StaticModel.Type == type) && item.CanBeInvestigated())
                 .Count
             : 0;
-
-    // A station says which room it belongs to, since the player may not have met that room yet.
-    private string DescribeMissing(ZodZoneController missing) =>
-        missing.Hierarchy.ParentZone is ZodZoneController room
-            ? texts.Format("UI_RESEARCH_NEEDS_STATION", TextSheets.Ui, missing.ZodModel.Name, room.ZodModel.Name)
-            : texts.Format("UI_RESEARCH_NEEDS_ROOM", TextSheets.Ui, missing.ZodModel.Name);
 
     private string Readable(float seconds) => seconds.ToShortReadableTime(texts, TimeUnits);
 
