@@ -6,14 +6,20 @@ public sealed class RangeRule : TableRule
     public override IEnumerable<string> Check(Design design)
     {
         var model = design.Model;
+        var levels = model.GetReputationModel()?.StarsRequired ?? [];
         foreach (var site in design.Sites)
         {
             var stars = design.StarsOf(site);
             var ranks = model
                 .PrestigeRanks.Values.Where(rank => rank.Vendrel == site.Id)
-                .Select(rank => (rank.Range[0], rank.Range[1] + 1));
+                .Select(rank => (From: rank.Range[0], Before: rank.Range[1] + 1))
+                .ToList();
             if (FirstGap(ranks) is var gap && gap <= stars)
                 yield return $"{site.Id}: no prestige rank covers {gap} stars";
+
+            // The game asks for more stars as long as there is a next rank or level.
+            if (ranks.Max(static rank => rank.From) > stars || levels.LastOrDefault() > stars)
+                yield return $"{site.Id}: its {stars} stars do not reach the last prestige rank or reputation level";
         }
 
         var tiers = model.ProgressTimeReductionTiers.Values.Select(tier => (tier.MinTime, tier.MaxTime));
@@ -21,7 +27,6 @@ public sealed class RangeRule : TableRule
             yield return $"no time-reduction tier covers {seconds} seconds";
 
         // Stars come one at a time, so a level is landed on as long as it spans one.
-        var levels = model.GetReputationModel()?.StarsRequired ?? [];
         if (levels.Count < 2 || levels.Zip(levels.Skip(1)).Any(pair => pair.First >= pair.Second))
             yield return "each reputation level must need more stars than the one before, or it is skipped";
     }
