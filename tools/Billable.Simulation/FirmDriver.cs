@@ -7,7 +7,9 @@ using Billable.Firm.Data.Saves;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Emergencies;
 using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.StaffedRooms;
@@ -113,6 +115,30 @@ public sealed class FirmDriver(SimulatedGame game)
     {
         foreach (var room in Get<IZonesSystem>().Find<ZodZoneController>(zone => !zone.IsTemporary))
             Build(room.Model.Id, room.Model.Template.MaxLevel);
+    }
+
+    /// <summary>Researches, builds, improves and staffs all that the building has, for nothing and without the stars.</summary>
+    public void Complete()
+    {
+        foreach (var investigation in Get<IInvestigationSystem>().FindAll(static _ => true))
+            investigation.FinishInvestigation();
+        var rooms = Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
+        foreach (var room in rooms)
+        {
+            for (var level = Math.Max(room.Model.Level, 1); level <= room.Model.Template.MaxLevel; level++)
+            {
+                Build(room.Model.Id, level);
+                if (room is IZodImprovementZone)
+                    Improve(room.Model.Id);
+            }
+        }
+
+        foreach (
+            var station in rooms.Where(room => room is VendrelEmployeeZoneController and not EmergenciesParkingSpotController)
+        )
+            HireStaff(station.Model.Id);
+        foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
+            HireLawyer(office.Model.Id);
     }
 
     /// <summary>Buys each improvement of a room so many times, for nothing, and passes over the prizes.</summary>

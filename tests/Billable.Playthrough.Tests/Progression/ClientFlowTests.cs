@@ -3,6 +3,7 @@ using Billable.Firm.Data.Statistics;
 using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Ui.Menus.Staff;
+using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.GameData.Statistics;
 using Billable.Simulation;
 
@@ -68,7 +69,8 @@ public sealed class ClientFlowTests : FirmTest
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
         Assert.True(IsPromised());
 
-        var lastRank = Get<RuvAdevOzorudOvezo>().PrestigeRanks.Values.Max(rank => rank.Range[0]);
+        var ranks = Get<RuvAdevOzorudOvezo>().PrestigeRanks.Values.Where(static rank => rank.Vendrel == "OFFICE_01");
+        var lastRank = ranks.Max(static rank => rank.Range[0]);
         while (Get<IPrestigeService>().CurrentPrestige < lastRank)
             Get<IPrestigeService>().AddStar();
         Assert.False(IsPromised());
@@ -82,6 +84,23 @@ public sealed class ClientFlowTests : FirmTest
             Firm.Play(1);
             return isPromised;
         }
+    }
+
+    [Fact]
+    public void OnlyWhatCanBeDoneIsAdvised()
+    {
+        Assert.Equal("Some find no lawyer free. To do: fill desks.", AdviceOnOffices());
+
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_01");
+        Assert.Equal("Some find no lawyer free. To do: improve.", AdviceOnOffices());
+
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 2);
+        Assert.Equal("Some find no lawyer free. To do: build, improve.", AdviceOnOffices());
+
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Assert.Equal("Some find no lawyer free. To do: improve.", AdviceOnOffices());
+
+        string AdviceOnOffices() => Get<UIManagementStatisticsAdapter>().GetAdvice(Bottleneck.Offices);
     }
 
     [Fact]

@@ -1,14 +1,7 @@
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
-using Billable.Firm.Progression.Investigations;
-using Billable.Firm.Rooms;
-using Billable.Firm.Rooms.Emergencies;
-using Billable.Firm.Rooms.Improvements;
-using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
-using Billable.Firm.Rooms.StaffedRooms;
 using Billable.Modules.People;
-using Billable.Modules.Zones;
 using Billable.Simulation;
 
 namespace Workbench.Benchmarks;
@@ -26,16 +19,7 @@ internal sealed class BusyFirm
     {
         Firm = firm;
         firm.Travel(2);
-        foreach (var investigation in firm.Get<IInvestigationSystem>().FindAll(static _ => true))
-            investigation.FinishInvestigation();
-        var rooms = firm.Get<IZonesSystem>().Find<ZodZoneController>(static room => !room.IsTemporary);
-        rooms.ForEach(Complete);
-        foreach (
-            var station in rooms.Where(room => room is VendrelEmployeeZoneController and not EmergenciesParkingSpotController)
-        )
-            firm.HireStaff(station.Model.Id);
-        foreach (var office in rooms.OfType<OfficeRoomController>().Where(office => office.Lawyer is null))
-            firm.HireLawyer(office.Model.Id);
+        firm.Complete();
         firm.SetMoney(1e6);
         for (var second = 0; second < 120; second++)
         {
@@ -75,15 +59,5 @@ internal sealed class BusyFirm
             emergencies.StopEmergency();
         else if (emergencies.Drawn is { Running: true } running)
             running.Model.RemainingDuration = running.Model.StaticModel.Duration;
-    }
-
-    private void Complete(ZodZoneController room)
-    {
-        for (var level = Math.Max(room.Model.Level, 1); level <= room.Model.Template.MaxLevel; level++)
-        {
-            Firm.Build(room.Model.Id, level);
-            if (room is IZodImprovementZone)
-                Firm.Improve(room.Model.Id);
-        }
     }
 }

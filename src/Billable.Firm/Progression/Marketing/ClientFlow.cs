@@ -1,7 +1,12 @@
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Progression.Prestige;
+using Billable.Firm.Rooms;
+using Billable.Firm.Rooms.Deliveries;
+using Billable.Firm.Rooms.Improvements;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Rooms.StaffedRooms;
+using Billable.Firm.Rooms.StorageRooms;
 using Billable.Firm.World.Buildings;
 using Billable.Modules.Zones;
 
@@ -15,6 +20,14 @@ public enum Bottleneck
     Offices,
     Couriers,
     DocumentDesks,
+}
+
+/// <summary>What the player can do for a room.</summary>
+public enum Remedy
+{
+    Staff,
+    Build,
+    Improve,
 }
 
 /// <summary>How many clients come in a game hour, how many are served, and what limits that.</summary>
@@ -74,6 +87,32 @@ public sealed class ClientFlow(
 
         return servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
     }
+
+    /// <summary>What can still be done for the rooms that a bottleneck is about. Nothing, once they are all at their best.</summary>
+    public IReadOnlyList<Remedy> FindRemedies(Bottleneck bottleneck)
+    {
+        var rooms = zones.Find<ZodZoneController>(room => !room.IsTemporary && room.IsParentBuilt && IsAbout(bottleneck, room));
+        return [.. rooms.Select(FindRemedy).OfType<Remedy>().Distinct().Order()];
+    }
+
+    private static bool IsAbout(Bottleneck bottleneck, ZodZoneController room) =>
+        bottleneck switch
+        {
+            Bottleneck.Reception => room is ReceptionBoothController,
+            Bottleneck.Couriers => room is DeliveryBoothController,
+            Bottleneck.DocumentDesks => room is GeneratorZoneController,
+            _ => room is OfficeRoomController,
+        };
+
+    private static Remedy? FindRemedy(ZodZoneController room) =>
+        room switch
+        {
+            { IsBuilt: false } => room.CanLevelUp ? Remedy.Build : null,
+            OfficeRoomController { IsLawyerAvailable: false } => Remedy.Staff,
+            ZodEmployeeZoneController { Employee.AssociatedEmployee: null } => Remedy.Staff,
+            IZodImprovementZone { Improvements.IsComplete: true } => null,
+            _ => Remedy.Improve,
+        };
 
     private float GetServed(Func<OfficeRoomController, float> wait) =>
         GetArrivalsByType().Sum(type => Math.Min(type.Value, GetCases(type.Key, wait)));

@@ -41,6 +41,9 @@ public sealed class ZodZoneImprovementSubController(ZodZoneModel room)
 
     public bool IsTierComplete => Progress >= 1;
 
+    /// <summary>Whether nothing is left to improve, at any level.</summary>
+    public bool IsComplete => IsLastTier && IsTierComplete;
+
     public int LastGivenPrize => _tier.Model.LastGivenPrize;
 
     private string[] TierIds => room.ZodStaticModel.ImprovementTiers;

@@ -1,11 +1,12 @@
 using Billable.Engine.Injection;
-using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
+using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Rooms.Markers;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Menus.Construction;
+using Billable.Firm.Ui.Menus.Statistics;
 using Billable.Framework.Ui;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -23,7 +24,7 @@ public sealed class MissingDocumentsWidget : BaseWidget
     private readonly UIZonesAdapter _zones = null!;
 
     [Inject]
-    private readonly Localizer _texts = null!;
+    private readonly UIManagementStatisticsAdapter _statistics = null!;
 
     private readonly DocumentListView _documents = DocumentListView.Build();
     private readonly Label _advice = Caption();
@@ -50,7 +51,7 @@ public sealed class MissingDocumentsWidget : BaseWidget
 
         _documents.Show(needed);
         _advice.Text = idleRoom is null
-            ? _texts.Get(_supply.AreOnTheWay(_office!) ? "UI_DOCUMENTS_COMING" : "UI_DOCUMENTS_SLOW", TextSheets.Ui)
+            ? _statistics.GetAdvice(_supply.AreOutOfStock(_office!) ? Bottleneck.DocumentDesks : Bottleneck.Couriers)
             : _zones.GetIdleRoomAdvice(idleRoom);
     }
 

@@ -79,7 +79,7 @@ public sealed class EmployeeStorageInfoWidget : EmployeeZoneInfoWidget, IZoneUnd
         Stats.Node.Active = isAssigned && !isBuilding;
         _notAssignedWarning.Node.Active = !isAssigned && !isBuilding;
         _hire.Node.Active = _notAssignedWarning.Node.Active;
-        _improve.Node.Active = isAssigned;
+        _improve.Node.Active = isAssigned && station is not IZodImprovementZone { Improvements.IsComplete: true };
         _open.Node.Active = !isBuilding;
         _improvementProgress.Node.Active = !isBuilding;
         _construction.Node.Active = isBuilding;

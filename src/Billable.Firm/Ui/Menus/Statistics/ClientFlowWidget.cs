@@ -60,7 +60,7 @@ public sealed class ClientFlowWidget : BaseWidget
                 isShort: !isForClients && !isForReception
             ),
         ]);
-        _advice.Text = _texts.Get(AdviceOn(bottleneck), TextSheets.Ui);
+        _advice.Text = _statistics.GetAdvice(bottleneck);
 
         var byType = _flow.GetArrivalsByType();
         _types.Node.Active = byType.Count > 1;
@@ -68,16 +68,6 @@ public sealed class ClientFlowWidget : BaseWidget
     }
 
     protected override void InitializeInternal() => Own(_figures);
-
-    private string AdviceOn(Bottleneck bottleneck) =>
-        bottleneck switch
-        {
-            Bottleneck.Reception => "UI_STATISTICS_FEW_CHECK_INS",
-            Bottleneck.Offices => "UI_STATISTICS_FEW_CASES",
-            Bottleneck.Couriers => "UI_STATISTICS_FEW_COURIERS",
-            Bottleneck.DocumentDesks => "UI_STATISTICS_FEW_DOCUMENTS",
-            _ => _flow.CanStarsBringMore ? "UI_STATISTICS_FEW_CLIENTS" : "UI_STATISTICS_ALL_CLIENTS",
-        };
 
     private StatModel Figure(string icon, string titleKey, float perMinute, bool isShort)
     {

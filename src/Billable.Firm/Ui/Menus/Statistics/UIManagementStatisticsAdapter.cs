@@ -104,6 +104,21 @@ public sealed class UIManagementStatisticsAdapter(
         );
     }
 
+    /// <summary>What keeps the firm from earning more, and what can still be done about it.</summary>
+    public string GetAdvice(Bottleneck bottleneck)
+    {
+        if (bottleneck is Bottleneck.Clients && clients.CanStarsBringMore)
+            return texts.Get("UI_STATISTICS_FEW_CLIENTS", TextSheets.Ui);
+
+        var problem = texts.Get(ProblemOf(bottleneck), TextSheets.Ui);
+        var remedies = clients.FindRemedies(bottleneck);
+        var advice =
+            remedies.Count == 0
+                ? texts.Get("UI_STATISTICS_ALL_DONE", TextSheets.Ui)
+                : texts.Format("UI_STATISTICS_TO_DO", TextSheets.Ui, string.Join(", ", remedies.Select(NameOf)));
+        return $"{problem} {advice}";
+    }
+
     public bool StatisticsForProcedureAreUnlocked(string procedure) =>
         investigations.IsInvestigationUnlocked(PROCEDURE_INVESTIGATIONS[procedure]);
 
@@ -180,6 +195,27 @@ public sealed class UIManagementStatisticsAdapter(
         var color = percent > POSITIVE_CAPACITY_PERCENTAGE ? ZoneStatsConstants.NegativeColor : ZoneStatsConstants.PositiveColor;
         return Colored(color, $"({percent}%)");
     }
+
+    private static string ProblemOf(Bottleneck bottleneck) =>
+        bottleneck switch
+        {
+            Bottleneck.Reception => "UI_STATISTICS_FEW_CHECK_INS",
+            Bottleneck.Offices => "UI_STATISTICS_FEW_CASES",
+            Bottleneck.Couriers => "UI_STATISTICS_FEW_COURIERS",
+            Bottleneck.DocumentDesks => "UI_STATISTICS_FEW_DOCUMENTS",
+            _ => "UI_STATISTICS_ALL_CLIENTS",
+        };
+
+    private string NameOf(Remedy remedy) =>
+        texts.Get(
+            remedy switch
+            {
+                Remedy.Staff => "UI_STATISTICS_STAFF",
+                Remedy.Build => "UI_STATISTICS_BUILD",
+                _ => "UI_STATISTICS_IMPROVE",
+            },
+            TextSheets.Ui
+        );
 
     private List<OfficeRoomController> OfficesOf(string procedure) =>
         zones.Find<OfficeRoomController>(office => office.ProcedureType == ids.GetIdWithoutCityCode(procedure));
