@@ -293,6 +293,31 @@ public sealed class SeasonScreenTests : FirmTest
     }
 
     [Fact]
+    public void TheCaseFileOpensAtTheNewestClueWhicheverWasReadLast()
+    {
+        Firm.StartSeason();
+        Firm.ReachSeasonStep();
+        var file = Firm.Ui.SpecialCaseMenuController.Menu.Node.Find<CaseFileWidget>(includeInactive: true)!;
+        var prizes = Firm.Season.Model.Prizes.Where(prize => prize.Type == ZodSeasonConstants.PRIZE_TYPE_CLUE).ToList();
+        Open(prizes[0]);
+        Game.Tap($"ClueButton_{prizes[0].PrizeId}");
+        Firm.ClearTheScreen();
+
+        Open(prizes[1]);
+
+        Assert.True(Game.Shows(file.Widgets[1].CaseElementModel.Description));
+        Assert.DoesNotContain(file.Widgets, clue => clue.Selected);
+
+        void Open(SeasonPrizeModel prize)
+        {
+            Firm.ClaimSeasonPrize(prize.ListIndex);
+            Firm.ClearTheScreen();
+            Game.Tap("Hud_Season");
+            Firm.Play(1);
+        }
+    }
+
+    [Fact]
     public void TheFeaturedPrizeIsTheNextOneUntilAnotherIsClaimed()
     {
         Firm.StartSeason();

@@ -33,6 +33,7 @@ public abstract class CaseElementsGridWidget : WidgetsDisplayer<CaseElementWidge
     {
         _elements = caseElements;
         _context = context;
+        DespawnAllWidgets();
         SpawnWidgets();
     }
 
