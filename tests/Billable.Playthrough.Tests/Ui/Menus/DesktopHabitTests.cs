@@ -161,16 +161,22 @@ public sealed class DesktopHabitTests : FirmTest
         Assert.IsType<OfficeRoomMenu>(Assert.Single(Firm.Ui.MenusStack));
     }
 
-    [Fact]
-    public void AClickTooManyOnBuildSpendsNoGems()
+    [Theory]
+    [InlineData("BuildMenu_Build", "BuildMenu_Finish")]
+    [InlineData("UpgradeInvestigationPopup_Start", "UpgradeInvestigationPopup_Finish")]
+    public void AClickTooManyOnAPriceInMoneySpendsNoGems(string start, string finish)
     {
-        Get<RoomTaps>().OnRoomTapped(Firm.Room("PARALEGALROOM_01"));
+        if (start == "BuildMenu_Build")
+            Get<RoomTaps>().OnRoomTapped(Firm.Room("PARALEGALROOM_01"));
+        else
+            Firm.Ui.UpgradeInvestigationPopupController.Show(Firm.Investigation("PATIENCE"));
+        Firm.SetMoney(1e6);
         Game.Wait(1);
         var gems = Firm.Gems;
-        var point = UiProbe.Locate(Game.Stage, "BuildMenu_Build");
+        var point = UiProbe.Locate(Game.Stage, start);
 
         Click(point);
-        Assert.Equal(Theme.Gems, Game.Stage.Root.Find("BuildMenu_Finish")!.Require<Panel>().Color);
+        Assert.Equal(Theme.Gems, Game.Stage.Root.Find(finish)!.Require<Panel>().Color);
         Click(point, clicks: 2);
         Click(point);
         Assert.Equal(gems, Firm.Gems);

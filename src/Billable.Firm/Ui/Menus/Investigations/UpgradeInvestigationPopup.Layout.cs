@@ -36,13 +36,14 @@ public sealed partial class UpgradeInvestigationPopup
                     _description = Body().Flex()
                 )
                 .Gap(Space.Wide),
-            _lockedContent = Split(
-                StatTile(Icon("icon_clock"), Caption("UI_RESEARCH_TIME"), _time = Number()),
+            _lockedContent = Row(
+                StatTile(Icon("icon_clock"), Caption("UI_RESEARCH_TIME"), _time = Number()).Flex(),
                 _upgrade = PriceButton(
-                    new DeactivableBuyButton(),
-                    "UpgradeInvestigationPopup_Start",
-                    caption: Caption("UI_RESEARCH_START")
-                )
+                        new DeactivableBuyButton(),
+                        "UpgradeInvestigationPopup_Start",
+                        caption: Caption("UI_RESEARCH_START")
+                    )
+                    .Width(Widths.Price)
             ),
             _solvableContent = Well(
                 Row(
@@ -57,10 +58,13 @@ public sealed partial class UpgradeInvestigationPopup
                         .Width(Widths.Price)
                 )
             ),
+            // The bar stands where the price was, so a click too many spends nothing.
             _inProgressContent = Column(
-                _progress = InvestigationProgressBarWidget.Build(),
-                _pausedNote = Caption("UI_RESEARCH_PAUSED").Centered(),
-                _hurry = VendrelVideosGemsButton.Build("UpgradeInvestigationPopup")
+                Row(
+                    (_hurry = VendrelVideosGemsButton.Build("UpgradeInvestigationPopup")).Flex(),
+                    (_progress = InvestigationProgressBarWidget.Build()).Width(Widths.Price)
+                ),
+                _pausedNote = Caption("UI_RESEARCH_PAUSED").Centered()
             ),
             _unlockedContent = Well(
                 Row(
@@ -69,6 +73,7 @@ public sealed partial class UpgradeInvestigationPopup
                     )
                     .Justified(Align.Center)
             )
-        );
+        )
+            .Window.Width(Widths.Column - Space.Normal);
     }
 }
