@@ -1,15 +1,16 @@
 using System.Numerics;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Input;
+using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
 
 /// <summary>Turns the pointer's state into events for the interface's components.</summary>
-public sealed class PointerDispatcher(InputState input, Screen screen, DrawList drawList) : IFrameSystem
+public sealed class PointerDispatcher(InputState input, Screen screen, Clock clock, DrawList drawList) : IFrameSystem
 {
     private readonly List<Node> _hovered = [];
-    private readonly ClickSeries _series = new();
+    private readonly ClickSeries _series = new(clock);
     private Vector2 _pressPosition;
     private Node? _pressed;
     private Node? _dragged;
@@ -96,7 +97,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         _isDragging = false;
         _mayTap = _series.Admits(Nearest<IPressHandler>(target), input.Clicks);
         _pressed = _mayTap ? Nearest<IPressHandler>(target) : null;
-        _dragged = _mayTap ? Nearest<IDragHandler>(target) : null;
+        _dragged = Nearest<IDragHandler>(target);
         _wasPressDelivered = Allows(_pressed);
         if (_mayTap && (_wasPressDelivered || isOnWorld))
             _series.TakenBy(_pressed);
@@ -139,7 +140,11 @@ public sealed class PointerDispatcher(InputState input, Screen screen, DrawList 
         if (_isDragging)
             Send<IEndDragHandler>(_dragged, static (handler, pointer) => handler.OnEndDrag(pointer), evenIfInactive: true);
         if (isTap)
+        {
+            _series.End(input.PointerPosition);
             FilterOf(_pressed ?? target)?.OnTap(_pressed, isDelivered);
+        }
+
         _pressed = null;
         _dragged = null;
         _isDragging = false;

@@ -34,7 +34,14 @@ public interface IPointerExitHandler : IPointerHandler
 }
 
 /// <summary>A press goes to the nearest node, from the one that was hit upwards, that has any of these.</summary>
-public interface IPressHandler : IPointerHandler;
+public interface IPressHandler : IPointerHandler
+{
+    /// <summary>
+    /// Whether a stray click would do harm, as on a price in gems. The control then takes only the first click of a series, and
+    /// none that may end a slow double click on what stood in its place.
+    /// </summary>
+    bool MustBeMeant => false;
+}
 
 public interface IPointerDownHandler : IPressHandler
 {

@@ -67,11 +67,45 @@ public sealed class PointerTests : UiTest
         Assert.Equal(["Control False", "toggled", "Control True"], _seen);
     }
 
+    [Theory]
+    [InlineData(0.3, 2, 0)]
+    [InlineData(0.9, 1, 0)]
+    [InlineData(1.1, 1, 1)]
+    public void WhatMustBeMeantIgnoresTheRestOfADoubleClickHoweverSlow(float secondsBetween, int clicks, int expected)
+    {
+        var before = Place("Before", 100, 100).Add<Button>();
+        var price = Place("Price", 100, 100, new Price(_seen));
+        price.Active = false;
+        before.Clicked += () => price.Active = true;
+
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+        Game.Run(secondsBetween);
+        Send(InputEvent.PointerDown(Inside) with { Clicks = clicks }, InputEvent.PointerUp(Inside));
+
+        Assert.Equal(expected, _seen.Count);
+    }
+
     [Fact]
-    public void ADragFromAButtonScrollsGlidesAndDoesNotClick()
+    public void WhatMustBeMeantTakesQuickClicksThatComeFromElsewhereOrFollowItsOwn()
+    {
+        Place("Price", 100, 100, new Price(_seen));
+        Send(InputEvent.PointerDown(new Vector2(150)), InputEvent.PointerUp(new Vector2(150)));
+        for (var i = 0; i < 3; i++)
+        {
+            Game.Run(0.6f);
+            Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
+        }
+
+        Assert.Equal(3, _seen.Count);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ADragFromAButtonScrollsGlidesAndDoesNotClick(int clicks)
     {
         var list = List();
-        Send(InputEvent.PointerDown(Inside));
+        Send(InputEvent.PointerDown(Inside) with { Clicks = clicks });
         for (var y = 60; y <= 150; y += 10)
             Send(InputEvent.PointerMoved(new Vector2(50, y)));
         Assert.Equal(100, list.Offset);
@@ -163,6 +197,13 @@ public sealed class PointerTests : UiTest
         public bool Allows(Node target) => IsOpen;
 
         public void OnTap(Node? target, bool wasDelivered) => seen.Add($"{target?.Name} {wasDelivered}");
+    }
+
+    private sealed class Price(List<string> seen) : Component, IPointerClickHandler
+    {
+        public bool MustBeMeant => true;
+
+        public void OnPointerClick(PointerEvent pointer) => seen.Add("paid");
     }
 
     private sealed class Spy(List<string> seen)

@@ -20,6 +20,8 @@ public sealed class SalesButtonWidget : ZodButtonBase
 
     public ZodSaleDynamicModel? Sale { get; private set; }
 
+    public override bool MustBeMeant => true;
+
     public static SalesButtonWidget Build(string name)
     {
         var button = new SalesButtonWidget();

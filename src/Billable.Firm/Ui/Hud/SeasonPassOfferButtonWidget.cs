@@ -18,6 +18,8 @@ public sealed class SeasonPassOfferButtonWidget : ZodButtonBase
     private readonly Label _title = Tag();
     private TimeLabel _timeLeft = null!;
 
+    public override bool MustBeMeant => true;
+
     public static SeasonPassOfferButtonWidget Build()
     {
         var time = Tag().Tinted(Theme.Ink);

@@ -76,7 +76,12 @@ public sealed class FinishWaitPopup : ZodMenu
                 Column(_elementName = Heading(), _progress = ProgressBar(Theme.Gold, time)).Gap(Space.Tight),
                 _finish = PriceButton("FinishWaitPopup_Finish", eCurrencyType.GEMS, Caption("UI_POPUP_FINISH_NOW"))
             ),
-            _hireMore = Button("FinishWaitPopup_Shop", Theme.Action, _hireMoreLabel = ButtonText())
+            _hireMore = Button(
+                new ZodButtonBase { MustBeMeant = true },
+                "FinishWaitPopup_Shop",
+                Theme.Action,
+                _hireMoreLabel = ButtonText()
+            )
         );
     }
 }

@@ -1,4 +1,5 @@
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Ui.Kit.Pieces;
@@ -26,7 +27,12 @@ public sealed class NotEnoughGemsPopup : ZodMenu
             Body("UI_POPUP_NO_GEMS_DESC").Centered(),
             Split(
                 _reject = Button("NotEnoughGemsPopup_Reject", Theme.Slate, ButtonText("UI_POPUP_NOT_NOW")),
-                _confirm = Button("NotEnoughGemsPopup_Confirm", Theme.Confirm, ButtonText("UI_POPUP_GET_GEMS"))
+                _confirm = Button(
+                    new ZodButtonBase { MustBeMeant = true },
+                    "NotEnoughGemsPopup_Confirm",
+                    Theme.Confirm,
+                    ButtonText("UI_POPUP_GET_GEMS")
+                )
             )
         );
 }

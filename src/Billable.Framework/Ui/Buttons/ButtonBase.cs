@@ -89,6 +89,8 @@ public class ButtonBase
 
     public ScrollView? ParentScroll => Node.FindAbove<ScrollView>();
 
+    public virtual bool MustBeMeant { get; init; }
+
     [Inject]
     protected ISoundService SoundService { get; } = null!;
 

@@ -1,6 +1,7 @@
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Purchases;
 using Billable.Firm.Progression.BonusWorkers;
@@ -9,6 +10,9 @@ using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Hud;
 using Billable.Firm.Ui.Kit.Buttons;
+using Billable.Firm.Ui.Menus.Sales;
+using Billable.Firm.Ui.Menus.Seasons.Offers;
+using Billable.Firm.Ui.Menus.Shop;
 using Billable.Framework.Ui.Buttons;
 using Billable.Simulation;
 
@@ -42,6 +46,38 @@ public sealed class HudTests : FirmTest
             Assert.True(Hud.IsVisible, $"Nothing came back after {name}.");
             Assert.True(Firm.Ui.Header.IsVisible, $"Nothing came back after {name}.");
             Assert.Equal(index, Firm.Save.Vendrels.Vendrels[afterTravel ? "OFFICE_02" : "OFFICE_01"].Currencies["money"].Amount);
+        }
+    }
+
+    [Theory]
+    [InlineData(1280, 800)]
+    [InlineData(450, 800)]
+    public void ASlowDoubleClickOnAnXOpensNoStore(int width, int height)
+    {
+        Game.Get<Screen>().Resize(width, height);
+        Firm.OpenForBusiness();
+        Firm.ReturnForSale(days: 3);
+        Firm.ClearTheScreen();
+        Firm.StartSeason();
+        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 3600);
+        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_RESEARCHER", 3600);
+        Hud.Refresh();
+        Firm.Play(1);
+        var buttons = Hud.Node.FindAll<ButtonBase>().Select(button => button.Node.Name).ToList();
+
+        foreach (var opener in buttons.Concat(["OFFICEROOM_TRAFFIC_01", "RECEPTION_01", "PARALEGALROOM_01"]))
+        {
+            Game.Tap(opener);
+            Firm.Play(1);
+            var close = UiProbe.Locate(Game.Stage, Firm.Ui.CurrentMenuInStack!.CloseButtonName!);
+            Game.Get<InputState>().PushTap(close);
+            Firm.Play(0.9);
+            Game.Get<InputState>().PushTap(close);
+            Firm.Play(1);
+
+            var opened = Firm.Ui.CurrentMenuInStack;
+            Assert.False(opened is ShopMenu or SalesMenu or SeasonOfferMenu, $"The X of what {opener} opens leads to a store.");
+            Firm.ClearTheScreen();
         }
     }
 

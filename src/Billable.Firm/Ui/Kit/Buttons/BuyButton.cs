@@ -1,6 +1,5 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
-using Billable.Engine.Input;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
 using Billable.Framework.Ui;
@@ -45,6 +44,8 @@ public class BuyButton : ButtonBase
 
     public double Price { get; private set; }
 
+    public override bool MustBeMeant => Type == eCurrencyType.GEMS;
+
     protected virtual bool CanBePressed => Type == eCurrencyType.GEMS || HasEnoughMoney(Price);
 
     public void SetCurrencyType(eCurrencyType type)
@@ -88,13 +89,6 @@ public class BuyButton : ButtonBase
 
     public bool HasEnoughMoney(double price) =>
         _purse?.CanAfford(Type, Type == eCurrencyType.MONEY ? price : Math.Truncate(price)) ?? false;
-
-    /// <summary>A double click on a price in gems pays it once.</summary>
-    public override void OnPointerDown(PointerEvent pointer)
-    {
-        if (Type != eCurrencyType.GEMS || Stage.Get<InputState>().Clicks <= 1)
-            base.OnPointerDown(pointer);
-    }
 
     protected override void InitializeInternal() => SetCurrencyType(Type);
 

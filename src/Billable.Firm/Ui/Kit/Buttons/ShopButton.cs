@@ -25,6 +25,8 @@ public sealed class ShopButton(eFocusTarget target) : ZodButtonBase
     /// <summary>Whether the menu in front makes way for the shop, instead of staying under it.</summary>
     public bool ClosesMenu { get; init; }
 
+    public override bool MustBeMeant => true;
+
     protected override void InitializeInternal()
     {
         OnClick -= Go;
