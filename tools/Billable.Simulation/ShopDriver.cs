@@ -1,5 +1,6 @@
 using Billable.Engine.Storage;
 using Billable.Firm.LiveOps.Sessions;
+using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Framework.Services.Tracking;
 
@@ -33,6 +34,18 @@ public static class ShopDriver
         if (firm.Ui.WelcomeMenuController.IsVisible)
             firm.Game.Tap("WelcomeMenu_Continue");
         firm.PlayUntil(() => firm.Ui.SalesMenuController.IsVisible);
+        firm.Play(1);
+    }
+
+    /// <summary>Fills the main screen with all that leads to a store: a sale, a season's offer and the bonus workers' hours.</summary>
+    public static void BringEveryOffer(this FirmDriver firm)
+    {
+        firm.ReturnForSale(days: 3);
+        firm.ClearTheScreen();
+        firm.StartSeason();
+        foreach (var worker in new[] { "BONUS_BUILDER", "BONUS_RESEARCHER" })
+            firm.Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(worker, SessionService.ONE_DAY_IN_SECONDS);
+        firm.Ui.MainMenu.Refresh();
         firm.Play(1);
     }
 }

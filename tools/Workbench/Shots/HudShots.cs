@@ -22,6 +22,7 @@ public sealed class HudShots : IShotList
         [
             Of("hud-new", _ => { }),
             Of("hud-busy", Prosper),
+            Of("hud-crowded", Crowd),
             Of("hud-counter-name", firm => PointAt(firm, firm.Ui.Header.ReputationWidget.Node)),
             Of("hud-button-name", firm => PointAt(firm, firm.Game.Buttons("Hud_ProfitBoost").Single().Node)),
             Of(
@@ -87,6 +88,19 @@ public sealed class HudShots : IShotList
         firm.Ui.Header.ShowMoneyChangedTab(-1250, firm.Get<Localizer>().Get("UI_SALARIES", TextSheets.Ui));
         firm.Play(2);
         firm.Ui.Header.GemsWidget.RefreshText("120,000");
+    }
+
+    /// <summary>Everything that can stand at the edges, at once.</summary>
+    private static void Crowd(FirmDriver firm)
+    {
+        firm.OpenForBusiness();
+        firm.BringEveryOffer();
+        firm.Ui.MainMenu.ShowVipButton();
+        var emergencies = new EmergencyDriver(firm);
+        emergencies.Open();
+        emergencies.Start("SMALL_TICKETS");
+        emergencies.OfferBooster();
+        firm.ClearTheScreen();
     }
 
     private static void ComeBack(FirmDriver firm, double hours)

@@ -37,9 +37,19 @@ public sealed partial class ZodMainMenu
             _multiplierButton = VideoMultiplierButtonWidget.Build()
         );
 
+        // A menu's X is never at the left, so one click too many on it cannot reach an offer.
+        var passingOffers = Column(
+            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_no_videos")),
+            _seasonOfferButton = SeasonPassOfferButtonWidget.Build(),
+            _salesWidget = MainMenuSalesWidget.Build(),
+            _emergencyBoostWidget = EmergenciesBoostWidget.Build()
+        );
+
         var left = Column(
             _questsButtonWidget = QuestsButtonWidget.Build(),
-            _offers,
+            Row(_offers, passingOffers.Aligned(Align.Start)).Aligned(Align.Start),
+            _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
+            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS),
             _activeSeasonWidget = ActiveSeasonWidget.Build(),
             _vipButton = Tile(new ZodButtonBase(), "Hud_Vip", Icon("icon_vip"), Tag("UI_HUD_VIP")).With(Badge(Tag().Says("!"))),
             _emergencyWidget = MainMenuEmergencyWidget.Build()
@@ -48,13 +58,7 @@ public sealed partial class ZodMainMenu
         var right = Column(
             _settingsButton = Disc(new ZodButtonBase(), "Hud_Settings", Icon("icon_settings")),
             _gameServicesButton = Disc(new ZodButtonBase(), "Hud_GameServices", _gameServicesIcon = Icon("icon_trophy")),
-            Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden(),
-            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_no_videos")),
-            _seasonOfferButton = SeasonPassOfferButtonWidget.Build(),
-            _salesWidget = MainMenuSalesWidget.Build(),
-            _bonusWorkerBuilderWidget = HUDBonusWorkerWidget.Build("BONUS_BUILDER", eFocusTarget.BUILDERS),
-            _bonusWorkerInvestigatorWidget = HUDBonusWorkerWidget.Build("BONUS_RESEARCHER", eFocusTarget.INVESTIGATORS),
-            _emergencyBoostWidget = EmergenciesBoostWidget.Build()
+            Disc(new ZodButtonBase(), "Hud_Medals", Icon("icon_reputation")).Hidden()
         );
 
         HoverName.AddTo(_settingsButton, "UI_HUD_SETTINGS");

@@ -10,9 +10,6 @@ using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Hud;
 using Billable.Firm.Ui.Kit.Buttons;
-using Billable.Firm.Ui.Menus.Sales;
-using Billable.Firm.Ui.Menus.Seasons.Offers;
-using Billable.Firm.Ui.Menus.Shop;
 using Billable.Framework.Ui.Buttons;
 using Billable.Simulation;
 
@@ -51,18 +48,15 @@ public sealed class HudTests : FirmTest
 
     [Theory]
     [InlineData(1280, 800)]
+    [InlineData(1920, 1080)]
     [InlineData(450, 800)]
-    public void ASlowDoubleClickOnAnXOpensNoStore(int width, int height)
+    public void NoOfferLiesUnderTheXOfAMenu(int width, int height)
     {
         Game.Get<Screen>().Resize(width, height);
         Firm.OpenForBusiness();
-        Firm.ReturnForSale(days: 3);
-        Firm.ClearTheScreen();
-        Firm.StartSeason();
-        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_BUILDER", 3600);
-        Get<UIBonusWorkersUseCases>().TryAddBonusToWorker("BONUS_RESEARCHER", 3600);
-        Hud.Refresh();
-        Firm.Play(1);
+        Firm.BringEveryOffer();
+        string[] names = ["Hud_Shop", "Hud_SeasonOffer", "Hud_Sale_0", "Hud_BONUS_BUILDER", "Hud_BONUS_RESEARCHER"];
+        var offers = names.Select(name => Hud.Node.Find(name)!.Rect().ScreenBox).ToList();
         var buttons = Hud.Node.FindAll<ButtonBase>().Select(button => button.Node.Name).ToList();
 
         foreach (var opener in buttons.Concat(["OFFICEROOM_TRAFFIC_01", "RECEPTION_01", "PARALEGALROOM_01"]))
@@ -70,13 +64,7 @@ public sealed class HudTests : FirmTest
             Game.Tap(opener);
             Firm.Play(1);
             var close = UiProbe.Locate(Game.Stage, Firm.Ui.CurrentMenuInStack!.CloseButtonName!);
-            Game.Get<InputState>().PushTap(close);
-            Firm.Play(0.9);
-            Game.Get<InputState>().PushTap(close);
-            Firm.Play(1);
-
-            var opened = Firm.Ui.CurrentMenuInStack;
-            Assert.False(opened is ShopMenu or SalesMenu or SeasonOfferMenu, $"The X of what {opener} opens leads to a store.");
+            Assert.False(offers.Exists(offer => offer.Contains(close)), $"The X of what {opener} opens lies over an offer.");
             Firm.ClearTheScreen();
         }
     }
