@@ -6,10 +6,11 @@ namespace Billable.Engine;
 /// <summary>The process as the game sees it. The host reports focus and minimising; either side may ask to quit.</summary>
 public sealed class Application(ApplicationInfo info)
 {
-    /// <summary>True when going to the background (minimised, or the machine slept), false on return.</summary>
+    /// <summary>True when the process stands still, as when the machine sleeps, and false when it goes on.</summary>
     public event Action<bool>? BackgroundChanged;
 
-    public event Action<bool>? FocusChanged;
+    /// <summary>True when going out of sight, where the game plays on, and false on return.</summary>
+    public event Action<bool>? MinimisedChanged;
 
     /// <summary>Raised once, while the game is still whole: the last chance to save.</summary>
     public event Action? Quitting;
@@ -24,9 +25,9 @@ public sealed class Application(ApplicationInfo info)
 
     public int TargetFrameRate { get; set; } = 60;
 
-    public bool IsInBackground { get; private set; }
+    public bool IsMinimised { get; private set; }
 
-    public bool HasFocus { get; private set; } = true;
+    public bool HasFocus { get; set; } = true;
 
     public bool IsQuitting { get; private set; }
 
@@ -36,23 +37,17 @@ public sealed class Application(ApplicationInfo info)
     /// <summary>Work that a quit waits for. It must end by itself, and soon.</summary>
     public Func<Future>? BeforeQuitting { get; set; }
 
-    public void SetBackground(bool inBackground)
+    public void SetBackground(bool inBackground) => Log.GuardEach(BackgroundChanged, inBackground);
+
+    public void SetMinimised(bool minimised)
     {
-        if (IsInBackground == inBackground)
+        if (IsMinimised == minimised)
             return;
-        IsInBackground = inBackground;
-        Log.GuardEach(BackgroundChanged, inBackground);
+        IsMinimised = minimised;
+        Log.GuardEach(MinimisedChanged, minimised);
     }
 
     public void CopyToClipboard(string text) => CopyRequested?.Invoke(text);
-
-    public void SetFocus(bool hasFocus)
-    {
-        if (HasFocus == hasFocus)
-            return;
-        HasFocus = hasFocus;
-        Log.GuardEach(FocusChanged, hasFocus);
-    }
 
     /// <summary>Only web addresses are opened: the system would just as readily run a file.</summary>
     public void OpenUrl(string url)

@@ -240,7 +240,7 @@ public sealed class FirmDriver(SimulatedGame game)
         WaitForPlay();
     }
 
-    /// <summary>Minimises the game for that long.</summary>
+    /// <summary>Has the machine sleep for that long.</summary>
     public void BeAway(double seconds)
     {
         game.Away(seconds);

@@ -90,7 +90,7 @@ public sealed class SimulatedGame : IDisposable
         Tick(2);
     }
 
-    /// <summary>Minimises the game for a while and brings it back.</summary>
+    /// <summary>Has the machine sleep for a while.</summary>
     public void Away(double seconds)
     {
         Get<Application>().SetBackground(true);

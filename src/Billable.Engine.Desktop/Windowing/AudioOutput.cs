@@ -26,13 +26,12 @@ public sealed unsafe class AudioOutput : IDisposable
             return;
         }
 
-        mixer.Connect();
-        application.BackgroundChanged += OnBackgroundChanged;
+        application.MinimisedChanged += OnMinimisedChanged;
     }
 
     public void Dispose()
     {
-        _application.BackgroundChanged -= OnBackgroundChanged;
+        _application.MinimisedChanged -= OnMinimisedChanged;
         Close();
         _mixer.Dispose();
     }
@@ -49,10 +48,10 @@ public sealed unsafe class AudioOutput : IDisposable
     }
 
     // A device that is merely paused still wakes its thread for every block of silence.
-    private void OnBackgroundChanged(bool inBackground)
+    private void OnMinimisedChanged(bool minimised)
     {
         Close();
-        if (!inBackground && !Open())
+        if (!minimised && !Open())
             Log.Warning($"The sound did not come back: {SDL_GetError()}");
     }
 
@@ -70,7 +69,10 @@ public sealed unsafe class AudioOutput : IDisposable
             &Feed,
             GCHandle<AudioMixer>.ToIntPtr(_mixer)
         );
-        return _stream is not null && SDL_ResumeAudioStreamDevice(_stream);
+        if (_stream is null)
+            return false;
+        _mixer.Target.Connect();
+        return SDL_ResumeAudioStreamDevice(_stream);
     }
 
     private void Close()

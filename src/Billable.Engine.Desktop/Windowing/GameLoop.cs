@@ -12,7 +12,6 @@ namespace Billable.Engine.Desktop.Windowing;
 /// </summary>
 public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage, FramePacer pacer)
 {
-    private const int MinimisedPollMilliseconds = 250;
     private const int UnfocusedPicturesPerSecond = 10;
 
     private volatile bool _signalled;
@@ -40,19 +39,12 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
             if (application.IsQuitting)
                 break;
 
-            if (pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds, events.IsMinimised))
-            {
-                if (application.HasFocus || TakeUnfocusedTurn(passStart))
-                    renderer.Present();
-                if (stage.Clock.Frame == 1)
-                    Log.Info("Drew the first frame.");
-                SleepOut(passStart, application.TargetFrameRate);
-            }
-            else if (events.IsMinimised)
-            {
-                WindowEvents.WaitForAny(MinimisedPollMilliseconds);
-            }
-
+            pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds);
+            if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn(passStart)))
+                renderer.Present();
+            if (stage.Clock.Frame == 1)
+                Log.Info("Drew the first frame.");
+            SleepOut(passStart, application.TargetFrameRate);
             lastPass = passStart;
         }
     }

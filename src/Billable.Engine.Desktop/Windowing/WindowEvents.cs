@@ -13,10 +13,6 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
     private readonly Screen _screen = stage.Get<Screen>();
     private readonly Application _application = stage.Get<Application>();
 
-    public bool IsMinimised { get; private set; }
-
-    public static void WaitForAny(int milliseconds) => SDL_WaitEventTimeout(null, milliseconds);
-
     public void Pump()
     {
         SDL_PumpEvents();
@@ -75,13 +71,13 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
                     _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
                 break;
             case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
-                _application.SetFocus(e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED);
+                _application.HasFocus = e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED;
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
-                IsMinimised = true;
+                _application.SetMinimised(true);
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
-                IsMinimised = false;
+                _application.SetMinimised(false);
                 break;
             case SDL_EVENT_QUIT:
                 _application.Quit();

@@ -3,10 +3,10 @@ using Billable.Engine.Timing;
 namespace Billable.Engine.Audio;
 
 /// <summary>
-/// Plays clips on two channels. The game calls it on the main thread; a host with a device calls
-/// <see cref="Connect"/> once and then <see cref="Fill"/> from its audio thread.
+/// Plays clips on two channels. The game calls it on the main thread; a host calls <see cref="Connect"/> whenever it has
+/// opened a device, and then <see cref="Fill"/> from its audio thread.
 /// </summary>
-public sealed class AudioMixer(Clock clock, Application application, AudioLibrary library) : IFrameSystem
+public sealed class AudioMixer(Clock clock, AudioLibrary library) : IFrameSystem
 {
     public const int SampleRate = 44_100;
 
@@ -38,23 +38,26 @@ public sealed class AudioMixer(Clock clock, Application application, AudioLibrar
         return playback;
     }
 
-    /// <summary>Reports that a device is listening. Until then no sample is ever made.</summary>
+    /// <summary>Reports that a device is listening, or listens again. Until the first time no sample is ever made.</summary>
     public void Connect()
     {
         _connected = true;
+        lock (_voicesLock)
+            _voices.Clear();
         foreach (var playback in _playing)
+        {
+            playback.CatchUp();
             Voice(playback);
+        }
+
         foreach (var clip in library.Effects)
             clip.Prepare();
     }
 
-    /// <summary>Writes the next mono samples, each between -1 and 1. Silent while the game is in the background.</summary>
+    /// <summary>Writes the next mono samples, each between -1 and 1.</summary>
     public void Fill(Span<float> buffer)
     {
         buffer.Clear();
-        if (application.IsInBackground)
-            return;
-
         lock (_voicesLock)
         {
             for (var i = _voices.Count - 1; i >= 0; i--)

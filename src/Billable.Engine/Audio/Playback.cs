@@ -46,6 +46,13 @@ public sealed class Playback
             _time += seconds * _pitch;
     }
 
+    /// <summary>Goes on from where the clock is, after a time in which nothing was heard.</summary>
+    internal void CatchUp()
+    {
+        _cursor = _time * AudioMixer.SampleRate;
+        _ramp = 0f;
+    }
+
     /// <summary>Adds the next samples to a buffer, on the audio thread. False once nothing is left to hear.</summary>
     internal bool MixInto(Span<float> buffer, float channelGain)
     {

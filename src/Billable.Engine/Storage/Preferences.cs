@@ -7,7 +7,7 @@ namespace Billable.Engine.Storage;
 
 /// <summary>
 /// Small values by key that survive a restart. Changes reach the disk by the end of the frame. Those that it refuses are
-/// written with the next change, on minimising or on quitting.
+/// written with the next change, at the next <see cref="Save"/> or on quitting.
 /// </summary>
 public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisposable
 {
@@ -40,7 +40,7 @@ public sealed partial class Preferences(DataFolder folder) : IFrameSystem, IDisp
 
     public void Delete(string key) => _changed |= _values.Remove(key);
 
-    /// <summary>Writes any change now, without waiting for the end of the frame.</summary>
+    /// <summary>Writes any change now, and what the disk has refused.</summary>
     public void Save()
     {
         if (!_changed && !_wasRefused)

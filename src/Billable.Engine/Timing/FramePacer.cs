@@ -1,10 +1,8 @@
-using Billable.Engine.Storage;
-
 namespace Billable.Engine.Timing;
 
 /// <summary>
-/// Turns a host's passes of its loop into frames and time in the background. It is also the stage's calendar,
-/// because a sleep of the machine is noticed only afterwards and must then be reported as of its start.
+/// Turns a host's passes of its loop into frames, and a standstill between two of them into time away. It is also the stage's
+/// calendar, because a sleep of the machine is noticed only afterwards and must then be reported as of its start.
 /// </summary>
 public sealed class FramePacer(IWallClock calendar) : IWallClock
 {
@@ -18,37 +16,28 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
 
     public TimeSpan ZoneOffset => calendar.ZoneOffset;
 
-    /// <summary>Runs a frame unless the game is out of sight, and says whether it did.</summary>
+    /// <summary>Runs a frame, unless the process has just stood still.</summary>
     /// <param name="elapsed">
     /// Seconds since the last pass by a steady timer, which may stand still while the machine sleeps.
     /// </param>
-    public bool Pass(Stage stage, double elapsed, bool minimised)
+    public void Pass(Stage stage, double elapsed)
     {
-        var application = stage.Get<Application>();
         var now = calendar.UtcNow;
         var gap = now - (_lastPass ?? now);
-        var slept = gap > SleepGap;
-        if ((minimised || slept) && !application.IsInBackground)
+        if (gap > SleepGap)
         {
-            _held = slept ? _lastPass : null;
+            var application = stage.Get<Application>();
+            _held = _lastPass;
             application.SetBackground(true);
-            stage.Get<Preferences>().Save();
             _held = null;
+            stage.Clock.Skip(gap.TotalSeconds);
+            application.SetBackground(false);
+        }
+        else
+        {
+            stage.Tick((float)elapsed);
         }
 
         _lastPass = now;
-        if (application.IsInBackground)
-        {
-            // A quit waits for replies, and only frames deliver them.
-            if (application.IsWaitingToQuit)
-                stage.Tick((float)elapsed);
-            else
-                stage.Clock.Skip(slept ? gap.TotalSeconds : elapsed);
-            application.SetBackground(minimised);
-            return false;
-        }
-
-        stage.Tick((float)elapsed);
-        return true;
     }
 }

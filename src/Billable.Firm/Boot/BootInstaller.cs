@@ -80,7 +80,7 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
 
             // Every caller has a loading popup to take down.
             BlockCallOnInvalidSession = false,
-            // A minimised game stands still, so it is the restart that pays the player for the time away.
+            // A minimised game plays on. Only a sleep of the machine counts, and it is the restart that pays the player for it.
             MaxMinimizedDuration = 60f,
             // Watching without touching is how this game is played.
             MaxInactivityDuration = float.PositiveInfinity,

@@ -48,8 +48,9 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         Later<TaskHideSplashScreen>(restore);
 
         var away = Later<TaskSimulateOffline>(reputation);
-        var start = Later<TaskStartGame>(away);
-        var season = Later<TaskTryStartCurrentSeason>(start);
+        var start = list.Add(new TaskStartGame(away), reputation);
+        start.IsBoot = false;
+        var season = Later<TaskTryStartCurrentSeason>(away, start);
         var tutorial = Later<TaskTryStartTutorial>(season);
         var hud = Later<TaskShowMainMenu>(tutorial);
         Later<TaskReportReady>(hud);
@@ -57,7 +58,7 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         Later<TaskEnableSeasonServices>(sales);
 
         // Travel and restarts wait for every boot task, so those that may wait for the player are not among them.
-        Task Later<T>(Task after)
+        Task Later<T>(params Task[] after)
             where T : Task, new()
         {
             var task = list.Add<T>(after);

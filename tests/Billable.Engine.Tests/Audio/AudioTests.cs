@@ -79,6 +79,28 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void ADeviceThatComesBackPlaysOnFromTheMomentAndNotWhatItMissed()
+    {
+        const int Second = AudioMixer.SampleRate;
+        var level = Enumerable.Repeat((short)(short.MaxValue / 5), Second);
+        var effect = new AudioClip("effect", 1f, () => [.. level]);
+        var song = new AudioClip("song", 4f, () => [.. new short[2 * Second], .. level, .. level]);
+        var buffer = new float[512];
+        _ = (effect.Samples, song.Samples);
+        Mixer.Connect();
+        Mixer.Play(song, AudioChannel.Music);
+        for (var i = 0; i < 20; i++)
+            Mixer.Play(effect, AudioChannel.Effects);
+
+        _stage.Run(3);
+        Mixer.Connect();
+        Mixer.Fill(buffer);
+
+        Assert.Equal(0f, buffer[0], tolerance: 0.01f);
+        Assert.Equal(0.2f, buffer[^1], tolerance: 0.001f);
+    }
+
+    [Fact]
     public void ALoopingSourcePlaysUntilItsNodeIsDeactivated()
     {
         var source = _stage.Root.AddChild("Speech").Add(new AudioSource { Clip = "typing", Loop = true });

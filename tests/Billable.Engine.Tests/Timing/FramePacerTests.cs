@@ -20,17 +20,6 @@ public sealed class FramePacerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void MinimisedTimeIsRealTimeWithoutFrames()
-    {
-        bool[] ran = [Pass(1, minimised: true), Pass(10, minimised: true), Pass(1), Pass(1)];
-
-        Assert.Equal([false, false, false, true], ran);
-        Assert.Equal([(true, 1), (false, 12)], _reports);
-        Assert.Equal(2, _game.Stage.Clock.Frame);
-        Assert.Equal(13, _game.Stage.Clock.RealTime);
-    }
-
-    [Fact]
     public void ASleepOfTheMachineIsTimeAwayFromWhenItBegan()
     {
         _game.WallClock.Advance(3600);
@@ -38,20 +27,23 @@ public sealed class FramePacerTests : IDisposable
 
         Assert.Equal([(true, 0), (false, 3600)], _reports);
         Assert.Equal(3600, _game.Stage.Clock.RealTime);
+        Assert.Equal(1, _game.Stage.Clock.Frame);
     }
 
     [Fact]
     public void NeitherASlowFrameNorAClockSetBackIsTimeAway()
     {
-        Assert.True(Pass(5));
+        Pass(5);
         _game.WallClock.Advance(-3600);
-        Assert.True(Pass(1));
+        Pass(1);
+
         Assert.Empty(_reports);
+        Assert.Equal(3, _game.Stage.Clock.Frame);
     }
 
-    private bool Pass(double seconds, bool minimised = false)
+    private void Pass(double seconds)
     {
         _game.WallClock.Advance(seconds);
-        return _pacer.Pass(_game.Stage, seconds, minimised);
+        _pacer.Pass(_game.Stage, seconds);
     }
 }

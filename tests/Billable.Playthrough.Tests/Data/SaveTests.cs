@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Firm.Boot;
@@ -60,7 +61,7 @@ public sealed class SaveTests : FirmTest
     public void MinimisingAndQuittingBothSave()
     {
         Firm.SetMoney(777);
-        Firm.BeAway(1);
+        Game.Get<Application>().SetMinimised(true);
         Assert.Equal(777, Firm.Save.Vendrels.Vendrels["OFFICE_01"].Currencies["money"].Amount);
 
         Firm.SetMoney(888);

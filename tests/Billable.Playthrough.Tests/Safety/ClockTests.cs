@@ -110,10 +110,10 @@ public sealed class ClockTests : SafetyTest
         Firm.OpenForBusiness();
         Progress = 1;
         var pacer = new FramePacer(Game.WallClock);
-        pacer.Pass(Game.Stage, SimulatedGame.FrameTime, minimised: false);
+        pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
 
         Game.WallClock.Advance(seconds);
-        pacer.Pass(Game.Stage, SimulatedGame.FrameTime, minimised: false);
+        pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
         Firm.WaitForPlay();
         Firm.Collect();
 

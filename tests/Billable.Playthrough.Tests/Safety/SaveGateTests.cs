@@ -1,5 +1,3 @@
-using Billable.Engine;
-using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Web;
 using Billable.Firm.Boot;
@@ -119,23 +117,6 @@ public sealed class SaveGateTests : SafetyTest
         Crash();
 
         Assert.Equal(2, Progress);
-    }
-
-    [Fact]
-    public void AQuitWhileMinimisedStillGetsItsReply()
-    {
-        BuyProgress();
-        var application = Game.Get<Application>();
-        var pacer = new FramePacer(Game.WallClock);
-        pacer.Pass(Game.Stage, 0.25, minimised: true);
-
-        application.Quit();
-        for (var passes = 0; passes < 15 && !application.IsQuitting; passes++)
-            pacer.Pass(Game.Stage, 0.25, minimised: true);
-
-        Assert.True(application.IsQuitting);
-        Crash();
-        Assert.Equal(1, Progress);
     }
 
     [Fact]

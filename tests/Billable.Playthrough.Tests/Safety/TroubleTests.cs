@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Billable.Engine;
 using Billable.Engine.Storage;
 using Billable.Engine.Web;
 using Billable.Firm.Data.Saves;
@@ -78,6 +79,21 @@ public sealed class TroubleTests : SafetyTest
 
         Assert.True(Game.WaitUntil(() => Game.Shows("Please start the game again")));
         Assert.False(Game.Shows("Try again"));
+    }
+
+    [Fact]
+    public void PreferencesThatTheDiskRefusedAreWrittenWithTheNextSave()
+    {
+        Firm.Play(1);
+        var obstacle = Directory.CreateDirectory(PathOf("preferences.json.tmp"));
+        Game.Get<Preferences>().SetString("refused", "once");
+        Game.Tick();
+        Assert.Single(Game.Log.TakeErrors());
+
+        obstacle.Delete();
+        Game.Get<Application>().SetMinimised(true);
+
+        Assert.Contains("refused", File.ReadAllText(PathOf("preferences.json")));
     }
 
     [Fact]

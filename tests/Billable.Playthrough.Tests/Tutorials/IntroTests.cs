@@ -65,7 +65,7 @@ public sealed class IntroTests : TutorialTest
     [InlineData(3, 90)]
     [InlineData(13, 3600)]
     [InlineData(20, 3600)]
-    public void ItSurvivesBeingMinimised(int prompt, int seconds)
+    public void ItSurvivesASleepOfTheMachine(int prompt, int seconds)
     {
         Firm.FollowTutorial(prompt);
         Firm.WaitForPrompt();

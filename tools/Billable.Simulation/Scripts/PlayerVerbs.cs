@@ -84,7 +84,7 @@ public sealed class WaitVerb : IScriptVerb
     public void Run(ScriptRun run, string argument) => run.Game.Wait(ScriptRun.Number(argument));
 }
 
-/// <summary><c>away SECONDS</c>: minimises the game for that long.</summary>
+/// <summary><c>away SECONDS</c>: has the machine sleep for that long.</summary>
 public sealed class AwayVerb : IScriptVerb
 {
     public string Word => "away";

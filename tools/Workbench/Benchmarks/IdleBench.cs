@@ -30,7 +30,7 @@ internal static class IdleBench
             yield return new("unfocused_cpu_ratio", game.Load(WatchedSeconds) / focused, "x") { AtMost = 0.3 };
             game.Minimise();
             game.Wait(3);
-            yield return new("minimised_cpu_percent", game.Load(WatchedSeconds) * 100, "%") { AtMost = 2 };
+            yield return new("minimised_cpu_percent", game.Load(WatchedSeconds) * 100, "%") { AtMost = 5 };
         }
         finally
         {

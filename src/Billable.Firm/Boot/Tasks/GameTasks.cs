@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
@@ -6,6 +7,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Reporting;
 using Billable.Framework.Core.Tasks;
+using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
 using Billable.Framework.Services.Analytics;
@@ -23,14 +25,22 @@ public sealed class TaskInitializeGame : InstantTask
     protected override void Run() => _game.Initialize();
 }
 
-/// <summary>Starts play on the restored state.</summary>
-public sealed class TaskStartGame : InstantTask
+/// <summary>Starts play on the restored state: after the welcome menu, or behind it while nobody sees it.</summary>
+public sealed class TaskStartGame(Task away) : RoutineTask
 {
     [Inject]
     private readonly GameSystem _game = null!;
 
-    protected override void Run()
+    [Inject]
+    private readonly Application _application = null!;
+
+    [Inject]
+    private readonly SaveGate _gate = null!;
+
+    protected override IEnumerable<Wait> Run()
     {
+        // Saving begins once the firm has caught up, which is all that play needs.
+        yield return Wait.Until(() => away.IsCompleted || (_gate.IsOpen && _application.IsMinimised));
         _game.StartGame();
         Log.Info("The firm is open.");
     }

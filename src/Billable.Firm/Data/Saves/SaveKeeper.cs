@@ -1,5 +1,6 @@
 using Billable.Engine;
 using Billable.Engine.Injection;
+using Billable.Engine.Storage;
 using Billable.Framework.Core.Messaging;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
@@ -27,6 +28,9 @@ public sealed class SaveKeeper : IInitializable, IDisposable
     private readonly Application _application = null!;
 
     [Inject]
+    private readonly Preferences _preferences = null!;
+
+    [Inject]
     private readonly IMessageBusGlobalSubscriber _bus = null!;
 
     private int _playedUntil;
@@ -41,7 +45,7 @@ public sealed class SaveKeeper : IInitializable, IDisposable
     public void Initialize()
     {
         ShutGate();
-        _application.BackgroundChanged += OnBackgroundChanged;
+        _application.MinimisedChanged += OnMinimisedChanged;
         _application.Quitting += Save;
         _bus.SubscribeToGlobalBus<OnCallBaseOk>(OnCallOk);
         _bus.SubscribeToGlobalBus<CallServerErrorEvent>(OnCallRefused);
@@ -49,7 +53,7 @@ public sealed class SaveKeeper : IInitializable, IDisposable
 
     public void Dispose()
     {
-        _application.BackgroundChanged -= OnBackgroundChanged;
+        _application.MinimisedChanged -= OnMinimisedChanged;
         _application.Quitting -= Save;
         _bus.UnSubscribeFromGlobalBus<OnCallBaseOk>(OnCallOk);
         _bus.UnSubscribeFromGlobalBus<CallServerErrorEvent>(OnCallRefused);
@@ -78,11 +82,14 @@ public sealed class SaveKeeper : IInitializable, IDisposable
     {
         _secondsUnsaved = 0;
         _saves.Save(null);
+
+        // Those that a full disk has refused are waiting.
+        _preferences.Save();
     }
 
-    private void OnBackgroundChanged(bool inBackground)
+    private void OnMinimisedChanged(bool minimised)
     {
-        if (inBackground)
+        if (minimised)
             Save();
     }
 

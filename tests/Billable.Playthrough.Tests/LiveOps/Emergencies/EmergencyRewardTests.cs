@@ -56,7 +56,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
     [Theory]
     [InlineData("quit")]
-    [InlineData("minimise")]
+    [InlineData("sleep")]
     [InlineData("travel")]
     public void WhoeverLeavesWithoutCollectingIsPaidAllTheSame(string way)
     {
@@ -70,7 +70,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
         if (way == "quit")
             Firm.Restart();
-        else if (way == "minimise")
+        else if (way == "sleep")
             Firm.BeAway(61);
         else
             Array.ForEach([2, 1], Firm.Travel);

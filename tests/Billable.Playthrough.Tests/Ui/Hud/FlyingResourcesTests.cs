@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine;
 using Billable.Firm.Ui.Hud.FlyingResources;
 
 namespace Billable.Playthrough.Tests.Ui.Hud;
@@ -40,7 +41,7 @@ public sealed class FlyingResourcesTests : FirmTest
                 Firm.Restart();
                 break;
             case "minimise":
-                Firm.BeAway(1);
+                Game.Get<Application>().SetMinimised(true);
                 break;
             default:
                 Firm.Travel(2);

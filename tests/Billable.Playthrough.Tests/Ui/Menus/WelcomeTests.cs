@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Managers;
@@ -100,6 +101,27 @@ public sealed class WelcomeTests : FirmTest
 
         Assert.True(Firm.Ui.WelcomeMenuController.Menu.IncomeAmount > income);
         Assert.True(Game.Shows(VaultWarning));
+    }
+
+    [Fact]
+    public void BehindAMinimisedWindowPlayGoesOnAndTheMenuWaitsThroughEverySleep()
+    {
+        var incomes = ComeBack();
+        var before = Earned;
+
+        Game.Get<Application>().SetMinimised(true);
+        Firm.Play(60);
+        Assert.True(Get<GameSystem>().IsPlaying);
+        Firm.BeAway(150);
+        Assert.True(Get<GameSystem>().IsPlaying);
+        Assert.Equal(incomes, Earned - before, tolerance: 1e-6);
+        incomes += Firm.Ui.WelcomeMenuController.Menu.IncomeAmount;
+        Game.Get<Application>().SetMinimised(false);
+        Game.Tap("WelcomeMenu_Continue");
+        Firm.Play(4);
+
+        Assert.Equal(incomes, Earned - before, tolerance: 1e-6);
+        Assert.True(Firm.Ui.MainMenu.IsVisible);
     }
 
     // Without a receptionist nobody is served once play starts, so all that is earned is the absence's.
