@@ -62,6 +62,7 @@ public sealed class TableRuleTests
         ("prestigeRanks.H02_RANK_4", null, "OFFICE_02: no prestige rank"),
         ("progressTimeReductionTiers.MINUTES", null, "covers 60 seconds"),
         ("reputation.REPUTATION.starsRequired", "[0, 4, 4]", "is skipped"),
+        ("reputation.REPUTATION.baseSalary", "[300, 340000]", "lets a raise multiply a salary"),
         ("reputationUpgrades.REP_SHORT_CUTS.cost", "3", "at reputation level 3, points can be left"),
         ("seasons.SEASON_01.required_zone", "'H02_ICU_01'", "never starts"),
         ("seasons.SEASON_02.required_days_since_last_season", "0", "wins SEASON_01 early"),

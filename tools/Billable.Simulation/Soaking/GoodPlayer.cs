@@ -22,16 +22,14 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     private const double SmallChange = 0.25;
 
     private readonly int _buildings = run.Firm.Get<VendrelCitySystem>().Cities.Count;
-
-    private double? _firstBuildingsPay;
-
-    private double PayShare => run.Ledger.Salaries / run.Ledger.Earned;
+    private readonly TalentWatch _talents = new(run);
 
     public bool IsDone => run.Diary.TimeOf(Diary.Completed(_buildings)) is not null;
 
     public void Move()
     {
-        if (run.Personnel.FillAnOffice() || run.Personnel.ReplaceALawyer() || SpendReputation() || Shop())
+        _talents.Look();
+        if (run.Personnel.FillAnOffice() || SpendReputation() || Shop())
             return;
 
         var here = run.Building;
@@ -43,7 +41,6 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
 
         Require(Unfinished() is [], $"Nothing is for sale, yet these are unfinished: {string.Join(", ", Unfinished())}.");
         run.Diary.Reach(Diary.Completed(here));
-        _firstBuildingsPay ??= PayShare;
         if (here < _buildings)
             Require(run.TryTravel(next), $"Building {here} is complete, and the next does not open.");
     }
@@ -80,11 +77,7 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
         if (run.Pace.LongestWithoutAnOffice > 10 * Minute)
             yield return $"For {run.Pace.LongestWithoutAnOffice:N0} s, clients came for a practice without an office.";
 
-        var pay = _firstBuildingsPay ?? PayShare;
-        diary.Note($"salaries took {pay:P0} of the first building's income");
-        if (pay is < 0.05 or > 0.15)
-            yield return "Salaries must take about a tenth of the first building's income.";
-        foreach (var finding in run.Prizes.Judge())
+        foreach (var finding in _talents.Judge().Concat(run.Prizes.Judge()))
             yield return finding;
     }
 

@@ -1,6 +1,8 @@
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Firm.People.Staff;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Lawyers;
 using Billable.Firm.Ui.Menus.Staff;
@@ -27,42 +29,33 @@ public sealed class Personnel(FirmDriver firm)
         }
     }
 
-    private LawyerDraftCandidate? BestCandidate =>
-        firm.Get<LawyerDraftSystem>()
-            .DraftCandidates.Where(candidate => !candidate.OfferReceived)
-            .MaxBy(candidate => GoingRate(candidate.Candidate));
+    /// <summary>Whether a talent raises what an office is paid. A player reads it on the lawyer's card.</summary>
+    public static bool Suits(AttributeStaticModel talent, OfficeRoomController office) =>
+        talent.StatToImprove == ZodBonusesConstants.PROCEDURE_PROFIT
+        || talent.StatToImprove == ZodBonusesConstants.GetProfitStat(office.ProcedureType);
 
-    /// <summary>Offers the best candidate a multiple of what they hope for. Null when nobody joins.</summary>
-    public LawyerController? HireLawyer(float generosity = 1) =>
-        BestCandidate is { } best && best.MakeOffer(generosity * GoingRate(best.Candidate)) ? best.Candidate : null;
+    /// <summary>
+    /// Offers a candidate a multiple of what they hope for: the one who suits the office best, if one is named. Null when nobody
+    /// joins.
+    /// </summary>
+    public LawyerController? HireLawyer(float generosity = 1, OfficeRoomController? office = null)
+    {
+        var best = firm.Get<LawyerDraftSystem>()
+            .DraftCandidates.Where(candidate => !candidate.OfferReceived)
+            .MaxBy(candidate => office is null ? 0 : TalentFor(office, candidate.Candidate));
+        var hope = best is null ? 0 : firm.Get<ILawyerHiringSystem>().GetIdealSalaryForCandidate(best.Candidate);
+        return best?.MakeOffer(generosity * hope) == true ? best.Candidate : null;
+    }
 
     /// <summary>Finds a lawyer for an office that has none; says whether it did.</summary>
     public bool FillAnOffice()
     {
         if (
             Offices.Find(office => office.Lawyer is null) is not { } empty
-            || (Lawyers.Find(lawyer => lawyer.Office is null) ?? HireLawyer()) is not { } lawyer
+            || (Lawyers.Find(lawyer => lawyer.Office is null) ?? HireLawyer(office: empty)) is not { } lawyer
         )
             return false;
         Seat(lawyer, empty);
-        return true;
-    }
-
-    /// <summary>
-    /// Trades a lawyer whose salary is long out of date for a candidate with attributes at least as rare; says whether it did.
-    /// Attributes grow with the firm's rank, so the newcomer is better.
-    /// </summary>
-    public bool ReplaceALawyer()
-    {
-        if (
-            BestCandidate is not { Candidate: var best }
-            || Lawyers.Find(lawyer => lawyer.Office is not null && IsOutclassed(lawyer, GoingRate(best)))
-                is not { Office: { } office } old
-            || HireLawyer() is not { } lawyer
-        )
-            return false;
-        Seat(lawyer, office);
-        Fire(old);
         return true;
     }
 
@@ -82,8 +75,6 @@ public sealed class Personnel(FirmDriver firm)
         }
     }
 
-    private float GoingRate(LawyerController lawyer) => firm.Get<ILawyerHiringSystem>().GetIdealSalaryForCandidate(lawyer);
-
-    private bool IsOutclassed(LawyerController lawyer, float rate) =>
-        rate >= GoingRate(lawyer) && rate > 2 * lawyer.LawyerModel.BaseSalary;
+    private static float TalentFor(OfficeRoomController office, LawyerController lawyer) =>
+        lawyer.LawyerModel.Attributes.Where(talent => Suits(talent.StaticModel, office)).Sum(talent => talent.Value);
 }
