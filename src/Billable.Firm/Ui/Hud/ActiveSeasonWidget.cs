@@ -45,7 +45,7 @@ public sealed class ActiveSeasonWidget : BaseWidget
             .Padded(new Insets(Space.Tight + 6, 0, Space.Normal, Space.Tight))
             .As(new Panel { Color = Theme.Paper, Shape = HudPieces.Raised });
         widget._button = Tappable("Hud_Season", widget._banner.Width(BannerWidth).Height(BannerHeight));
-        widget._slide = widget._button.As(new EdgeSlide(-BannerWidth - Space.Loose, SlideSeconds));
+        widget._slide = widget._button.As(new EdgeSlide(BannerWidth, SlideSeconds));
         return widget._button.As(widget);
     }
 

@@ -2,13 +2,16 @@ using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Firm.Ui.Kit;
 
 namespace Billable.Firm.Ui.Hud;
 
-/// <summary>Slides a widget of the HUD in from the screen's edge and out again. Once out, it is inactive and takes no room.</summary>
-/// <param name="hiddenX">How far it lies from its place while hidden: below 0 at the left edge.</param>
-public sealed class EdgeSlide(float hiddenX, float seconds) : Component
+/// <summary>Slides a widget in from the screen's left edge and out again. Once out, it is inactive and takes no room.</summary>
+/// <param name="reach">How far into the screen the widget reaches, without the margin.</param>
+public sealed class EdgeSlide(float reach, float seconds) : Component
 {
+    private readonly float _hiddenX = -reach - Space.Loose;
+
     private Tween? _slide;
 
     /// <summary>Whether it is in its place or on its way there.</summary>
@@ -26,14 +29,14 @@ public sealed class EdgeSlide(float hiddenX, float seconds) : Component
     public void Hide()
     {
         IsShown = false;
-        SlideTo(hiddenX).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
+        SlideTo(_hiddenX).SetEase(Ease.InBack).OnComplete(() => Node.Active = false);
     }
 
     public void HideInstantly()
     {
         IsShown = false;
         _slide?.Kill();
-        Node.Rect().AnchoredPosition = new Vector2(hiddenX, 0);
+        Node.Rect().AnchoredPosition = new Vector2(_hiddenX, 0);
         Node.Active = false;
     }
 

@@ -12,7 +12,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Hud;
 
-/// <summary>Slides in from the right with the offer of a booster, and counts down one that is active.</summary>
+/// <summary>Slides in with the offer of a booster, and counts down one that is active.</summary>
 public sealed class EmergenciesBoostWidget : BaseWidget
 {
     private const float SlideSeconds = 0.3f;
@@ -38,7 +38,9 @@ public sealed class EmergenciesBoostWidget : BaseWidget
         widget._button = HudPieces
             .Tile(new ZodButtonBase(), "Hud_EmergencyBoost", Icon("icon_fast_van"), widget._offerLabel)
             .With(time, widget._videoBadge);
-        widget._slide = widget._button.As(new EdgeSlide(HudPieces.TileWidth + Space.Loose, SlideSeconds));
+
+        // It stands in the second column.
+        widget._slide = widget._button.As(new EdgeSlide((2 * HudPieces.TileWidth) + Space.Normal, SlideSeconds));
         return widget._button.As(widget);
     }
 

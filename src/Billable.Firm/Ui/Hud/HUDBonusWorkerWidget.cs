@@ -36,7 +36,7 @@ public sealed class HUDBonusWorkerWidget(string bonusWorkerId) : BaseWidget
         var widget = new HUDBonusWorkerWidget(bonusWorkerId) { _mainIcon = Icon(), _progressLabel = time.As(new TimeLabel(2)) };
         widget._button = HeaderPieces.PlusButton($"Hud_{bonusWorkerId}", buttonTarget);
         var tab = Counter(widget._mainIcon, time, widget._button).Width(TabWidth).Named(bonusWorkerId);
-        widget._slide = tab.As(new EdgeSlide(TabWidth + Space.Loose, SlideSeconds));
+        widget._slide = tab.As(new EdgeSlide(TabWidth, SlideSeconds));
         return tab.As(widget);
     }
 

@@ -155,7 +155,7 @@ public sealed class MainMenuEmergencyWidget : BaseWidget
             .Padded(new Insets(Space.Tight, Space.Tight, Space.Normal, Space.Normal + 6))
             .As(new Panel { Color = Theme.Paper, Shape = HudPieces.Raised });
         _button = Tappable("Hud_Emergency", plate.Width(WidgetWidth));
-        _slide = _button.As(new EdgeSlide(-WidgetWidth - Space.Loose, SlideSeconds));
+        _slide = _button.As(new EdgeSlide(WidgetWidth, SlideSeconds));
         return _button.As(this);
     }
 }
