@@ -37,9 +37,10 @@ public static class ShopDriver
         firm.Play(1);
     }
 
-    /// <summary>Fills the main screen with all that leads to a store: a sale, a season's offer and the bonus workers' hours.</summary>
+    /// <summary>Fills the main screen with all that leads to a store, as a sale, a season's offer and the bonus workers' hours.</summary>
     public static void BringEveryOffer(this FirmDriver firm)
     {
+        firm.Get<Preferences>().SetInt("TOTAL_VIDEOS_WATCHED", 5);
         firm.ReturnForSale(days: 3);
         firm.ClearTheScreen();
         firm.StartSeason();

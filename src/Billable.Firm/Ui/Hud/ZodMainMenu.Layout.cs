@@ -34,12 +34,12 @@ public sealed partial class ZodMainMenu
 
         _offers = Column(
             _shopButton = Tile(new ShopButton(eFocusTarget.SALES), "Hud_Shop", Icon("icon_shop"), Tag("UI_HUD_SHOP")),
-            _multiplierButton = VideoMultiplierButtonWidget.Build()
+            _multiplierButton = VideoMultiplierButtonWidget.Build(),
+            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_no_videos"))
         );
 
         // A menu's X is never at the left, so one click too many on it cannot reach an offer.
         var passingOffers = Column(
-            _noAdsButton = Disc(new ShopButton(eFocusTarget.NO_ADS), "Hud_NoAds", Icon("icon_no_videos")),
             _seasonOfferButton = SeasonPassOfferButtonWidget.Build(),
             _salesWidget = MainMenuSalesWidget.Build(),
             _emergencyBoostWidget = EmergenciesBoostWidget.Build()

@@ -55,7 +55,7 @@ public sealed class HudTests : FirmTest
         Game.Get<Screen>().Resize(width, height);
         Firm.OpenForBusiness();
         Firm.BringEveryOffer();
-        string[] names = ["Hud_Shop", "Hud_SeasonOffer", "Hud_Sale_0", "Hud_BONUS_BUILDER", "Hud_BONUS_RESEARCHER"];
+        string[] names = ["Hud_Shop", "Hud_NoAds", "Hud_SeasonOffer", "Hud_Sale_0", "Hud_BONUS_BUILDER", "Hud_BONUS_RESEARCHER"];
         var offers = names.Select(name => Hud.Node.Find(name)!.Rect().ScreenBox).ToList();
         var buttons = Hud.Node.FindAll<ButtonBase>().Select(button => button.Node.Name).ToList();
 
