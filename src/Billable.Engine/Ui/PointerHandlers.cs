@@ -37,8 +37,8 @@ public interface IPointerExitHandler : IPointerHandler
 public interface IPressHandler : IPointerHandler
 {
     /// <summary>
-    /// Whether a stray click would do harm, as on a price in gems. The control then takes only the first click of a series, and
-    /// none that may end a slow double click on what stood in its place.
+    /// Whether a stray click would do harm, as on a price in gems. The control then takes only one click of a series, and none
+    /// that may end a slow double click on what stood in its place.
     /// </summary>
     bool MustBeMeant => false;
 }

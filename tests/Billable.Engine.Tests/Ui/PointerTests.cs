@@ -86,6 +86,21 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhatMustBeMeantTakesOneOfTheHastyClicksThatBeganBeforeItAnswered()
+    {
+        var group = new CanvasGroup { Interactable = false };
+        Place("Group", 100, 100, group, new Price(_seen), new Panel());
+
+        for (var clicks = 1; clicks <= 4; clicks++)
+        {
+            Send(InputEvent.PointerDown(Inside) with { Clicks = clicks }, InputEvent.PointerUp(Inside));
+            group.Interactable = true;
+        }
+
+        Assert.Single(_seen);
+    }
+
+    [Fact]
     public void WhatMustBeMeantTakesQuickClicksThatComeFromElsewhereOrFollowItsOwn()
     {
         Place("Price", 100, 100, new Price(_seen));
