@@ -111,11 +111,13 @@ public sealed class UIManagementStatisticsAdapter(
             return texts.Get("UI_STATISTICS_FEW_CLIENTS", TextSheets.Ui);
 
         var problem = texts.Get(ProblemOf(bottleneck), TextSheets.Ui);
-        var remedies = clients.FindRemedies(bottleneck);
+        var remedies = clients.FindRemedies(bottleneck).Select(NameOf).ToList();
+        if (remedies.Count == 0 && investigations.FindFirst(static project => !project.Model.IsUnlocked) is not null)
+            remedies.Add(texts.Get("UI_STATISTICS_RESEARCH", TextSheets.Ui));
         var advice =
             remedies.Count == 0
                 ? texts.Get("UI_STATISTICS_ALL_DONE", TextSheets.Ui)
-                : texts.Format("UI_STATISTICS_TO_DO", TextSheets.Ui, string.Join(", ", remedies.Select(NameOf)));
+                : texts.Format("UI_STATISTICS_TO_DO", TextSheets.Ui, string.Join(", ", remedies));
         return $"{problem} {advice}";
     }
 
