@@ -110,11 +110,14 @@ public sealed class ClockTests : SafetyTest
         Firm.OpenForBusiness();
         Progress = 1;
         var pacer = new FramePacer(Game.WallClock);
+        Game.Setup = Game.Setup with { WallClock = pacer };
+        Firm.Restart();
         pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
 
         Game.WallClock.Advance(seconds);
         pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
         Firm.WaitForPlay();
+        Assert.Equal(seconds > 0, Firm.Ui.WelcomeMenuController.IsVisible);
         Firm.Collect();
 
         Firm.SetMoney(0);
