@@ -264,7 +264,7 @@ public sealed class FirmDriver(SimulatedGame game)
     /// <summary>Takes what was earned while away, if the welcome menu is offering it, and waits for the money to land.</summary>
     public void Collect()
     {
-        if (!Get<GameSystem>().IsPlaying)
+        if (Ui.WelcomeMenuController.IsOpen)
         {
             game.Tap("WelcomeMenu_Continue");
             PlayUntil(() => Get<GameSystem>().IsPlaying, limitSeconds: 10);

@@ -117,8 +117,7 @@ public sealed class WelcomeTests : FirmTest
         Assert.Equal(incomes, Earned - before, tolerance: 1e-6);
         incomes += Firm.Ui.WelcomeMenuController.Menu.IncomeAmount;
         Game.Get<Application>().SetMinimised(false);
-        Game.Tap("WelcomeMenu_Continue");
-        Firm.Play(4);
+        Firm.Collect();
 
         Assert.Equal(incomes, Earned - before, tolerance: 1e-6);
         Assert.True(Firm.Ui.MainMenu.IsVisible);
