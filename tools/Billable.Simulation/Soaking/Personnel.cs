@@ -43,8 +43,10 @@ public sealed class Personnel(FirmDriver firm)
         var best = firm.Get<LawyerDraftSystem>()
             .DraftCandidates.Where(candidate => !candidate.OfferReceived)
             .MaxBy(candidate => office is null ? 0 : TalentFor(office, candidate.Candidate));
-        var hope = best is null ? 0 : firm.Get<ILawyerHiringSystem>().GetIdealSalaryForCandidate(best.Candidate);
-        return best?.MakeOffer(generosity * hope) == true ? best.Candidate : null;
+        if (best is null)
+            return null;
+        var hope = firm.Get<ILawyerHiringSystem>().GetIdealSalaryForCandidate(best.Candidate);
+        return best.MakeOffer(generosity * hope) ? best.Candidate : null;
     }
 
     /// <summary>Finds a lawyer for an office that has none; says whether it did.</summary>
