@@ -5,6 +5,7 @@ using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Lines;
+using Billable.Firm.People.Lawyers.Events;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Receptions;
@@ -95,6 +96,7 @@ public sealed class DesktopHabitTests : FirmTest
     [InlineData("vip", false)]
     [InlineData("welcome", false)]
     [InlineData("notice", false)]
+    [InlineData("talent lost", false)]
     public void AClickOutsideClosesAMenuOnlyWhereNothingIsLost(string menu, bool closes)
     {
         switch (menu)
@@ -113,6 +115,10 @@ public sealed class DesktopHabitTests : FirmTest
                 break;
             case "notice":
                 Firm.Ui.GenericPopupController.ShowMenu("Title", "Message", "OK", null, showCloseButton: false);
+                break;
+            case "talent lost":
+                var lawyer = Firm.Endow(Firm.HireLawyer(), "SHARK", "SPEED_READING");
+                Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.LOSE_ATTRIBUTE, lawyer);
                 break;
             default:
                 Game.Tap("Hud_Settings");

@@ -58,7 +58,9 @@ public sealed class DoctorAttributePopup : ZodMenu
         StartRoutine(CloseMenuAnimated());
     }
 
-    protected override void BuildLayout() =>
+    protected override void BuildLayout()
+    {
+        ClosesOnOutsideClick = false;
         Popup(
             this,
             _header = Header(_headerIcon = Icon(), _title = Title()),
@@ -69,6 +71,7 @@ public sealed class DoctorAttributePopup : ZodMenu
                 )
                 .Grouped()
         );
+    }
 
     protected override void InitializeInternal()
     {
