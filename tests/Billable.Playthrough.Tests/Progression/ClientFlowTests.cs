@@ -89,16 +89,16 @@ public sealed class ClientFlowTests : FirmTest
     [Fact]
     public void OnlyWhatCanBeDoneIsAdvised()
     {
-        Assert.Equal("Some find no lawyer free. To do: fill desks.", AdviceOnOffices());
+        Assert.Equal("Offices cannot keep up. To do: fill desks.", AdviceOnOffices());
 
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_01");
-        Assert.Equal("Some find no lawyer free. To do: improve.", AdviceOnOffices());
+        Assert.Equal("Offices cannot keep up. To do: improve.", AdviceOnOffices());
 
         Firm.Build("OFFICEROOM_TRAFFIC_01", level: 2);
-        Assert.Equal("Some find no lawyer free. To do: build, improve.", AdviceOnOffices());
+        Assert.Equal("Offices cannot keep up. To do: build, improve.", AdviceOnOffices());
 
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
-        Assert.Equal("Some find no lawyer free. To do: improve.", AdviceOnOffices());
+        Assert.Equal("Offices cannot keep up. To do: improve.", AdviceOnOffices());
 
         string AdviceOnOffices() => Get<UIManagementStatisticsAdapter>().GetAdvice(Bottleneck.Offices);
     }
