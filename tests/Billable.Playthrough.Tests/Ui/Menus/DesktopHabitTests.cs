@@ -134,6 +134,7 @@ public sealed class DesktopHabitTests : FirmTest
         Game.Drag(Outside, Outside + new Vector2(0, 60));
         Assert.Same(open, Firm.Ui.CurrentMenuInStack);
         Click(Outside);
+        Game.Wait(1);
 
         Assert.Equal(closes ? null : open, Firm.Ui.CurrentMenuInStack);
     }
