@@ -8,13 +8,12 @@ namespace Billable.Engine.Desktop.Painting;
 /// <summary>A stage's interface, painted by the processor and kept. Only the tiles that changed are repainted.</summary>
 public sealed class UiPicture(Stage stage) : IDisposable
 {
-    private const int TileSide = 32;
+    private const int TileSide = TileGrid.Side;
 
     private readonly ItemPainter _painter = new(new SpriteCache(stage));
     private readonly SKRegion _damage = new();
     private SKCanvas? _canvas;
-    private SKSizeI _size;
-    private int _columns;
+    private TileGrid _grid;
 
     // For each tile, a fingerprint of the items that show on it; 0 for none.
     private int[] _wanted = [];
@@ -33,7 +32,7 @@ public sealed class UiPicture(Stage stage) : IDisposable
     {
         var screen = stage.Get<Screen>();
         var items = stage.Get<DrawList>().Items;
-        if (_size != new SKSizeI(screen.Width, screen.Height))
+        if (_grid != new TileGrid(screen.Width, screen.Height))
             Resize(screen.Width, screen.Height);
         TakeFingerprints(items);
         FindRuns(Changed, static (wanted, painted) => wanted != painted);
@@ -77,7 +76,7 @@ public sealed class UiPicture(Stage stage) : IDisposable
             {
                 for (var column = pixels.Left / TileSide; column * TileSide < pixels.Right; column++)
                 {
-                    ref var wanted = ref _wanted[(row * _columns) + column];
+                    ref var wanted = ref _wanted[(row * _grid.Columns) + column];
                     if (solid.Contains(SKRectI.Create(column * TileSide, row * TileSide, TileSide, TileSide)))
                         wanted = 0;
                     wanted = HashCode.Combine(wanted, print) | 1;
@@ -92,15 +91,8 @@ public sealed class UiPicture(Stage stage) : IDisposable
         runs.Clear();
         for (var tile = 0; tile < _wanted.Length; tile++)
         {
-            if (!isChosen(_wanted[tile], _painted[tile]))
-                continue;
-            var left = tile % _columns * TileSide;
-            var top = tile / _columns * TileSide;
-            var area = new SKRectI(left, top, Math.Min(left + TileSide, _size.Width), Math.Min(top + TileSide, _size.Height));
-            if (runs is [.., var last] && last.Top == top && last.Right == left)
-                runs[^1] = last with { Right = area.Right };
-            else
-                runs.Add(area);
+            if (isChosen(_wanted[tile], _painted[tile]))
+                _grid.AddTo(runs, tile);
         }
     }
 
@@ -108,9 +100,9 @@ public sealed class UiPicture(Stage stage) : IDisposable
     private SKRectI PixelsOf(in DrawItem item) =>
         new(
             Math.Max((int)item.Bounds.Min.X - 2, 0),
-            Math.Max(_size.Height - (int)item.Bounds.Max.Y - 3, 0),
-            Math.Min((int)item.Bounds.Max.X + 3, _size.Width),
-            Math.Min(_size.Height - (int)item.Bounds.Min.Y + 2, _size.Height)
+            Math.Max(_grid.Height - (int)item.Bounds.Max.Y - 3, 0),
+            Math.Min((int)item.Bounds.Max.X + 3, _grid.Width),
+            Math.Min(_grid.Height - (int)item.Bounds.Min.Y + 2, _grid.Height)
         );
 
     /// <summary>The part behind which nothing shows: a plate without the strips that its round corners lie in.</summary>
@@ -121,9 +113,9 @@ public sealed class UiPicture(Stage stage) : IDisposable
         var face = new Box(Vector2.Zero, item.Size).Grow(-panel.Shape.Radius).Transform(item.ToScreen).Intersect(item.Clip);
         return new SKRectI(
             (int)MathF.Ceiling(face.Min.X),
-            (int)MathF.Ceiling(_size.Height - face.Max.Y),
+            (int)MathF.Ceiling(_grid.Height - face.Max.Y),
             (int)MathF.Floor(face.Max.X),
-            (int)MathF.Floor(_size.Height - face.Min.Y)
+            (int)MathF.Floor(_grid.Height - face.Min.Y)
         );
     }
 
@@ -134,10 +126,8 @@ public sealed class UiPicture(Stage stage) : IDisposable
         Pixels = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
         _canvas = new SKCanvas(Pixels);
         _canvas.Clear();
-        _size = new SKSizeI(width, height);
-        _columns = (width + TileSide - 1) / TileSide;
-        var tiles = _columns * ((height + TileSide - 1) / TileSide);
-        _wanted = new int[tiles];
-        _painted = new int[tiles];
+        _grid = new TileGrid(width, height);
+        _wanted = new int[_grid.Count];
+        _painted = new int[_grid.Count];
     }
 }

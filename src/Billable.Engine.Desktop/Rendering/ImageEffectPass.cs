@@ -7,6 +7,7 @@ namespace Billable.Engine.Desktop.Rendering;
 internal sealed class ImageEffectPass(GL gl) : IDisposable
 {
     private readonly RenderTarget _picture = new(gl);
+    private readonly uint _noVertices = gl.GenVertexArray();
     private readonly Dictionary<string, ShaderProgram> _programs = [];
 
     /// <summary>The framebuffer that the world is to be drawn into.</summary>
@@ -16,11 +17,11 @@ internal sealed class ImageEffectPass(GL gl) : IDisposable
         return _picture.Framebuffer;
     }
 
-    public void End(string effect, uint noVertices, uint output)
+    public void End(string effect, uint output)
     {
         if (!_programs.TryGetValue(effect, out var program))
         {
-            program = new ShaderProgram(gl, "smooth.vert", "effect.frag", effect);
+            program = new ShaderProgram(gl, "effect.vert", "effect.frag", effect);
             _programs[effect] = program;
         }
 
@@ -28,13 +29,14 @@ internal sealed class ImageEffectPass(GL gl) : IDisposable
         gl.Disable(EnableCap.DepthTest);
         program.Use();
         gl.BindTexture(TextureTarget.Texture2D, _picture.Texture);
-        gl.BindVertexArray(noVertices);
+        gl.BindVertexArray(_noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Dispose()
     {
         _picture.Dispose();
+        gl.DeleteVertexArray(_noVertices);
         foreach (var program in _programs.Values)
             program.Dispose();
     }

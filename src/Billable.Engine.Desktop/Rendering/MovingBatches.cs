@@ -17,8 +17,12 @@ internal sealed class MovingBatches(GL gl) : IDisposable
 
     private readonly Dictionary<(Mesh Mesh, bool Faded, bool Mirrored), Batch> _batches = [];
 
+    /// <summary>Boxes around whatever is not faded.</summary>
+    public List<Bounds> Solid { get; } = [];
+
     public void Gather(RenderWorld world, in Frustum frustum)
     {
+        Solid.Clear();
         foreach (var batch in _batches.Values)
             batch.Instances.Clear();
         for (var i = 0; i < world.Blobs.Count; i++)
@@ -92,9 +96,13 @@ internal sealed class MovingBatches(GL gl) : IDisposable
 
     private void Add(Mesh mesh, in Matrix4x4 placement, Rgba tint, Palette palette, in Frustum frustum)
     {
-        if (tint.A <= 0 || mesh.TriangleCount == 0 || !frustum.Touches(mesh.Bounds.Transformed(placement)))
+        var bounds = mesh.Bounds.Transformed(placement);
+        if (tint.A <= 0 || mesh.TriangleCount == 0 || !frustum.Touches(bounds))
             return;
-        var key = (mesh, tint.A < 1, placement.GetDeterminant() < 0);
+        var faded = tint.A < 1;
+        if (!faded)
+            Solid.Add(bounds);
+        var key = (mesh, faded, placement.GetDeterminant() < 0);
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(_batches, key, out _);
         (batch ??= new Batch(new GpuMesh(gl, mesh))).Instances.Add(new GpuInstance(placement, tint, palette));
     }

@@ -17,8 +17,7 @@ internal sealed unsafe class PictureLayer : IUiLayer
     private readonly UiPicture _picture;
     private readonly ShaderProgram _program;
     private readonly uint _texture;
-    private readonly uint _array;
-    private readonly uint _areas;
+    private readonly PictureAreas _areas;
     private (uint Width, uint Height) _size;
 
     public PictureLayer(GL gl, Stage stage)
@@ -29,13 +28,7 @@ internal sealed unsafe class PictureLayer : IUiLayer
         _texture = gl.GenTexture();
         gl.BindTexture(Flat, _texture);
         gl.TexParameter(Flat, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
-        _array = gl.GenVertexArray();
-        gl.BindVertexArray(_array);
-        _areas = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas);
-        gl.VertexAttribPointer(0, 4, VertexAttribPointerType.Int, false, (uint)sizeof(SKRectI), null);
-        gl.VertexAttribDivisor(0, 1);
-        gl.EnableVertexAttribArray(0);
+        _areas = new PictureAreas(gl);
     }
 
     public void Draw(uint framebuffer)
@@ -51,22 +44,14 @@ internal sealed unsafe class PictureLayer : IUiLayer
         _gl.Enable(EnableCap.Blend);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _program.Use();
-        _gl.BindVertexArray(_array);
-        _gl.BindBuffer(BufferTargetARB.ArrayBuffer, _areas);
-        _gl.BufferData<SKRectI>(
-            BufferTargetARB.ArrayBuffer,
-            CollectionsMarshal.AsSpan(_picture.Covered),
-            BufferUsageARB.StreamDraw
-        );
-        _gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)_picture.Covered.Count);
+        _areas.Draw(CollectionsMarshal.AsSpan(_picture.Covered));
     }
 
     public T Interrupt<T>(Func<T> drawing) => drawing();
 
     public void Dispose()
     {
-        _gl.DeleteBuffer(_areas);
-        _gl.DeleteVertexArray(_array);
+        _areas.Dispose();
         _gl.DeleteTexture(_texture);
         _program.Dispose();
         _picture.Dispose();

@@ -21,6 +21,10 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     /// <summary>The colours of a target that is not multisampled.</summary>
     public uint Texture { get; } = gl.GenTexture();
 
+    public int Width => (int)_width;
+
+    public int Height => (int)_height;
+
     /// <summary>Directs drawing here.</summary>
     public void Bind(int width, int height)
     {
@@ -39,7 +43,7 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     /// <summary>Copies into another target, resolving any samples, and leaves that one bound.</summary>
     public void CopyTo(RenderTarget other, bool withDepth = false)
     {
-        other.Bind((int)_width, (int)_height);
+        other.Bind(Width, Height);
         CopyTo(other.Framebuffer, withDepth);
     }
 
@@ -47,19 +51,17 @@ internal sealed unsafe class RenderTarget(GL gl, int samples = 0) : IDisposable
     public void CopyTo(uint framebuffer, bool withDepth = false, int bottom = 0)
     {
         var depth = withDepth ? ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit : 0;
-        var width = (int)_width;
-        var height = (int)_height;
         gl.BindFramebuffer(Both, framebuffer);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Framebuffer);
         gl.BlitFramebuffer(
             0,
             0,
-            width,
-            height,
+            Width,
+            Height,
             0,
             bottom,
-            width,
-            bottom + height,
+            Width,
+            bottom + Height,
             ClearBufferMask.ColorBufferBit | depth,
             BlitFramebufferFilter.Nearest
         );

@@ -19,8 +19,7 @@ public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
     private const int FramesCountedAsMotion = 3;
 
     private readonly WorldShader _shader = new(gl);
-    private readonly ShaderProgram _smoothing = new(gl, "smooth");
-    private readonly uint _noVertices = gl.GenVertexArray();
+    private readonly SmoothingPass _smoothing = new(gl);
     private readonly ShadowMap _shadows = new(gl, quality == RenderQuality.Full ? 4096 : 2048);
     private readonly StaticBatches _scenery = new(gl);
     private readonly MovingBatches _moving = new(gl);
@@ -75,7 +74,7 @@ public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         else
             DrawEconomically(view, target);
         if (effect is not null)
-            _effects.End(effect, _noVertices, output);
+            _effects.End(effect, output);
     }
 
     /// <summary>Draws a picture's mesh alone, on a clear ground.</summary>
@@ -122,7 +121,6 @@ public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         ];
         foreach (var part in parts)
             part.Dispose();
-        gl.DeleteVertexArray(_noVertices);
     }
 
     // Without shadows, since their map covers only the view on the screen.
@@ -187,7 +185,8 @@ public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
             DrawBackdropStrip(view, strip);
 
         _frame.Bind(view.Width, view.Height);
-        if (_stillFrames >= StillFramesBeforeBackdrop)
+        var hasBackdrop = _stillFrames >= StillFramesBeforeBackdrop;
+        if (hasBackdrop)
             _backdrop.CopyTo(_frame, withDepth: true);
         else
             DrawScenery(view, softShadows: false, markRough: true);
@@ -197,12 +196,10 @@ public sealed class WorldRenderer(GL gl, RenderQuality quality) : IDisposable
         _shader.BeginOpaque(markRough: true);
         DrawTheRest(view);
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, output);
-        gl.Disable(EnableCap.DepthTest);
-        _smoothing.Use();
-        gl.BindTexture(TextureTarget.Texture2D, _frame.Texture);
-        gl.BindVertexArray(_noVertices);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        if (hasBackdrop)
+            _smoothing.Draw(_frame, output, _moving.Solid, view.Matrix);
+        else
+            _smoothing.Draw(_frame, output);
     }
 
     /// <summary>Into whatever is bound, which it clears first.</summary>

@@ -15,6 +15,7 @@ void main()
 {
     vec4 own = texelFetch(picture, ivec2(gl_FragCoord.xy), 0);
     vec3 colour = own.rgb;
+#ifndef COPY_ONLY
     if (own.a < 0.5)
     {
         vec3 across = (at(-1, 0) + at(1, 0)) * 0.5;
@@ -22,6 +23,7 @@ void main()
         float corner = min(distance(across, colour), distance(down, colour));
         colour = mix(colour, (across + down) * 0.5, min(corner * 6.0, 0.48));
     }
+#endif
 
     pixel = vec4(colour, 1.0);
 }
