@@ -1,5 +1,6 @@
 using Billable.Engine.Input;
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Billable.Engine.Desktop.Rendering;
 
@@ -7,7 +8,7 @@ namespace Billable.Engine.Desktop.Rendering;
 internal sealed class ImageEffectPass(GL gl) : IDisposable
 {
     private readonly RenderTarget _picture = new(gl);
-    private readonly uint _noVertices = gl.GenVertexArray();
+    private readonly PictureAreas _areas = new(gl);
     private readonly Dictionary<string, ShaderProgram> _programs = [];
 
     /// <summary>The framebuffer that the world is to be drawn into.</summary>
@@ -21,7 +22,7 @@ internal sealed class ImageEffectPass(GL gl) : IDisposable
     {
         if (!_programs.TryGetValue(effect, out var program))
         {
-            program = new ShaderProgram(gl, "effect.vert", "effect.frag", effect);
+            program = new ShaderProgram(gl, "picture.vert", "effect.frag", effect);
             _programs[effect] = program;
         }
 
@@ -29,14 +30,13 @@ internal sealed class ImageEffectPass(GL gl) : IDisposable
         gl.Disable(EnableCap.DepthTest);
         program.Use();
         gl.BindTexture(TextureTarget.Texture2D, _picture.Texture);
-        gl.BindVertexArray(_noVertices);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        _areas.Draw([new SKRectI(0, 0, _picture.Width, _picture.Height)]);
     }
 
     public void Dispose()
     {
         _picture.Dispose();
-        gl.DeleteVertexArray(_noVertices);
+        _areas.Dispose();
         foreach (var program in _programs.Values)
             program.Dispose();
     }
