@@ -95,7 +95,10 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
             at.Clip = at.Clip.Intersect(new Box(-margin, at.Size + margin).Transform(at.ToScreen));
         if (at is { Alpha: <= 0, IsSolid: false })
             return;
-        Collect(rect, at);
+        var reach = at.ToScreen;
+        if (rect.PictureScale != 1)
+            at.ToScreen = Matrix3x2.CreateScale(rect.PictureScale, rect.Pivot * at.Size) * reach;
+        Collect(rect, at, reach);
 
         var children = rect.Node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -114,7 +117,8 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
         }
     }
 
-    private void Collect(UiRect rect, in Placement at)
+    /// <param name="reach">To where the pointer finds the rectangle, whatever the scale of its picture.</param>
+    private void Collect(UiRect rect, in Placement at, in Matrix3x2 reach)
     {
         var box = new Box(Vector2.Zero, at.Size);
         var stopsPointer = false;
@@ -133,8 +137,8 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
 
         if (stopsPointer && at.IsSolid)
         {
-            var bounds = box.Transform(at.ToScreen).Intersect(at.Clip);
-            _hitAreas.Add(new HitArea(rect, at.ToScreen, at.Size, bounds, at.IsInteractable));
+            var bounds = box.Transform(reach).Intersect(at.Clip);
+            _hitAreas.Add(new HitArea(rect, reach, at.Size, bounds, at.IsInteractable));
         }
     }
 

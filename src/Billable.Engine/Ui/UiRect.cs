@@ -48,6 +48,12 @@ public sealed partial class UiRect : Component
         set => Set(ref field, value);
     }
 
+    /// <summary>
+    /// Scales only the picture of the rectangle and of what is in it, about the pivot. To the pointer the rectangle keeps its
+    /// size, so a pressed button does not shrink away from a pointer at its edge.
+    /// </summary>
+    public float PictureScale { get; set; } = 1;
+
     public UiRect? Parent => Node.Parent?.Get<UiRect>();
 
     /// <summary>The actual size. Setting it keeps the anchors.</summary>

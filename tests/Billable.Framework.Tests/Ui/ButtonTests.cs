@@ -34,7 +34,7 @@ public sealed class ButtonTests : IDisposable
         var button = AddButton(new ButtonBase());
         _stage.PressOn("Buy");
         _stage.Run(0.3);
-        Assert.Equal(0.9f, button.Transform.LocalScale.X);
+        Assert.Equal(0.9f, button.Node.Rect().PictureScale);
         Assert.Equal(new Rgba(0.75f, 0.75f, 0.75f), button.Background!.Color);
         Assert.Empty(_clicks);
 
@@ -42,8 +42,24 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(Sounds.Click, Assert.Single(_stage.Get<AudioMixer>().Playing).Clip.Name);
         _stage.Run(0.3);
         Assert.Single(_clicks);
-        Assert.Equal(1f, button.Transform.LocalScale.X);
+        Assert.Equal(1f, button.Node.Rect().PictureScale);
         Assert.Equal(Rgba.White, button.Background.Color);
+    }
+
+    [Fact]
+    public void TwoQuickClicksAtTheVeryEdgeCountThoughThePressedButtonIsSeenToShrink()
+    {
+        var box = AddButton(new ButtonBase()).Node.Rect().ScreenBox;
+        var edge = new Vector2(box.Min.X + 1, box.Center.Y);
+        for (var i = 0; i < 2; i++)
+        {
+            _stage.Get<InputState>().Push(InputEvent.PointerDown(edge));
+            _stage.Run(0.15);
+            _stage.ReleasePointer();
+            _stage.Run(0.05);
+        }
+
+        Assert.Equal(2, _clicks.Count);
     }
 
     [Fact]

@@ -252,11 +252,12 @@ public class ButtonBase
             SetColorBackground(Interactable ? EnabledColor : DisabledColor);
     }
 
-    /// <summary>Replaces whatever the button's scale was doing.</summary>
+    /// <summary>Scales the button's picture, in place of whatever it was doing.</summary>
     protected ValueTween ScaleTo(float scale, float duration)
     {
         _scaleTween?.Kill();
-        var tween = Node.TweenScale(scale, duration);
+        var rect = Node.Rect();
+        var tween = Node.Tween(() => rect.PictureScale, scale, duration, value => rect.PictureScale = value);
         _scaleTween = tween;
         return tween;
     }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -88,7 +87,7 @@ public class ButtonRepeatable : ButtonBase
     protected override void ShowClickAnimation()
     {
         // Each pulse starts from the pressed size, so that one cut short leaves no drift.
-        Transform.LocalScale = new Vector3(PressedScale);
+        Node.Rect().PictureScale = PressedScale;
         ScaleTo(PulseScale, _clickDelay / 2).SetYoyo(2);
         if (Stage.Clock.GameTime < _timeLastClickFx + ClickFxMinDelay)
             return;
