@@ -62,12 +62,13 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock, IEnum
 
     public void Step()
     {
+        if (input.PointerPressed)
+            EndPinch();
         if (input.PointerPressed && input.Clicks <= 1)
             _beganOnWorld = !IsPointerOverInterface;
 
         if (input.PointerPressed && !IsPointerOverInterface)
         {
-            EndPinch();
             _pressedAt = input.PointerPosition;
         }
         else if (_pressedAt is { } start)

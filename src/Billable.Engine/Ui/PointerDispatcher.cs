@@ -12,6 +12,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
     private readonly List<Node> _hovered = [];
     private readonly ClickSeries _series = new(clock);
     private Vector2 _pressPosition;
+    private Node? _held;
     private Node? _pressed;
     private Node? _dragged;
     private bool _wasPressDelivered;
@@ -39,6 +40,9 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
 
         return null;
     }
+
+    /// <summary>Whether the pointer is held down since it was pressed on the node or on something in it.</summary>
+    public bool Holds(Node node) => input.PointerHeld && _held is { } held && held.IsWithin(node);
 
     public void Step()
     {
@@ -95,6 +99,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
     {
         _pressPosition = input.PointerPosition;
         _isDragging = false;
+        _held = target;
         _mayTap = _series.Admits(Nearest<IPressHandler>(target), input.Clicks);
         _pressed = _mayTap ? Nearest<IPressHandler>(target) : null;
         _dragged = Nearest<IDragHandler>(target);

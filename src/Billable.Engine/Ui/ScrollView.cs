@@ -99,7 +99,11 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         StopMovement();
         IsDragging = IsActive;
         _lastOffset = Offset;
-        _dragOrigin = Offset - Pull(pointer.Position - pointer.Delta);
+
+        // A list caught beyond its end goes on from where it is.
+        var within = Math.Clamp(Offset, 0, MaxOffset);
+        var pulled = within + (Offset - within) / OverscrollResistance;
+        _dragOrigin = pulled - Pull(pointer.Position - pointer.Delta);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -190,6 +194,13 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
 
     private void Glide(float deltaTime, float ease)
     {
+        // A press catches the list, or what was aimed at would slip away before the release.
+        if (Stage.Get<PointerDispatcher>().Holds(Node))
+        {
+            StopMovement();
+            return;
+        }
+
         var wheelStep = MathF.Abs(_wheelLeft) < 1 ? _wheelLeft : _wheelLeft * ease;
         _wheelLeft -= wheelStep;
         var offset = Offset + wheelStep + Velocity * deltaTime;

@@ -111,6 +111,10 @@ public class CameraBounds3d : Component
 
     public void Tick(float deltaTime)
     {
+        // A press catches a gliding view, even one on a marker over a room, so that what was aimed at stays under the pointer.
+        if (Status is enumStatus.INTERTIA or enumStatus.AUTOMOVE && _gestures.TouchCount > 0)
+            StopInertia();
+
         if (Status != enumStatus.NONE)
         {
             // The target is limited too: left outside, it could never be reached, and a drag back would start with dead travel.

@@ -133,6 +133,36 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void APressCatchesAGlidingListAndClicksWhatItWasAimedAt()
+    {
+        var list = List();
+        Send(InputEvent.Wheel(Inside, -3));
+        Game.Run(0.1);
+        var offset = list.Offset;
+        Send(InputEvent.PointerDown(Inside));
+        Game.Run(0.1);
+        Send(InputEvent.PointerUp(Inside));
+
+        Assert.Equal(offset, list.Offset);
+        Assert.Single(_seen);
+    }
+
+    [Fact]
+    public void AListCaughtBeyondItsEndFollowsTheNextDragWithoutAJump()
+    {
+        var list = List();
+        Send(InputEvent.PointerDown(new Vector2(50, 250)), InputEvent.PointerMoved(Inside));
+        Game.Run(0.5);
+        Send(InputEvent.PointerUp(Inside), InputEvent.PointerDown(Inside));
+        var offset = list.Offset;
+        Assert.InRange(offset, -70, -40);
+
+        Send(InputEvent.PointerMoved(new Vector2(50, 40)));
+
+        Assert.Equal(offset - 3.5f, list.Offset, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void TheWheelStopsAtTheEndAndAShortenedListSpringsBack()
     {
         var list = List();

@@ -4,6 +4,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Input;
 using Billable.Engine.StateMachines;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Modules.Cameras;
 using Billable.Modules.Geometry;
 using Billable.Testing;
@@ -59,6 +60,40 @@ public sealed class CameraTests : IDisposable
 
         Assert.True(_camera.Camera.WorldToScreen(held).X > end.X + 200);
         Assert.Equal(enumStatus.NONE, _rig.Status);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void APressCatchesAViewThatGlidesOrZooms(bool isZoom, bool isOnMarker)
+    {
+        if (isZoom)
+            _game.Get<InputState>().Push(InputEvent.Wheel(Middle, 1));
+        else
+            Drag(new Vector2(200, 0));
+        Run(0.1f);
+        _game.Root.AddChild("Marker").Add<Canvas>().Node.Add(new Panel { RaycastTarget = isOnMarker });
+        var aimedAt = GroundUnder(Middle);
+
+        _game.Get<InputState>().Push(InputEvent.PointerDown(Middle));
+        Run(1);
+
+        Near(aimedAt, GroundUnder(Middle));
+    }
+
+    [Fact]
+    public void APressDoesNotStopAMoveOfTheGame()
+    {
+        _camera.CenterOnPoint(new Vector3(5, 0, 3), zoom: 0);
+        Run(0.1f);
+
+        _game.Get<InputState>().Push(InputEvent.PointerDown(Middle));
+        Run(1);
+
+        Near(new Vector3(5, 0, 3), _rig.Focus);
+        Assert.Equal(0, _camera.ZoomFactor, tolerance: 0.001f);
     }
 
     [Theory]
