@@ -114,7 +114,8 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
 
     private void Drag()
     {
-        if (!_isDragging && Vector2.Distance(_pressPosition, input.PointerPosition) > screen.DragThreshold)
+        var slack = _dragged?.Get<IDragHandler>() is { FollowsAtOnce: true } ? 0 : screen.DragThreshold;
+        if (!_isDragging && Vector2.Distance(_pressPosition, input.PointerPosition) > slack)
         {
             _isDragging = true;
             if (_pressed is null || (_dragged is not null && _dragged != _pressed))

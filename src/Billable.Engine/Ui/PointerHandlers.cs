@@ -62,6 +62,12 @@ public interface IPointerClickHandler : IPressHandler
 /// <summary>A drag goes to the nearest node that has one of these; so do its beginning and its end.</summary>
 public interface IDragHandler : IPointerHandler
 {
+    /// <summary>
+    /// Whether the first pixel of motion is a drag already, as for a thumb or a handle. Elsewhere a hand that wobbles still
+    /// clicks.
+    /// </summary>
+    bool FollowsAtOnce => false;
+
     void OnDrag(PointerEvent pointer);
 }
 

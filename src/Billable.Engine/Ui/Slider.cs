@@ -55,6 +55,8 @@ public sealed class Slider : UiComponent, IPointerDownHandler, IDragHandler
 
     bool IPointerHandler.TakesPointer => Interactable;
 
+    bool IDragHandler.FollowsAtOnce => true;
+
     public void SetWithoutNotify(float value) => Set(out _value, float.IsNaN(value) ? MinValue : value);
 
     void IPointerDownHandler.OnPointerDown(PointerEvent pointer) => Follow(pointer);

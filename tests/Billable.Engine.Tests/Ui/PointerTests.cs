@@ -188,7 +188,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void ASliderFollowsThePointerOnlyWhenInteractable()
+    public void ASliderFollowsThePointerFromItsFirstPixelAndOnlyWhenInteractable()
     {
         var slider = Place("Slider", 200, 100).Add(new Slider { MaxValue = 8, Fill = new Image() });
         Send(InputEvent.PointerDown(Inside), InputEvent.PointerUp(Inside));
@@ -198,6 +198,8 @@ public sealed class PointerTests : UiTest
         Game.Tick();
         Send(InputEvent.PointerDown(Inside));
         Assert.Equal([2, 0.25f], [slider.Value, slider.Fill!.FillAmount]);
+        Send(InputEvent.PointerMoved(Inside + Vector2.UnitX));
+        Assert.Equal(2.04f, slider.Value, tolerance: 0.001f);
         Send(InputEvent.PointerMoved(new Vector2(900)));
         Assert.Equal(8, slider.Value);
     }

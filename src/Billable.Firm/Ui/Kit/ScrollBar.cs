@@ -27,6 +27,8 @@ internal sealed class ScrollBar(ScrollView view, Panel thumb)
 
     public bool TakesPointer => view.MaxOffset > 1;
 
+    public bool FollowsAtOnce => true;
+
     private float Length => view.Vertical ? view.Rect.Height : view.Rect.Width;
 
     private float ThumbLength => Math.Max(Length * Length / (Length + view.MaxOffset + 1), IconSize.Small);

@@ -232,12 +232,15 @@ public sealed class DesktopHabitTests : FirmTest
     }
 
     [Fact]
-    public void AScrollBarCanBeDraggedAndTakesTheWheel()
+    public void AScrollBarFollowsADragAtOnceAndTakesTheWheel()
     {
         Game.Tap("Hud_Shop");
         Game.Wait(1);
         var list = Firm.Ui.CurrentMenuInStack!.Node.Find<ScrollView>()!;
         var thumb = list.Node.Find("Thumb")!.Rect().ScreenBox.Center;
+
+        Game.Drag(thumb, thumb - Vector2.UnitY);
+        Assert.True(list.Offset > 1);
 
         Input.Push(InputEvent.Wheel(thumb, -1));
         Game.Wait(1);
