@@ -22,12 +22,13 @@ public sealed class ReceptionMenu
         _worker.SetData(Zone);
         _stats.SetData(Zone);
 
-        _document.Node.Active = false;
-        _chooseDocument.Node.Active = false;
-        if (Zone is DeliveryBoothController booth && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth))
+        // Only a real change may switch the arrows off and on, or it would cancel a press on one.
+        var booth = Zone as DeliveryBoothController;
+        var canChoose = booth is not null && ZonesAdapter.DeliveryBoothCanUseChooseDocumentToRetrieve(booth);
+        _document.Node.Active = canChoose;
+        _chooseDocument.Node.Active = canChoose;
+        if (canChoose)
         {
-            _document.Node.Active = true;
-            _chooseDocument.Node.Active = true;
             _document.SetData(booth);
             _chooseDocument.SetData(booth, this);
             OnDocumentToRetrieveChanged();
