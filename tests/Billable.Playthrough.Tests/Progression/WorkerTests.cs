@@ -305,6 +305,26 @@ public sealed class WorkerTests : FirmTest
         Assert.Equal(1, Hired.CountAvailableBonusWorkers(Researcher));
     }
 
+    [Fact]
+    public void TheScreensInviteToResearchWhileOnlyAHiredResearcherIsFree()
+    {
+        StartResearch("PATIENCE", seconds: 10_000);
+        Game.Tap("Hud_Research");
+        Game.Wait(1);
+        Assert.Equal((false, 0), Invitations());
+
+        Hire("BONUS_RESEARCHER", seconds: 3600);
+        Game.Wait(1);
+        Assert.True(Invitations() is (true, > 0));
+
+        StartResearch("HEADHUNTER", seconds: 10_000);
+        Game.Wait(1);
+        Assert.Equal((false, 0), Invitations());
+
+        (bool OnTheTiles, int OnTheBadges) Invitations() =>
+            (!Game.Shows("No one free"), Get<UIInvestigationAdapter>().GetAvailableInvestigations());
+    }
+
     private void Hire(string id, int seconds) => Assert.True(Get<UIBonusWorkersUseCases>().TryAddBonusToWorker(id, seconds));
 
     // From a high level, where a build takes minutes.

@@ -26,6 +26,9 @@ public interface IBonusWorkersService
     /// <summary>Gives the waiting jobs of a kind, in their order, to the workers who are free.</summary>
     void HandOutWaitingJobs(string type);
 
+    /// <summary>Whether a job of that kind could begin at once, with a hired worker or with the firm's own.</summary>
+    bool IsAnyoneFree(string type);
+
     bool AreCommonFreeInvestigators();
 
     int GetCommonBusyInvestigators();
@@ -99,6 +102,9 @@ public sealed class BonusWorkersService : IBonusWorkersService
             HandOver(type, itemId);
     }
 
+    public bool IsAnyoneFree(string type) =>
+        GetBonusWorkerAvailable(type) is not null || (type == Builder ? _builders.ThereIsAnyIdle : AreCommonFreeInvestigators());
+
     public bool AreCommonFreeInvestigators() =>
         GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
 
@@ -109,9 +115,6 @@ public sealed class BonusWorkersService : IBonusWorkersService
                 && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null
             )
             .Count;
-
-    private bool IsAnyoneFree(string type) =>
-        GetBonusWorkerAvailable(type) is not null || (type == Builder ? _builders.ThereIsAnyIdle : AreCommonFreeInvestigators());
 
     private void HandOver(string type, string itemId)
     {

@@ -142,7 +142,7 @@ public sealed class UIInvestigationAdapter(
     public InvestigationController? GetFirstInvestigationInProgress() =>
         investigations.FindFirst(item => item.Model is { InProgress: true, IsPaused: false });
 
-    public bool AreFreeInvestigators() => bonusWorkers.AreCommonFreeInvestigators();
+    public bool AreFreeInvestigators() => bonusWorkers.IsAnyoneFree(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
 
     public bool CanAffordAnyInvestigation() => GetAvailableInvestigations() > 0;
 

@@ -33,8 +33,7 @@ public sealed class UpgradeInvestigationPopupController(
 
     public void OnUpgradeInvestigationButtonClicked(InvestigationController investigation)
     {
-        var hired = bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
-        if (hired is null && !research.AreFreeInvestigators())
+        if (!research.AreFreeInvestigators())
         {
             analytics.SendEvent(
                 new ProgressionEvent(
@@ -49,6 +48,7 @@ public sealed class UpgradeInvestigationPopupController(
             return;
         }
 
+        var hired = bonusWorkers.GetBonusWorkerAvailable(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
         research.StartInvestigation(investigation);
 
         // After a refused start the researcher would be tied to a job that never ends.
