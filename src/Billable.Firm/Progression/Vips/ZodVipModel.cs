@@ -20,4 +20,7 @@ public sealed class ZodVipModel(ZodVipStaticModel staticModel, float delay, floa
     public eStatus Status { get; set; }
 
     public float TimeElapsed { get; set; }
+
+    /// <summary>The player has watched the video, and may still be making room for the money.</summary>
+    public bool IsRewardEarned { get; set; }
 }

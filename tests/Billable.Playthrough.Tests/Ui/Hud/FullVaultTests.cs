@@ -103,6 +103,26 @@ public sealed class FullVaultTests : FirmTest
     }
 
     [Fact]
+    public void AVipWhoseVideoHasBeenWatchedWaitsForRoomAndPaysWithoutAnother()
+    {
+        var vip = Get<ZodVipService>().VipControllers[0];
+        Firm.PlayUntil(() => vip.Model.Status == ZodVipModel.eStatus.AVAILABLE);
+        Game.Tap("Hud_Vip");
+        Game.Tap("VipMenu_Video");
+        Firm.SetMoney(Capacity);
+        Firm.Play(8);
+        Game.Tap("BinaryChoicePopup_Reject");
+        Game.Wait(1);
+
+        Firm.SetMoney(0);
+        Game.Tap("Hud_Vip");
+        Game.Wait(4);
+
+        Assert.Equal(vip.GetRewardAmount(), Firm.Money, tolerance: 0.01);
+        Assert.False(Game.TryTap("Hud_Vip", out _));
+    }
+
+    [Fact]
     public void AnImprovementsPriceMakesRoomForThePrizeThatItWins()
     {
         var tier = Firm.Room<OfficeRoomController>(Office).Improvements;

@@ -36,20 +36,28 @@ public sealed class VipMenuController(IResourcesEffectsService effects, ISoundSe
     }
 
     /// <summary>Closing the menu sends the VIP away, so a vault without room for the money is spoken of first.</summary>
-    public void MeetVip() => vault.Ask(MoneyReward, () => ShowMenu());
+    public void MeetVip()
+    {
+        if (_vipController is { Model.Status: ZodVipModel.eStatus.AVAILABLE } vip)
+            vault.Ask(vip.GetRewardAmount(), vip.Model.IsRewardEarned ? () => Pay(vip) : () => ShowMenu());
+    }
 
+    /// <summary>The vault may have filled up since the VIP was met. They then wait again, and ask for no second video.</summary>
     public void OnVideoFinished()
     {
-        if (_vipController is not { Model.Status: ZodVipModel.eStatus.AVAILABLE } vip)
-            return;
-
-        effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
-        sounds.PlaySound(Sounds.MoneyExplosion);
-        vip.Claim();
+        _vipController?.Model.IsRewardEarned = true;
         HideMenu();
+        MeetVip();
     }
 
     public void OnDismissButtonClicked() => _vipController?.Dismiss();
 
     protected override void DisposeInternal() => _vipController = null;
+
+    private void Pay(ZodVipController vip)
+    {
+        effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
+        sounds.PlaySound(Sounds.MoneyExplosion);
+        vip.Claim();
+    }
 }
