@@ -7,7 +7,6 @@ using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Framework.Ui;
 using Billable.Modules.Cameras;
-using Billable.Modules.Selection;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Rooms.ProblemSolving;
@@ -32,7 +31,7 @@ public sealed class SolveService(
     IInvestigationSystem investigations,
     IZonesEventsListenerProxy taps,
     ICameraService camera,
-    ISelectService selection,
+    FilteredInputModule input,
     ZodTutorialsHelper tutorials,
     IVendrelDependantDataProvider ids,
     RoutineRunner routines
@@ -76,19 +75,22 @@ public sealed class SolveService(
             .Find(id)
             ?.Model.StaticModel.ParentIds.FirstOrDefault(parent => investigations.Find(parent) is { Model.IsUnlocked: false });
 
-    private void FocusOnZone(string id) => WhileLocked(() => OpenZoneMenu(id)).Forget();
+    private void FocusOnZone(string id) => OpenZoneMenu(id).Forget();
 
     private void FocusOnInvestigation(string id) => WhileLocked(() => OpenInvestigationPopup(id)).Forget();
 
     private async Future OpenZoneMenu(string id)
     {
-        await CloseMenusUntil(null);
         if (FindFirstToBuild(id) is not { View: { } view } room)
             return;
 
-        await camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
+        await WhileLocked(async () =>
+        {
+            await CloseMenusUntil(null);
+            await camera.CenterOn(view.ZoomPoint.Transform.Position, CameraSeconds);
+        });
 
-        // Input is free again once the last menu has gone, so another may have come up by now.
+        // A menu locks input itself while it opens, so this comes last. Another may have turned up by now.
         if (ui.CurrentMenuInStack is null)
             taps.OnZoneClicked(room);
     }
@@ -124,8 +126,10 @@ public sealed class SolveService(
 
     private async Future WhileLocked(Func<Future> steps)
     {
+        // Each menu that comes or goes lifts the lock.
+        input.Unlocked += input.Lock;
+        input.Lock();
         camera.Lock();
-        selection.Lock(InputConstants.LOCK_ALL_FILTER);
         tutorials.Disable();
         try
         {
@@ -133,8 +137,9 @@ public sealed class SolveService(
         }
         finally
         {
+            input.Unlocked -= input.Lock;
+            input.Unlock();
             camera.Unlock();
-            selection.Unlock();
             tutorials.Enable();
         }
     }

@@ -1,4 +1,6 @@
+using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.ProblemSolving;
+using Billable.Framework.Ui;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Ui.Menus;
@@ -15,5 +17,18 @@ public sealed class SolveTests : FirmTest
         Game.Wait(2);
 
         Assert.Same(Firm.Room("ARCHIVEROOM_01"), Firm.Ui.BuildMenuController.Menu.Zone);
+    }
+
+    [Fact]
+    public void InputIsFreeOnlyOnceTheRoomsMenuStands()
+    {
+        var office = Firm.Build("OFFICEROOM_DIVORCE_01");
+        Get<RoomTaps>().OnRoomTapped(office);
+        Game.Wait(1);
+
+        Get<ISolveService>().FocusOnZoneDependency(office.Model.Id);
+        Game.WaitUntil(() => !Get<FilteredInputModule>().IsFilterEnabled, limitSeconds: 5);
+
+        Assert.True(Firm.Ui.BuildMenuController.IsVisible);
     }
 }
