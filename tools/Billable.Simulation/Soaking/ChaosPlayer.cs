@@ -7,6 +7,7 @@ using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Lawyers.Hiring;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Ui.Menus.Staff;
 using Billable.Framework.GameData.Json;
 using Billable.Framework.Server;
@@ -120,14 +121,18 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 
     private void SaveLoadAndSaveAgain()
     {
-        // The restart's own seconds count as time away, and would rightly finish such a build.
+        // The restart's own seconds count as time away. They would rightly finish a build or research, or renew the candidates.
         if (
             Firm.Get<IZonesSystem>().FindFirst(zone => zone.Build is { IsBuilding: true, RemainingTime: < RestartSeconds })
             is not null
         )
             return;
-
-        // The restart would also renew the candidates for hire.
+        if (
+            Firm.Get<IInvestigationSystem>()
+                .FindFirst(item => item.Model is { InProgress: true, UnlockTimeLeft: < RestartSeconds })
+            is not null
+        )
+            return;
         if (Firm.Get<LawyerDraftSystem>().TimeLeft() < RestartSeconds)
             return;
 
