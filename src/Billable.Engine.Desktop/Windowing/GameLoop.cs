@@ -29,7 +29,6 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
         application.UrlRequested += OpenInBrowser;
         application.CopyRequested += text => SDL3.SDL_SetClipboardText(text);
 
-        var lastPass = Stopwatch.GetTimestamp();
         while (!application.IsQuitting)
         {
             var passStart = Stopwatch.GetTimestamp();
@@ -39,13 +38,12 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
             if (application.IsQuitting)
                 break;
 
-            pacer.Pass(stage, Stopwatch.GetElapsedTime(lastPass, passStart).TotalSeconds);
+            pacer.Pass(stage);
             if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn(passStart)))
                 renderer.Present();
             if (stage.Clock.Frame == 1)
                 Log.Info("Drew the first frame.");
             SleepOut(passStart, application.TargetFrameRate);
-            lastPass = passStart;
         }
     }
 

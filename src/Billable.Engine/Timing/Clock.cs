@@ -3,7 +3,7 @@ namespace Billable.Engine.Timing;
 /// <summary>Game time, real time and the calendar, all in seconds. The only source of time for game code.</summary>
 public sealed class Clock(IWallClock wall)
 {
-    /// <summary>A stall longer than this is not replayed in game time.</summary>
+    /// <summary>A longer frame is cut to this in game time.</summary>
     public const float MaxDeltaTime = 1f / 3f;
 
     public long Frame { get; private set; }

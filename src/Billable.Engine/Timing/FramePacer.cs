@@ -1,13 +1,17 @@
 namespace Billable.Engine.Timing;
 
 /// <summary>
-/// Turns a host's passes of its loop into frames, and a standstill between two of them into time away. It is also the stage's
-/// calendar, because a sleep of the machine is noticed only afterwards and must then be reported as of its start.
+/// Turns a host's passes of its loop into frames. A short standstill between two of them is played at once, and a long one is
+/// time away. It is also the stage's calendar, because a sleep of the machine is noticed only afterwards and must then be
+/// reported as of its start.
 /// </summary>
 public sealed class FramePacer(IWallClock calendar) : IWallClock
 {
-    /// <summary>A gap between two passes that no slow frame explains.</summary>
-    public static readonly TimeSpan SleepGap = TimeSpan.FromSeconds(20);
+    /// <summary>A standstill of this length or more is not played.</summary>
+    public const int SecondsUntilAway = 60;
+
+    // A minute of these takes a fraction of a second, and earns within a hundredth of what shorter ones do.
+    private const double LongestFrame = 1.0 / 30;
 
     private DateTime? _lastPass;
     private DateTime? _held;
@@ -16,28 +20,41 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
 
     public TimeSpan ZoneOffset => calendar.ZoneOffset;
 
-    /// <summary>Runs a frame, unless the process has just stood still.</summary>
-    /// <param name="elapsed">
-    /// Seconds since the last pass by a steady timer, which may stand still while the machine sleeps.
-    /// </param>
-    public void Pass(Stage stage, double elapsed)
+    /// <summary>Plays the time since the last pass. The calendar tells it, since a steady timer may stop in a sleep.</summary>
+    public void Pass(Stage stage)
     {
         var now = calendar.UtcNow;
-        var gap = now - (_lastPass ?? now);
-        if (gap > SleepGap)
+        var gap = (now - (_lastPass ?? now)).TotalSeconds;
+        if (gap >= SecondsUntilAway)
         {
             var application = stage.Get<Application>();
             _held = _lastPass;
             application.SetBackground(true);
             _held = null;
-            stage.Clock.Skip(gap.TotalSeconds);
+            stage.Clock.Skip(gap);
             application.SetBackground(false);
         }
         else
         {
-            stage.Tick((float)elapsed);
+            Play(stage, now, gap);
         }
 
         _lastPass = now;
+    }
+
+    private void Play(Stage stage, DateTime now, double seconds)
+    {
+        var frames = Math.Max(Math.Ceiling(seconds / LongestFrame), 1);
+
+        // A calendar that was set back gives less than nothing.
+        var length = (float)(Math.Max(seconds, 0) / frames);
+
+        // Making up for a standstill may take half as long as that did, or a slow machine would never be done.
+        var deadline = now.AddSeconds(seconds / 2);
+        do
+        {
+            stage.Tick(length);
+            frames--;
+        } while (frames > 0 && calendar.UtcNow < deadline);
     }
 }

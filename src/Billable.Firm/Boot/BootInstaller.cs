@@ -1,6 +1,7 @@
 using Autofac;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
+using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Firm.Data.Design;
 using Billable.Framework.Core;
@@ -80,8 +81,8 @@ public sealed class BootInstaller(string localProfileId, ErrorWatch errors, bool
 
             // Every caller has a loading popup to take down.
             BlockCallOnInvalidSession = false,
-            // A minimised game plays on. Only a sleep of the machine counts, and it is the restart that pays the player for it.
-            MaxMinimizedDuration = 60f,
+            // A minimised game plays on. Only a standstill too long to be played counts, and the restart pays the player for it.
+            MaxMinimizedDuration = FramePacer.SecondsUntilAway,
             // Watching without touching is how this game is played.
             MaxInactivityDuration = float.PositiveInfinity,
         };

@@ -1,3 +1,4 @@
+using Billable.Engine.Routines;
 using Billable.Engine.Timing;
 using Billable.Testing;
 
@@ -20,30 +21,73 @@ public sealed class FramePacerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ASleepOfTheMachineIsTimeAwayFromWhenItBegan()
+    public void ALongStandstillIsTimeAwayFromWhenItBegan()
     {
-        _game.WallClock.Advance(3600);
-        Pass(0);
+        Pass(FramePacer.SecondsUntilAway);
 
-        Assert.Equal([(true, 0), (false, 3600)], _reports);
-        Assert.Equal(3600, _game.Stage.Clock.RealTime);
+        Assert.Equal([(true, 0), (false, 60)], _reports);
+        Assert.Equal(60, _game.Stage.Clock.RealTime);
         Assert.Equal(1, _game.Stage.Clock.Frame);
     }
 
-    [Fact]
-    public void NeitherASlowFrameNorAClockSetBackIsTimeAway()
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(1.9)]
+    [InlineData(59.9)]
+    public void AShorterOneIsPlayedInFull(double seconds)
     {
-        Pass(5);
-        _game.WallClock.Advance(-3600);
-        Pass(1);
+        Pass(seconds);
 
+        Assert.Equal(seconds, _game.Stage.Clock.GameTime, tolerance: 0.001);
         Assert.Empty(_reports);
-        Assert.Equal(3, _game.Stage.Clock.Frame);
+    }
+
+    [Fact]
+    public void AClockSetBackCostsOneFrame()
+    {
+        Pass(-3600);
+        Pass(0.01);
+
+        Assert.Equal(0.01, _game.Stage.Clock.GameTime, tolerance: 0.001);
+        Assert.Empty(_reports);
+    }
+
+    [Fact]
+    public void AStandstillInsideAFrameIsPlayedAfterIt()
+    {
+        _game.Stage.Post(() => _game.WallClock.Advance(55));
+        Pass(0.5);
+        Pass(0);
+
+        Assert.InRange(_game.Stage.Clock.GameTime, 55, 55.5);
+    }
+
+    [Fact]
+    public void AMachineThatIsTooSlowToMakeUpForAStandstillGivesUpSoon()
+    {
+        var clock = _game.Stage.Clock;
+        _game.Stage.Routines.Start(TakeLong());
+        Pass(40);
+        for (var pass = 0; pass < 10; pass++)
+            Pass(0);
+
+        var before = clock.Frame;
+        Pass(0);
+        Assert.InRange(clock.Frame - before, 1, 5);
+
+        IEnumerable<Wait> TakeLong()
+        {
+            while (true)
+            {
+                _game.WallClock.Advance(0.1);
+                yield return Wait.NextFrame;
+            }
+        }
     }
 
     private void Pass(double seconds)
     {
         _game.WallClock.Advance(seconds);
-        _pacer.Pass(_game.Stage, seconds);
+        _pacer.Pass(_game.Stage);
     }
 }

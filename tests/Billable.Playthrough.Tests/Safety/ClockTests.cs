@@ -112,10 +112,10 @@ public sealed class ClockTests : SafetyTest
         var pacer = new FramePacer(Game.WallClock);
         Game.Setup = Game.Setup with { WallClock = pacer };
         Firm.Restart();
-        pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
+        pacer.Pass(Game.Stage);
 
         Game.WallClock.Advance(seconds);
-        pacer.Pass(Game.Stage, SimulatedGame.FrameTime);
+        pacer.Pass(Game.Stage);
         Firm.WaitForPlay();
         Assert.Equal(seconds > 0, Firm.Ui.WelcomeMenuController.IsVisible);
         Firm.Collect();

@@ -34,7 +34,7 @@ internal sealed class BenchWindow : IDisposable
     }
 
     /// <summary>Hands the game to the executable's own loop, which keeps real time, until the game quits.</summary>
-    public void RunLoop() => new GameLoop(_window, _world, _game.Stage, new FramePacer(_game.WallClock)).Run();
+    public void RunLoop() => new GameLoop(_window, _world, _game.Stage, new FramePacer(new SystemWallClock())).Run();
 
     public void Dispose()
     {
