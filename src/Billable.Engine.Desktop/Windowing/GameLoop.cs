@@ -24,26 +24,32 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
         using var renderer = new StageRenderer(window, world, stage);
-        var events = new WindowEvents(window, stage);
+        using var events = new WindowEvents(window, stage);
         var application = stage.Get<Application>();
         application.UrlRequested += OpenInBrowser;
         application.CopyRequested += text => SDL3.SDL_SetClipboardText(text);
 
+        events.WhileHeldUp(PlayFrame);
         while (!application.IsQuitting)
         {
             var passStart = Stopwatch.GetTimestamp();
             events.Pump();
+            PlayFrame();
+            SleepOut(passStart, application.TargetFrameRate);
+        }
+
+        void PlayFrame()
+        {
             if (_signalled)
                 application.Quit();
             if (application.IsQuitting)
-                break;
+                return;
 
             pacer.Pass(stage);
-            if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn(passStart)))
+            if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn(Stopwatch.GetTimestamp())))
                 renderer.Present();
             if (stage.Clock.Frame == 1)
                 Log.Info("Drew the first frame.");
-            SleepOut(passStart, application.TargetFrameRate);
         }
     }
 

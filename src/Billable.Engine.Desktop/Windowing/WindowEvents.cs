@@ -1,4 +1,7 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Input;
 using SDL;
 using static SDL.SDL_EventType;
@@ -7,19 +10,46 @@ using static SDL.SDL3;
 namespace Billable.Engine.Desktop.Windowing;
 
 /// <summary>Carries the window's event queue to a stage. Every press and release is queued, so no quick click is lost.</summary>
-internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
+internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDisposable
 {
     private readonly InputState _input = stage.Get<InputState>();
     private readonly Screen _screen = stage.Get<Screen>();
     private readonly Application _application = stage.Get<Application>();
+    private GCHandle<Action> _playOn;
 
     public void Pump()
     {
         SDL_PumpEvents();
-        window.Measure(_screen);
-        SDL_Event next;
-        while (SDL_PollEvent(&next))
-            Handle(next);
+        HandleAll();
+    }
+
+    /// <summary>
+    /// Has frames played while Windows keeps <see cref="Pump"/> from returning: as long as the player holds the title bar or a
+    /// border, or has the window's menu open.
+    /// </summary>
+    public void WhileHeldUp(Action playFrame)
+    {
+        _playOn = new GCHandle<Action>(() =>
+        {
+            HandleAll();
+            playFrame();
+        });
+        SDL_AddEventWatch(&OnEvent, GCHandle<Action>.ToIntPtr(_playOn));
+    }
+
+    public void Dispose()
+    {
+        SDL_RemoveEventWatch(&OnEvent, GCHandle<Action>.ToIntPtr(_playOn));
+        _playOn.Dispose();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool OnEvent(nint playOn, SDL_Event* e)
+    {
+        // So marked, the request to draw comes from inside the pump, and no exception can pass through that.
+        if (e->Type == SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1)
+            Log.Guard(GCHandle<Action>.FromIntPtr(playOn).Target);
+        return true;
     }
 
     private static Key KeyOf(SDL_Keycode code) =>
@@ -34,6 +64,14 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage)
             SDL_Keycode.SDLK_3 => Key.Digit3,
             _ => Enum.TryParse<Key>(SDL_GetKeyName(code), out var key) && !char.IsAsciiDigit((char)code) ? key : Key.None,
         };
+
+    private void HandleAll()
+    {
+        window.Measure(_screen);
+        SDL_Event next;
+        while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0)
+            Handle(next);
+    }
 
     private void Handle(in SDL_Event e)
     {
