@@ -11,7 +11,8 @@ namespace Billable.Firm.Boot;
 /// <summary>Holds up a quit, a restart or a travel until what the player is paying for has been given.</summary>
 public sealed class Departure
 {
-    public const float LongestWait = 5;
+    // Windows gives a program five seconds to end with its player's session.
+    public const float LongestWait = 4;
 
     [Inject]
     private readonly WebCallJsonEngine _calls = null!;

@@ -49,6 +49,7 @@ internal static class Launcher
 
     private static void Play(LaunchOptions options, DataFolder data, ILogSink log)
     {
+        using var sessionEnd = new SessionEnd();
         var pacer = new FramePacer(new SystemWallClock());
 
         // The game is put together on another core while this one opens the window. From then on it has this thread only.
@@ -65,6 +66,7 @@ internal static class Launcher
         using var sound = new AudioOutput(game.Stage.Get<AudioMixer>(), game.Stage.Get<Application>());
         window.Measure(game.Stage.Get<Screen>());
         game.Start(options.Scene);
+        sessionEnd.Watch(game.Stage);
         StartUpGarbage.CollectLater(game.Stage);
         window.SetIcon(icon.Result);
         new GameLoop(window, world, game.Stage, pacer).Run();
