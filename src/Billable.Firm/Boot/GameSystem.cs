@@ -303,6 +303,8 @@ public sealed class GameSystem : Component
 
     public void Tick(float deltaTime)
     {
+        // The music goes on, whatever holds up play.
+        _music.Tick(deltaTime);
         if (!IsInitialized || _travel.IsTraveling || IsRestarting || _application.IsWaitingToQuit)
             return;
         if (!IsPlaying)
@@ -315,7 +317,6 @@ public sealed class GameSystem : Component
 
         _keeper.Tick(deltaTime);
         _ui.Tick(deltaTime);
-        _music.Tick(deltaTime);
         _camera.Tick(deltaTime);
         _timedJobs.Tick(deltaTime);
         _cities.Tick(deltaTime);

@@ -1,4 +1,5 @@
 using Billable.Engine;
+using Billable.Engine.Audio;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Managers;
@@ -121,6 +122,18 @@ public sealed class WelcomeTests : FirmTest
 
         Assert.Equal(incomes, Earned - before, tolerance: 1e-6);
         Assert.True(Firm.Ui.MainMenu.IsVisible);
+    }
+
+    [Fact]
+    public void TheMusicGoesOnWhileTheMenuIsUp()
+    {
+        ComeBack();
+        var longest = Get<AudioLibrary>().Songs.Max(song => song.Length);
+
+        Firm.Play(longest + 1);
+
+        Assert.False(Get<GameSystem>().IsPlaying);
+        Assert.Contains(Get<AudioMixer>().Playing, sound => sound.Channel == AudioChannel.Music);
     }
 
     // Without a receptionist nobody is served once play starts, so all that is earned is the absence's.
