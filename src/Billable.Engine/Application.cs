@@ -37,6 +37,9 @@ public sealed class Application(ApplicationInfo info)
     /// <summary>Work that a quit waits for. It must end by itself, and soon.</summary>
     public Func<Future>? BeforeQuitting { get; set; }
 
+    /// <summary>May ask the player who closes the window whether to quit, and says whether it did.</summary>
+    public Func<bool>? AskBeforeClosing { get; set; }
+
     public void SetBackground(bool inBackground) => Log.GuardEach(BackgroundChanged, inBackground);
 
     public void SetMinimised(bool minimised)
@@ -56,6 +59,13 @@ public sealed class Application(ApplicationInfo info)
             UrlRequested?.Invoke(address);
         else
             Log.Warning($"'{url}' is not a web address.");
+    }
+
+    /// <summary>The player closes the window. Whatever else ends the game calls <see cref="Quit"/>, which asks nobody.</summary>
+    public void Close()
+    {
+        if (AskBeforeClosing?.Invoke() is not true)
+            Quit();
     }
 
     public void Quit()

@@ -117,6 +117,9 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
                 _application.SetMinimised(false);
                 break;
+            case SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                _application.Close();
+                break;
             case SDL_EVENT_QUIT:
                 _application.Quit();
                 break;

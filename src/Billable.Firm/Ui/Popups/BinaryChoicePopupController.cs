@@ -33,6 +33,9 @@ public sealed class BinaryChoicePopupController : MenuController<BinaryChoicePop
         return ShowMenu();
     }
 
+    /// <summary>Whether the question is open whose yes runs this callback.</summary>
+    public bool IsAskingFor(Action confirmCallback) => IsOpen && _onConfirmCallback == confirmCallback;
+
     public void OnConfirmButtonClicked() => Answer(_onConfirmCallback);
 
     public void OnRejectButtonClicked() => Answer(_onRejectCallback);

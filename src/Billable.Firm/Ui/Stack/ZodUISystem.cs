@@ -152,6 +152,7 @@ public sealed partial class ZodUISystem : UISystem
             controller.Initialize();
         _dialogs?.Initialize();
         InputModule.Unlocked += RestoreDialogLock;
+        _application.AskBeforeClosing = AskBeforeClosing;
         _isInitialized = true;
     }
 
@@ -159,6 +160,7 @@ public sealed partial class ZodUISystem : UISystem
     {
         _isInitialized = false;
         InputModule.Unlocked -= RestoreDialogLock;
+        _application.AskBeforeClosing = null;
         _dialogScripts?.Stop();
         _dialogs?.Dispose();
         TopBar?.Dispose();
@@ -229,6 +231,19 @@ public sealed partial class ZodUISystem : UISystem
             onRejectCallback: null,
             _application.Quit
         );
+    }
+
+    // Only while closing would cost prizes. Whoever closes the window again, over the question, has answered it.
+    private bool AskBeforeClosing()
+    {
+        if (
+            _emergencies is not { IsEmergencyUnderWay: true }
+            || _application.IsMinimised
+            || BinaryChoicePopupController.IsAskingFor(_application.Quit)
+        )
+            return false;
+        ShowCloseGamePopup();
+        return BinaryChoicePopupController.IsAskingFor(_application.Quit);
     }
 
     private void RestoreDialogLock() => _dialogScripts?.RestoreLock();

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Billable.Engine;
 using Billable.Engine.Graphics;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
@@ -262,6 +263,31 @@ public sealed class EmergencyScreenTests : FirmTest
         Firm.Ui.PrestigeMenuController.ShowMenu();
         Firm.Play(1);
         Assert.True(Game.Shows("its prizes are lost"));
+    }
+
+    [Fact]
+    public void ClosingTheWindowAsksOnceBeforePrizesAreLost()
+    {
+        var application = Game.Get<Application>();
+        Driver.Start("SMALL_TICKETS");
+        Ask("Another question");
+
+        application.Close();
+        Firm.Play(1);
+        Assert.True(Game.Shows("its prizes are lost"));
+        Tap("BinaryChoicePopup_Reject");
+        Assert.Empty(Firm.Ui.MenusStack);
+        Assert.False(application.IsQuitting);
+
+        application.Close();
+        application.Close();
+        Assert.True(application.IsQuitting);
+
+        void Ask(string question)
+        {
+            Firm.Ui.BinaryChoicePopupController.ShowMenu(question, () => question, "No", "Yes", null, null);
+            Firm.Play(1);
+        }
     }
 
     [Theory]
