@@ -56,7 +56,8 @@ public sealed class FormattingTests : IDisposable
         Assert.Equal("M/sec", unit);
         Assert.Equal("50", 50.0.ToNoDecimalsPerMinuteUnit(Texts, out unit));
         Assert.Equal("/min", unit);
-        Assert.Equal("150M", 1.5e8.ToNoDecimalsNoUnit(Texts));
+        Assert.Equal("13", 12.5.ToNoDecimalsNoUnit(Texts));
+        Assert.Equal("2.540B", 2.54e9.ToNoDecimalsNoUnit(Texts));
         Assert.Equal("1 234.50", 1234.5f.ToSpaceSeparated());
     }
 

@@ -77,9 +77,9 @@ public static class ExtensionsUtil
         return scaled == 0 ? 0 : Math.Round(scaled, decimals, MidpointRounding.AwayFromZero) * (value / scaled);
     }
 
-    /// <summary>A whole amount. One too large to write in full keeps its unit, or 150 million would read as 150.</summary>
+    /// <summary>A whole amount. One too large to write in full is as exact as usual, or 2.54 billion would read as 3.</summary>
     public static string ToNoDecimalsNoUnit(this double value, Localizer texts) =>
-        value.ToShortNoDecimalsUnit(texts, out var unit) + unit;
+        Write(value, texts, Style.DecimalsInUnit, out var unit) + unit;
 
     public static string ToShortUnit(this double value, Localizer texts, out string unitStr) =>
         Write(value, texts, Style.Decimals, out unitStr);

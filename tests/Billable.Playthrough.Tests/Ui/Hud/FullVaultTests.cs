@@ -69,7 +69,7 @@ public sealed class FullVaultTests : FirmTest
     [Fact]
     public void TheQuestionFollowsTheVault()
     {
-        Firm.SetMoney(Capacity - 10);
+        Firm.SetMoney(Capacity - 10.9);
         Get<FullVaultQuestion>().Ask(100, static () => { });
         Game.Wait(1);
         Assert.True(Game.Shows("room for only 10"));

@@ -49,6 +49,6 @@ public sealed class FullVaultQuestion(
     private string Describe(double money, double room)
     {
         var key = money <= room ? "UI_VAULT_ROOM_NOW" : "UI_VAULT_ROOM_LACKING";
-        return texts.Format(key, TextSheets.Ui, money.ToShortUnitWithUnits(texts), room.ToNoDecimalsNoUnit(texts));
+        return texts.Format(key, TextSheets.Ui, money.ToShortUnitWithUnits(texts), Math.Floor(room).ToNoDecimalsNoUnit(texts));
     }
 }

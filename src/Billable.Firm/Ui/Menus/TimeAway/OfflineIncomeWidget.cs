@@ -74,7 +74,7 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
         _outOfLimitLabel.Text = _texts.Format(
             IncomeAmount > room ? "UI_WELCOME_VAULT_TOO_SMALL" : "UI_WELCOME_VAULT_FULL",
             TextSheets.Ui,
-            room.ToNoDecimalsNoUnit(_texts)
+            Math.Floor(room).ToNoDecimalsNoUnit(_texts)
         );
 
         // Nobody should sit through a video for money that the vault cannot hold.
