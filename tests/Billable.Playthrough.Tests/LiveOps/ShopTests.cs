@@ -123,6 +123,21 @@ public sealed class ShopTests : FirmTest
     }
 
     [Fact]
+    public void ASectionWithNothingToSellIsLeftOut()
+    {
+        Firm.OpenShop(eFocusTarget.SALES);
+        Assert.True(Game.Shows("Offers"));
+        foreach (var pack in new[] { "manager_profits", "manager_capacity", "builder_team", "builder_team", "builder_team" })
+            Firm.BuyPack(pack);
+        Assert.False(Game.Shows("Offers"));
+        Tap("ShopMenu_Close");
+
+        Tap("Hud_Shop");
+
+        Assert.Equal(1, Game.Stage.Root.FindAll<ShopMenu>().Single().Node.Find<ScrollView>()!.VerticalNormalizedPosition);
+    }
+
+    [Fact]
     public void APacksCardLeavesOutAManagerWhoIsAlreadyHired()
     {
         Firm.OpenShop(eFocusTarget.SALES);

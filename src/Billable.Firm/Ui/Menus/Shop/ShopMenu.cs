@@ -60,7 +60,7 @@ public sealed partial class ShopMenu : ZodMenu, INativeInAppRefreshMenu
     protected override void PostShow()
     {
         base.PostShow();
-        if (_scrollTarget is { } target)
+        if (_scrollTarget is { Node.Active: true } target)
             _scroll.ScrollToTop(target, ScrollDuration);
         _scrollTarget = null;
     }

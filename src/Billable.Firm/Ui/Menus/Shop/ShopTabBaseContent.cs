@@ -9,7 +9,7 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Shop;
 
-/// <summary>A section of the shop: a heading that scrolls it to the top, over its cards.</summary>
+/// <summary>A section of the shop: a heading that scrolls it to the top, over its cards. It hides when they all do.</summary>
 public sealed class ShopTabBaseContent : BaseWidget
 {
     private ShopBaseWidget[] _shopWidgets = [];
@@ -31,6 +31,7 @@ public sealed class ShopTabBaseContent : BaseWidget
     {
         foreach (var widget in _shopWidgets)
             widget.Refresh();
+        Node.Active = Array.Exists(_shopWidgets, widget => widget.Node.Active);
     }
 
     /// <summary>The first card, if none has this name.</summary>
