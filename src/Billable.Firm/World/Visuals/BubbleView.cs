@@ -1,14 +1,21 @@
 using System.Numerics;
 using Billable.Engine.Audio;
+using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
+using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.World.Visuals;
 
 /// <summary>A bubble that pops up over a room or a person. A show or hide asked for while the other runs is dropped.</summary>
 public class BubbleView : Component
 {
+    [Inject(Optional = true)]
+    private readonly ZodUISystem? _ui = null;
+
     private bool _transitioning;
 
     /// <summary>Without one the bubble is silent.</summary>
@@ -60,11 +67,22 @@ public class BubbleView : Component
         Node.TweenScale(0f, ScaleAnimDuration).SetEase(HideEase).OnComplete(OnHidden);
     }
 
+    /// <summary>Nobody hears a bubble that is out of view or behind a popup.</summary>
     public void PlayAudioClip()
     {
-        if (AudioClips.Count > 0)
-            Source?.PlayOneShot(Stage.Get<Dice>().Pick(AudioClips));
+        if (Source is null || AudioClips.Count == 0)
+            return;
+
+        // Picked in any case, or the game's chances would depend on where the player looks.
+        var clip = Stage.Get<Dice>().Pick(AudioClips);
+        if (IsInSight())
+            Source.PlayOneShot(clip);
     }
+
+    private bool IsInSight() =>
+        _ui?.CurrentMenuInStack?.Node.Get<Dimmer>() is null
+        && Stage.Get<RenderWorld>().Camera is { } camera
+        && camera.Frustum.Contains(Transform.Position);
 
     private void OnHidden()
     {
