@@ -23,7 +23,7 @@ internal sealed class OutsideClick(ZodMenu menu, Panel backdrop) : Component, IP
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // A drag moves the view; it must not close the menu.
+        // Whoever drags wants to move the view, not to close the menu.
         if (Vector2.Distance(pointer.PressPosition, pointer.Position) > _screen.DragThreshold)
             return;
 
