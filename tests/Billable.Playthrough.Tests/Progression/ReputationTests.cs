@@ -56,6 +56,21 @@ public sealed class ReputationTests : FirmTest
     }
 
     [Fact]
+    public void TheTopBarCountsEveryStarBehindAnOpenMenuAlsoAtTheTopLevel()
+    {
+        Firm.GainReputation(Get<IReputationSystem>().MaxLevel);
+        Firm.Play(1);
+        Firm.ClearTheScreen();
+        Game.Tap(Office);
+        Game.Wait(1);
+
+        Get<IPrestigeService>().AddStar();
+        Get<IReputationSystem>().Refresh();
+
+        Assert.Equal($"{Stars}", Firm.Ui.Header.PrestigeWidget.Text);
+    }
+
+    [Fact]
     public void ALevelIsCelebratedAndItsPointHoldsOneUpgradeAtATime()
     {
         var usual = CheckInFactor();

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Firm.Boot;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Ui.Stack;
 using Billable.Firm.World.Buildings;
 using Billable.Firm.World.Sound;
 using Billable.Framework.Services.Audio;
@@ -37,6 +38,9 @@ public sealed class ZodPrestigeService : IPrestigeService
     [Inject]
     private readonly IVendrelDependantDataProvider _ids = null!;
 
+    [Inject]
+    private readonly ZodUISystem _ui = null!;
+
     private string _bonusName = "";
 
     public int CurrentPrestige { get; private set; } = -1;
@@ -55,5 +59,6 @@ public sealed class ZodPrestigeService : IPrestigeService
         _sounds.PlaySound(ZodSounds.PRESTIGE_STAR);
         _game.SaveGame(false);
         RefreshPrestige();
+        _ui.Header.RefreshPrestige();
     }
 }

@@ -142,10 +142,8 @@ public sealed partial class ZodHeader : BaseWidget, ITopBar
     public void ShowReputation(ReputationLevel level)
     {
         // The level is first worked out before there is a bar, which then asks for it.
-        if (!_isInitialized)
-            return;
-        ReputationWidget.ShowReputation(level);
-        RefreshPrestige();
+        if (_isInitialized)
+            ReputationWidget.ShowReputation(level);
     }
 
     public void ShowMoneyChangedTab(double amount, string concept)
