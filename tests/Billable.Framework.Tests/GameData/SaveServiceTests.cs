@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Routines;
 using Billable.Engine.Storage;
 using Billable.Engine.Web;
 using Billable.Framework.GameData.Saves;
@@ -87,7 +88,7 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
         var files = settings.Select(each =>
         {
-            new LocalSaveFile(_game.Get<DataFolder>(), each, _game.Get<ITimeProvider>()).Write("{}");
+            Open(each).Write("{}");
             return Convert.ToHexString(File.ReadAllBytes(SavePath));
         });
 
@@ -218,14 +219,12 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
     [Fact]
     public void APlainSaveIsReadableTextAndStillLoadsOnceSavesAreEnciphered()
     {
-        Open(eSaveEncodeType.PLAIN).Write("señor");
+        var plain = new SaveSettings { EncodeType = eSaveEncodeType.PLAIN };
+        Open(plain).Write("señor");
 
         Assert.Equal("señor", File.ReadAllText(SavePath));
-        Assert.Equal("señor", Open(eSaveEncodeType.PLAIN).Read(text => text));
-        Assert.Equal("señor", Open(eSaveEncodeType.AESEncryption).Read(text => text));
-
-        LocalSaveFile Open(eSaveEncodeType type) =>
-            new(_game.Get<DataFolder>(), new SaveSettings { EncodeType = type }, _game.Get<ITimeProvider>());
+        Assert.Equal("señor", Open(plain).Read(text => text));
+        Assert.Equal("señor", Open(new SaveSettings()).Read(text => text));
     }
 
     private static void Ruin(string path, string how)
@@ -245,6 +244,9 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
                 }
             );
     }
+
+    private LocalSaveFile Open(SaveSettings settings) =>
+        new(_game.Get<DataFolder>(), settings, _game.Get<ITimeProvider>(), _game.Get<RoutineRunner>());
 
     private void SaveCounter(int counter, int afterSeconds = 5)
     {

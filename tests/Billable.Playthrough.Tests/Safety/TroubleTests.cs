@@ -41,6 +41,27 @@ public sealed class TroubleTests : SafetyTest
         Assert.Equal(3, Progress);
     }
 
+    [Fact]
+    public void ASaveThatTheDiskRefusedIsWrittenBehindTheWelcomeMenuOnceThereIsRoom()
+    {
+        var path = PathOf(SaveFile);
+        Firm.OpenForBusiness();
+        SaveAt(1);
+        var obstacle = Directory.CreateDirectory($"{path}.tmp");
+        SaveAt(2);
+        Firm.BeAway(3600);
+        Game.Log.TakeErrors();
+
+        obstacle.Delete();
+        Firm.Play(10);
+        Assert.True(Firm.Ui.WelcomeMenuController.IsOpen);
+
+        // Even a killed game is taken down in order here, which would write what is still held in memory.
+        var file = File.ReadAllBytes(path);
+        Crash(() => File.WriteAllBytes(path, file));
+        Assert.Equal(2, Progress);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Billable.Engine.Diagnostics;
+using Billable.Engine.Routines;
 using Billable.Engine.Storage;
 using Billable.Framework.Server;
 
@@ -10,8 +11,11 @@ namespace Billable.Framework.GameData.Saves;
 /// The save on disk. Each write keeps the one before it, which is read when the latest cannot be. It belongs in the root
 /// container, since travel and restarts read the save again and must not lose one that the disk has refused.
 /// </summary>
-public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock) : IDisposable
+public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITimeProvider clock, RoutineRunner routines)
+    : IDisposable
 {
+    private const double SecondsBetweenAttempts = 10;
+
     private readonly string _name = settings.LocalSaveFilePath.TrimStart('/');
 
     private readonly ISaveDataEncoder _encoder = GetEncoder(settings);
@@ -19,10 +23,13 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
     /// <summary>The latest save, for as long as the disk refuses it.</summary>
     private string? _unwritten;
 
+    private Routine? _nextAttempt;
+
     private string PreviousName => $"{_name}.previous";
 
     public bool Write(string text)
     {
+        _nextAttempt?.Stop();
         try
         {
             folder.Write(_name, _encoder.EncodeData(text), PreviousName);
@@ -38,6 +45,9 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
                 error
             );
             _unwritten = text;
+
+            // The next save may be far off: the welcome menu and a failed login hold up play.
+            _nextAttempt = routines.After(SecondsBetweenAttempts, WriteUnwritten);
             return false;
         }
     }
@@ -61,16 +71,18 @@ public sealed class LocalSaveFile(DataFolder folder, SaveSettings settings, ITim
         where T : class => (_unwritten is null ? null : parse(_unwritten)) ?? Read(_name, parse) ?? Read(PreviousName, parse);
 
     // On the splash no firm is open that could save again, so this is the last chance.
-    void IDisposable.Dispose()
-    {
-        if (_unwritten is not null)
-            Write(_unwritten);
-    }
+    void IDisposable.Dispose() => WriteUnwritten();
 
     private static ISaveDataEncoder GetEncoder(SaveSettings settings) =>
         settings.EncodeType == eSaveEncodeType.AESEncryption
             ? new AESDataEncoder(settings.EncodeKey, settings.Salt.Span)
             : new PlainDataEncoder();
+
+    private void WriteUnwritten()
+    {
+        if (_unwritten is not null)
+            Write(_unwritten);
+    }
 
     private T? Read<T>(string name, Func<string, T?> parse)
         where T : class
