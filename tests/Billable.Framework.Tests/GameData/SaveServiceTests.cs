@@ -27,6 +27,8 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         builder.Single<StatisticsSystem>();
     });
 
+    private int _secondsPerWrite;
+
     public SaveServiceTests()
     {
         _game.LogIn();
@@ -45,7 +47,11 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
 
     void ISaveDataEventListener.OnSaveDataLoadFailed() => _heard.Add("load failed");
 
-    void ISaveDataEventListener.OnSaveDataSaveFinished() => _heard.Add("saved");
+    void ISaveDataEventListener.OnSaveDataSaveFinished()
+    {
+        _heard.Add("saved");
+        _game.Stage.WallClock.Advance(_secondsPerWrite);
+    }
 
     void ISaveDataEventListener.OnSaveDataSaveFailed() => _heard.Add("save failed");
 
@@ -188,6 +194,19 @@ public sealed class SaveServiceTests : ISaveDataEventListener, IDisposable
         Assert.Equal(3, Held.Counter);
         var kept = Assert.Single(Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*.replaced-*"));
         Assert.Equal(backup, File.ReadAllBytes(kept));
+    }
+
+    [Fact]
+    public void ASaveIsNotReplacedByItsOwnCopyHoweverLongItsFileTookToWrite()
+    {
+        _secondsPerWrite = 1;
+        Saves.ForceSaveInRemote(this);
+        _game.Stage.Tick(3);
+
+        RestartAndLoad();
+
+        Assert.Equal(0, _game.RequestsTo(Storage));
+        Assert.Empty(Directory.GetFiles(Path.GetDirectoryName(SavePath)!, "*.replaced-*"));
     }
 
     [Fact]

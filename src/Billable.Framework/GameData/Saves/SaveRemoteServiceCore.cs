@@ -2,24 +2,22 @@ using Billable.Engine.Routines;
 using Billable.Engine.Web;
 using Billable.Framework.GameData.Users;
 using Billable.Framework.Server;
+using Newtonsoft.Json;
 
 namespace Billable.Framework.GameData.Saves;
 
 /// <inheritdoc/>
-public sealed class SaveRemoteServiceCore(
-    CallFactory calls,
-    ITimeProvider clock,
-    CoreServerSettings settings,
-    UserModel user,
-    WebRequester web
-) : ISaveRemoteService
+public sealed class SaveRemoteServiceCore(CallFactory calls, CoreServerSettings settings, UserModel user, WebRequester web)
+    : ISaveRemoteService
 {
     private const int ShardDepth = 4;
 
     public void Save(string dataName, string contentToSave, Action onSaved, Action<string> onError)
     {
         var call = calls.Create<CallSaveData>();
-        call.DataTime = clock.Time;
+
+        // The clock has moved on since the save was stamped, and its copy must not look newer than its file.
+        call.DataTime = JsonConvert.DeserializeObject<GamePersistentModelBase>(contentToSave)!.Timestamp;
         call.DataName = dataName;
         call.Body = ZipWrapper.CompressString(contentToSave);
         call.Call(_ => onSaved(), _ => onError($"#Save# SAVE CALL ERROR CODE: {call.ErrorCode}"));
