@@ -37,8 +37,8 @@ public sealed class VaultMenuTests : FirmTest
     }
 
     [Theory]
-    [InlineData(1, "New look at level 2")]
-    [InlineData(2, "New look at level 4")]
+    [InlineData(1, "At level 2")]
+    [InlineData(2, "At level 4")]
     [InlineData(10, "")]
     public void ItsPosterShowsTheNextLevelThatLooksDifferent(int level, string shown)
     {

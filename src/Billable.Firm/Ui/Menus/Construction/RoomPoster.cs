@@ -36,9 +36,9 @@ public sealed class RoomPoster(Panel paper, Image squares, Image model, Panel le
 
         var paper = Plate(Theme.Sky, Shapes.Tile with { Sheen = 0.2f }).Named("Poster");
         paper.With(Layer(squares).Filling(Space.Tight).As(new Clip()), Layer(model).Filling(Space.Wide));
-        var level = Heading();
+        var level = Tag().Tinted(Theme.Ink);
         var levelPill = Pill(Theme.Paper, Icon("icon_upgrade", IconSize.Tiny), level)
-            .Pinned(Anchor.TopLeft, Space.Normal, -Space.Normal);
+            .Pinned(Anchor.TopLeft, Space.Tight, -Space.Tight);
         return paper.With(levelPill).As(new RoomPoster(paper, squares, model, levelPill, level));
     }
 
