@@ -45,9 +45,9 @@ public abstract class TutorialController(ITutorialView view)
     public void Finish()
     {
         view.Disable();
-        Complete();
         UnSubscribeToEvents();
         IsPlaying = false;
+        Complete();
     }
 
     public void Complete()

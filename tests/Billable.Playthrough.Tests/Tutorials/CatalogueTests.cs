@@ -1,8 +1,10 @@
+using Billable.Engine.Tree;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Rooms.Construction;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Tutorials;
+using Billable.Firm.Ui.Kit.Alerts;
 using Billable.Firm.Ui.Menus.Construction;
 using Billable.Firm.Ui.Menus.Management;
 using Billable.Firm.Ui.Menus.Reputation;
@@ -133,6 +135,16 @@ public sealed class CatalogueTests : TutorialTest
         Firm.FollowTutorial(1);
         Firm.Travel(2);
         Follow(SecondVendrelIntro);
+    }
+
+    [Fact]
+    public void TheBadgesAreBackOnceALessonIsOver()
+    {
+        OpenTheFirmFor(SecondVendrelIntro);
+        Firm.Travel(2);
+        Follow(SecondVendrelIntro);
+
+        Assert.Contains(Firm.Ui.MainMenu.Node.FindAll<IAlert>(includeInactive: true), badge => badge.IsVisible);
     }
 
     [Fact]
