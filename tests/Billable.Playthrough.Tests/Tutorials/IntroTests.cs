@@ -1,6 +1,7 @@
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Tutorials;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Ui;
@@ -59,6 +60,21 @@ public sealed class IntroTests : TutorialTest
         Firm.Play(1);
         Firm.FollowTutorial();
         AssertOpenForBusiness();
+    }
+
+    [Fact]
+    public void AfterARestartWhileTheFirstCaseIsWorkedOnItWaitsForNoSecondOne()
+    {
+        Firm.FollowTutorial(18);
+        Firm.PlayUntil(() => Firm.Room<OfficeRoomController>(Office).IsWorkingOnProcedure);
+        Firm.Restart();
+        Firm.WaitForPrompt();
+        Firm.PlayUntil(() => CasesClosed == 1);
+
+        Firm.FollowTutorial();
+
+        AssertOpenForBusiness();
+        Assert.Equal(1, CasesClosed);
     }
 
     [Theory]

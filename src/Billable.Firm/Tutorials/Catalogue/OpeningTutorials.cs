@@ -3,6 +3,7 @@ using Billable.Firm.Dialogs.Scripts;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Construction;
+using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Offices.Procedures;
 using Billable.Firm.Ui.Menus.Offices;
 using Billable.Modules.Behaviours;
@@ -28,6 +29,11 @@ public sealed class Intro_TutorialController(ITutorialView view) : ZodTutorialCo
         SetBoolReference(controller, "ReceptionistHired", AreThereHiredEmployees(RECEPTIONIST_TYPE));
         SetBoolReference(controller, "LawyerHired", AreThereHiredLawyers());
         SetBoolReference(controller, "LawyerAssigned", IsLawyerAssignedToOffice(OFFICEROOM_ID));
+        SetBoolReference(
+            controller,
+            "FirstCaseBegun",
+            GetZoneController(OFFICEROOM_ID) is OfficeRoomController { IsWorkingOnProcedure: true }
+        );
     }
 }
 
