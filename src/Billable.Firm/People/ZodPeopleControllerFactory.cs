@@ -17,8 +17,19 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
     public PeopleController? CreateController(PeopleModel model)
     {
         var type = (model.Template as ZodPeopleStaticModel)?.ControllerType;
+        if (New(type, model) is { } controller)
+            return injector.Inject(controller);
 
-        var controller = type switch
+        Log.Error(
+            $"Failed to create controller for people with controllerType = {type}. "
+                + "Model provided could not be casted correctly."
+        );
+        return null;
+    }
+
+    /// <summary>The bare person, without their services. Null when the model is of another kind.</summary>
+    public static ZodPeopleController? New(string? type, PeopleModel model) =>
+        type switch
         {
             "ClientController" => model is ClientModel client ? new ClientController(client) : null,
             "LawyerController" => model is LawyerModel lawyer ? new LawyerController(lawyer) : null,
@@ -29,13 +40,4 @@ public sealed class ZodPeopleControllerFactory(Injector injector) : IPeopleContr
             "PatientZeroController" => model is ZodPeopleModel first ? new PatientZeroController(first) : null,
             _ => model is ZodPeopleModel plain ? new ZodPeopleController(plain) : null,
         };
-        if (controller is not null)
-            return injector.Inject(controller);
-
-        Log.Error(
-            $"Failed to create controller for people with controllerType = {type}. "
-                + "Model provided could not be casted correctly."
-        );
-        return null;
-    }
 }

@@ -34,7 +34,8 @@ public sealed class ZodZoneControllerFactory(Injector injector) : IZoneControlle
         return injector.Inject(room);
     }
 
-    private static ZodZoneController? New(string? type, ZodZoneModel model) =>
+    /// <summary>The bare room, without its services. Null when the model is of another kind.</summary>
+    public static ZodZoneController? New(string? type, ZodZoneModel model) =>
         type switch
         {
             OFFICEROOM_TYPE => model is OfficeRoomModel ? new OfficeRoomController() : null,

@@ -8,31 +8,46 @@ public static class ContentCheck
     public static IEnumerable<string> Run() => Discovery.All<ICheckRule>().SelectMany(Apply);
 
     /// <summary>Loads each item, so that one mistake does not hide the next.</summary>
-    public static IEnumerable<string> LoadEach<T>(IEnumerable<T> items, Action<T> load) =>
-        items.Select(item => MistakeIn(() => load(item))).OfType<string>();
+    public static IEnumerable<string> LoadEach(IEnumerable<string> names, Action<string> load) =>
+        names.Select(name => MistakeIn(name, () => load(name))).OfType<string>();
 
-    private static List<string> Apply(ICheckRule rule)
+    /// <summary>All that one rule finds, in a game of its own.</summary>
+    public static IEnumerable<string> Apply(ICheckRule rule)
     {
         var findings = new List<string>();
-        var mistake = MistakeIn(() =>
-        {
-            using var game = new SimulatedGame();
-            findings.AddRange(rule.Check(game));
-            findings.AddRange(game.Log.TakeErrors());
-        });
-        return mistake is null ? findings : [.. findings, mistake];
+        var mistake = MistakeIn(
+            rule.GetType().Name,
+            () =>
+            {
+                using var game = new SimulatedGame();
+                try
+                {
+                    findings.AddRange(rule.Check(game));
+                }
+                finally
+                {
+                    findings.AddRange(game.Log.TakeErrors());
+                }
+            }
+        );
+        if (mistake is not null)
+            findings.Add(mistake);
+
+        // What follows the first line of an error is its stack.
+        return findings.Select(finding => finding.Split('\n')[0]);
     }
 
-    private static string? MistakeIn(Action load)
+    // Any error counts: a mistake that one rule reports with its line may trip up another, which must not end the check.
+    private static string? MistakeIn(string subject, Action load)
     {
         try
         {
             load();
             return null;
         }
-        catch (Exception error) when (ContentMistake(error) is { } mistake)
+        catch (Exception error)
         {
-            return mistake.Message;
+            return ContentMistake(error)?.Message ?? $"{subject} cannot be checked: {error.Message}";
         }
     }
 

@@ -16,8 +16,18 @@ public sealed class DialogRule : ICheckRule
 {
     public IEnumerable<string> Check(SimulatedGame game)
     {
-        var loader = FirmDriver.Start(game).Get<Injector>().Create<DialogFileLoaderSubController>();
-        return CheckCast(game)
+        game.Start();
+        var firm = new FirmDriver(game);
+        var isReady = game.WaitUntil(firm.IsReadyForInput);
+
+        // They belong to no script.
+        var complaints = game.Log.TakeErrors();
+        if (!isReady)
+            return [.. complaints, "the game does not start, so its dialogs were not checked"];
+
+        var loader = firm.Get<Injector>().Create<DialogFileLoaderSubController>();
+        return complaints
+            .Concat(CheckCast(game))
             .Concat(
                 from path in loader.Paths
                 from finding in CheckScript(game, loader.LoadFromFile(path))

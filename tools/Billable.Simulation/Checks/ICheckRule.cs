@@ -1,6 +1,6 @@
 namespace Billable.Simulation.Checks;
 
-/// <summary>One rule of <c>check</c>. It may also throw a <c>ContentException</c>, which counts as its last finding.</summary>
+/// <summary>One rule of <c>check</c>. What it throws counts as its last finding.</summary>
 public interface ICheckRule
 {
     /// <param name="game">The rule's own game, not yet started.</param>

@@ -52,7 +52,7 @@ public sealed class Design
 
     /// <summary>The texts in a field of every row, be it one or a list. Empty ones are left out.</summary>
     public IEnumerable<(string Row, string Value)> Column(string table, string field) =>
-        from row in ((JObject)_tables[table]!).Properties()
+        from row in (_tables[table] as JObject)?.Properties() ?? []
         from value in row.Value[field] is JArray list ? list : new JArray(row.Value[field] ?? "")
         where value is JValue { Value: string { Length: > 0 } }
         select (row.Name, (string)value!);

@@ -4,7 +4,7 @@ using Billable.Firm.LiveOps.Emergencies;
 
 namespace Billable.Simulation.Checks.Tables;
 
-/// <summary>Every building always has an emergency to draw, and each can be served and paid.</summary>
+/// <summary>Every building always has an emergency to draw, and each can come, be served and be paid.</summary>
 public sealed class EmergencyRule : TableRule
 {
     private const string Table = "emergencies";
@@ -18,6 +18,9 @@ public sealed class EmergencyRule : TableRule
             if (Problem(emergency, model) is { } problem)
                 yield return design.Finding(Table, emergency.Id, problem);
         }
+
+        foreach (var id in model.Emergencies.Keys.Except(model.EmergenciesGroups.Values.SelectMany(group => group.Emergencies)))
+            yield return design.Finding(Table, id, "is in no group, so it never comes");
 
         foreach (var site in design.Sites)
         {

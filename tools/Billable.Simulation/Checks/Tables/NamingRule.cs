@@ -1,4 +1,6 @@
+using Billable.Firm.People;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Rooms;
 
 namespace Billable.Simulation.Checks.Tables;
 
@@ -25,6 +27,16 @@ public sealed class NamingRule : TableRule
                 yield return design.Finding("zones", zone.Id, $"stands in {site.Id}, whose prefix is '{site.Prefix}'");
         }
 
+        foreach (var zone in model.Zones.Values.Where(zone => zone.ControllerType != "" && IsPlainRoom(zone)))
+            yield return design.Finding("zones", zone.Id, $"has the unknown controller_type '{zone.ControllerType}'");
+        foreach (var (id, person) in model.People)
+        {
+            if (person.Type.ToPeopleType() == eZodPeopleType.Unknown)
+                yield return design.Finding("people", id, $"has the unknown type '{person.Type}'");
+            if (person.ControllerType != "" && IsPlainPerson(person))
+                yield return design.Finding("people", id, $"has the unknown controller_type '{person.ControllerType}'");
+        }
+
         foreach (var office in design.Offices)
         {
             if (office.Id is not [.., >= '0' and <= '9', >= '0' and <= '9'])
@@ -39,7 +51,7 @@ public sealed class NamingRule : TableRule
             .Sites.SelectMany(site => NamedInEveryBuilding.Select(id => site.Prefix + id))
             .Concat(["H02_DENTIST_UNLOCK", "H02_STATS_5"])
             .Select(id => (Table: "investigations", Id: id))
-            .Append((Table: "zones", Id: "H02_RADIOLOGY_01"));
+            .Concat([(Table: "zones", Id: "H02_RADIOLOGY_01"), (Table: "people", Id: "GHOST_DELIVERY")]);
         foreach (var (table, id) in named.Where(row => !design.Has(row.Table, row.Id)))
             yield return design.Finding(table, id, "is named by the code, and missing");
         if (
@@ -48,6 +60,14 @@ public sealed class NamingRule : TableRule
             )
         )
             yield return "no investigation raises the training limit, so no lawyer can train";
+
+        static bool IsPlainRoom(ZodZoneStaticModel zone) =>
+            ZodZoneControllerFactory.New(zone.ControllerType, new ZodZoneModel(zone.Id, zone))?.GetType()
+            == typeof(ZodZoneController);
+
+        static bool IsPlainPerson(ZodPeopleStaticModel person) =>
+            ZodPeopleControllerFactory.New(person.ControllerType, new ZodPeopleModel(0, person))?.GetType()
+            == typeof(ZodPeopleController);
 
         string PrefixOf(string id) => prefixes.Find(prefix => id.StartsWith(prefix, StringComparison.Ordinal)) ?? "";
     }

@@ -6,6 +6,12 @@ public sealed class RangeRule : TableRule
     public override IEnumerable<string> Check(Design design)
     {
         var model = design.Model;
+        var unbounded = model.PrestigeRanks.Values.Where(static rank => rank.Range.Length != 2).ToList();
+        foreach (var rank in unbounded)
+            yield return design.Finding("prestigeRanks", rank.Id, "must have a range of two numbers");
+        if (unbounded.Count > 0)
+            yield break;
+
         var levels = model.GetReputationModel()?.StarsRequired ?? [];
         foreach (var site in design.Sites)
         {
