@@ -57,7 +57,16 @@ public sealed class EarlierReleaseTests
             .Parse(save)
             .Descendants()
             .OfType<JValue>()
-            .Select(value => value.Type == JTokenType.Float ? value.Path : $"{value.Path} = {value}");
+            .Select(value => value.Type == JTokenType.Float ? PathOf(value) : $"{PathOf(value)} = {value}");
+
+    // A record in a list goes by its id, for the design may since have gained a row before it.
+    private static string PathOf(JToken token) =>
+        token.Parent switch
+        {
+            JProperty member => $"{PathOf(member.Parent!)}.{member.Name}",
+            JArray list => $"{PathOf(list)}[{(token as JObject)?["id"] ?? list.IndexOf(token)}]",
+            _ => "",
+        };
 
     private static bool IsLasting(string content) =>
         !Passing.Any(word => content.Contains(word, StringComparison.OrdinalIgnoreCase));
