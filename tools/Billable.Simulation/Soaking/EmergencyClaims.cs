@@ -23,15 +23,12 @@ public sealed class EmergencyClaims(SoakRun run)
         Collected++;
         Won += emergency.RemainingPatientsToHeal == 0 ? 1 : 0;
         if (run.IsVerbose)
-            run.Diary.Note(Describe(emergency));
+            run.Diary.Note(Describe(emergency.Model));
+        run.Prizes.Note("emergency", emergency.Id, run.Firm.Get<IEmergenciesRewardsService>().GetMoneyReward(emergency));
         emergency.CollectRewards();
         return true;
     }
 
-    private string Describe(EmergencyController emergency)
-    {
-        var model = emergency.Model;
-        var money = run.Firm.Get<IEmergenciesRewardsService>().GetMoneyReward(emergency);
-        return $"emergency {model.StaticModel.Id}: {model.FetchedPatients} of {model.StaticModel.PatientsGoal} fetched, {model.HealedPatients} served, for {money:N0}";
-    }
+    private static string Describe(EmergencyModel model) =>
+        $"emergency {model.StaticModel.Id}: {model.FetchedPatients} of {model.StaticModel.PatientsGoal} fetched, {model.HealedPatients} served";
 }

@@ -3,6 +3,7 @@ using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.IntensiveCare;
 using Billable.Firm.Rooms.Offices;
+using Billable.Firm.Rooms.Vaults;
 using Billable.Firm.Ui.Menus.Reputation;
 using Billable.Firm.World.Buildings;
 using static Billable.Simulation.Soaking.BrokenRuleException;
@@ -13,7 +14,8 @@ namespace Billable.Simulation.Soaking;
 /// Keeps every desk filled and saves for the best bargain, without gems, skills or videos. It notes when the next building
 /// opens, but completes its own before moving on.
 /// </summary>
-public sealed class GoodPlayer(SoakRun run) : IPlayStyle
+/// <param name="buysVaultsFirst">Whether it buys each level of the vault as soon as it has the money.</param>
+public sealed class GoodPlayer(SoakRun run, bool buysVaultsFirst = false) : IPlayStyle
 {
     private const double Minute = 60;
     private const double Hour = 3600;
@@ -85,6 +87,8 @@ public sealed class GoodPlayer(SoakRun run) : IPlayStyle
     {
         var offers = run.Market.Offers();
         var fitting = offers.FindAll(offer => offer.Price <= run.Ledger.VaultCapacity);
+        if (buysVaultsFirst && run.TryBuy(fitting.Find(static offer => offer.Room is MoneyVaultController)))
+            return true;
         var goal = fitting.MinBy(offer => offer.Price / Worth(offer));
         return run.TryBuy(goal)
             || run.TryBuy(fitting.Where(offer => offer.Price < SmallChange * goal!.Price).MinBy(offer => offer.Price));

@@ -2,7 +2,7 @@ using Billable.Firm.Progression.Vips;
 
 namespace Billable.Simulation.Soaking;
 
-/// <summary>Weighs each prize of money against what the firm earns at that time, since a prize of a few seconds is none.</summary>
+/// <summary>Weighs each prize of money against the fees of that time: it should be worth minutes, not seconds or hours.</summary>
 public sealed class PrizeWatch(SoakRun run)
 {
     // Before then a prize is a small part of the next purchase, so that it does not rush the first lessons.
@@ -34,8 +34,8 @@ public sealed class PrizeWatch(SoakRun run)
         foreach (var (kind, minutes) in _minutes)
         {
             run.Diary.Note($"{kind}: {minutes.Count} prizes of money, each worth {minutes.Average():N1} minutes of fees");
-            if (minutes.Average() < 1)
-                yield return $"A prize of the kind '{kind}' is worth less than a minute of fees.";
+            if (minutes.Average() is < 1 or > 10)
+                yield return $"A prize of the kind '{kind}' is not worth one to ten minutes of fees.";
         }
     }
 }

@@ -8,6 +8,7 @@ public enum SoakStyle
     Good,
     Careless,
     Chaos,
+    Hoarder,
 }
 
 /// <summary>Has a bot play a new firm for hours, to measure the game's pace and to shake out its faults.</summary>
@@ -32,6 +33,7 @@ public static class Soak
         {
             SoakStyle.Careless => new CarelessPlayer(run, new Dice(seed)),
             SoakStyle.Chaos => new ChaosPlayer(run, new Dice(seed)),
+            SoakStyle.Hoarder => new GoodPlayer(run, buysVaultsFirst: true),
             _ => new GoodPlayer(run),
         };
         return run.Play(player, duration);

@@ -3,10 +3,12 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Timing;
 using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Seasons;
 using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Progression.Bonuses;
+using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Reporting;
 using Billable.Firm.Ui.Hud.FlyingResources;
@@ -21,7 +23,7 @@ namespace Billable.Firm.LiveOps.Emergencies;
 /// <summary>Fixes what an emergency is worth when it is drawn, and pays that when it is collected.</summary>
 public interface IEmergenciesRewardsService
 {
-    /// <summary>The vault's capacity when the run was drawn. Money rewards are shares of it.</summary>
+    /// <summary>What money rewards are shares of, fixed when the run was drawn.</summary>
     float CachedMoneyCapacity { get; }
 
     float CachedGemsReward { get; }
@@ -79,6 +81,12 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
     private readonly ISeasonsSystem _seasons = null!;
 
     [Inject]
+    private readonly IPrestigeRankProvider _ranks = null!;
+
+    [Inject]
+    private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
     private readonly ZodUISystem _ui = null!;
 
     [Inject]
@@ -103,7 +111,16 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     public bool IsClaiming => _claimsInFlight > 0;
 
-    private float MoneyCapacity => (float)_currencies.MoneyController.CapacityService.CurrencyCapacity;
+    private float MoneyCapacity
+    {
+        get
+        {
+            // A vault costs little beside what it holds, so it can be far ahead of the fees. A VIP's amount grows as they do.
+            var vault = _currencies.MoneyController.CapacityService.CurrencyCapacity;
+            var vip = _ranks.GetCurrentPrestigeRankStaticModel()?.VipAmount ?? 0;
+            return (float)Math.Min(vault, vip * _globals.GetFloat("EMERGENCY_VAULT_IN_VIPS"));
+        }
+    }
 
     public void TryAssignRewards(EmergencyController emergency, Action onClaimSuccesful, Action onClaimFailed)
     {

@@ -6,6 +6,7 @@ using Billable.Firm.Data.Design;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
+using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Emergencies;
 using Billable.Firm.Ui.Menus.SpecialRewards;
@@ -34,6 +35,8 @@ public sealed class EmergencyRewardTests : EmergencyTest
         var emergency = Emergencies.Start(Small);
         var shown = emergency.Model.StaticModel.RewardIds.Select((id, index) => index < cards ? ShownAmount(id) : 0).ToList();
         Firm.Build("MONEY_VAULT_01", level: 3);
+        while (Get<IPrestigeService>().CurrentPrestige < 3)
+            Get<IPrestigeService>().AddStar();
         Emergencies.Heal(served);
         Emergencies.Finish();
         Firm.SetMoney(0);
@@ -52,6 +55,18 @@ public sealed class EmergencyRewardTests : EmergencyTest
 
         double ShownAmount(string id) =>
             double.Parse(Get<UIEmergenciesAdapter>().GetEmergencyRewardText(id), CultureInfo.InvariantCulture);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    public void AnEmergencyIsWorthAFewVipsWhateverVaultWasBought(int vaultLevel)
+    {
+        Emergencies.Open();
+        Firm.Build("MONEY_VAULT_01", vaultLevel);
+        var vip = Get<IPrestigeRankProvider>().GetCurrentPrestigeRankStaticModel()!.VipAmount;
+
+        Assert.InRange(Rewards.GetMoneyReward(Emergencies.Win(Small)), vip, 6 * vip);
     }
 
     [Theory]
