@@ -22,6 +22,15 @@ public static class Player
 
     private const int DragSteps = 3;
 
+    // A quick hand takes a tenth of a second.
+    private const int PressFrames = 6;
+
+    // The seconds between two looks at what is about to be tapped.
+    private const double Glance = 0.05;
+
+    // In pixels.
+    private const float EdgeWidth = 3;
+
     private static readonly float[] Spots = [0.5f, 0.2f, 0.8f];
 
     public static bool Shows(this SimulatedGame game, string text) =>
@@ -59,24 +68,52 @@ public static class Player
 
     public static bool TryTap(this SimulatedGame game, string name, out string problem)
     {
-        for (var waited = 0.0; waited <= Patience; waited += 0.1)
+        problem = "";
+        Vector2? last = null;
+        for (var waited = 0.0; waited <= Patience; waited += Glance)
         {
-            var isControl = UiProbe.TryLocate(game.Stage, name, out var onControl, out _);
-            if (game.IsSettled() && (isControl ? onControl : LocateInWorld(game.Stage, name)) is { } point)
+            var isControl = UiProbe.TryLocate(game.Stage, name, out var onControl, out problem);
+            var point = isControl ? NearEdge(game.Stage, onControl) : LocateInWorld(game.Stage, name);
+            if (point is null)
+                DragTowards(game, name);
+
+            // What still moves is not aimed at yet.
+            if (!game.IsSettled())
+                point = null;
+            if (point is { } aim && aim == last)
             {
-                game.Get<InputState>().PushTap(point);
-                game.Tick(3);
-                problem = "";
+                game.Click(aim);
                 return true;
             }
 
-            if (!isControl)
-                DragTowards(game, name);
-            game.Wait(0.1);
+            last = point;
+            game.Wait(Glance);
         }
 
-        UiProbe.TryLocate(game.Stage, name, out _, out problem);
         return false;
+    }
+
+    /// <summary>Clicks as a hand does, which takes some frames.</summary>
+    public static void Click(this SimulatedGame game, Vector2 point)
+    {
+        var input = game.Get<InputState>();
+        input.Push(InputEvent.PointerDown(point));
+        game.Tick(PressFrames);
+        input.Push(InputEvent.PointerUp(point));
+        game.Tick(2);
+    }
+
+    /// <summary>At the right end of the control at this point, if the pointer reaches it there: a hand seldom hits the middle.</summary>
+    private static Vector2 NearEdge(Stage stage, Vector2 point)
+    {
+        var control = ControlAt(point);
+        if (control is null)
+            return point;
+        var edge = point with { X = control.Rect().ScreenBox.Max.X - EdgeWidth };
+        return ControlAt(edge) == control ? edge : point;
+
+        Node? ControlAt(Vector2 place) =>
+            PointerDispatcher.Nearest<IPressHandler>(stage.Get<DrawList>().HitTest(place)?.Rect.Node);
     }
 
     private static void DragTowards(SimulatedGame game, string name)

@@ -35,8 +35,7 @@ public static class TutorialFollower
             if (followed == MostTaps)
                 throw new TimeoutException($"Tapping leads nowhere {Whereabouts(firm)}.");
             onTap?.Invoke(point);
-            firm.Game.Get<InputState>().PushTap(point);
-            firm.Game.Tick(3);
+            firm.Game.Click(point);
             firm.Play(0.8);
         }
 

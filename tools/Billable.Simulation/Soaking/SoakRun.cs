@@ -109,7 +109,7 @@ public sealed class SoakRun
     private void Dismiss()
     {
         if (Array.Find(Answers, name => UiProbe.TryLocate(Firm.Game.Stage, name, out _, out _)) is { } answer)
-            UiProbe.Tap(Firm.Game.Stage, answer);
+            Firm.Game.Tap(answer);
         else
             Firm.Game.Back();
     }
