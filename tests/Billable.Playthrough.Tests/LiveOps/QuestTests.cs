@@ -1,5 +1,7 @@
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Ui.Menus.Quests;
 using Billable.Framework.GameData;
@@ -138,6 +140,23 @@ public sealed class QuestTests : FirmTest
 
         Assert.Equal(gems + first.RewardAmount[0] + second.RewardAmount[0], Firm.Gems);
         Assert.True(Game.Shows(Quests.GetQuestDescription("FIRM_EARNINGS_3")));
+    }
+
+    [Fact]
+    public void AGoalThatClaimsItselfDoesNotCostThePlayerAPressOnAQuest()
+    {
+        var goal = Get<IGameStaticModel>().GetQuest("FIRM_EARNINGS_1")!;
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        OpenMenu();
+        Get<IStatisticsSystem>().SetDouble(goal.GoalParameter[0], goal.GoalValue[0]);
+        var claim = UiProbe.Locate(Game.Stage, $"QuestsMenu_Claim_{HireReceptionist}");
+
+        Game.Get<InputState>().Push(InputEvent.PointerDown(claim));
+        Game.Wait(2);
+        Game.Get<InputState>().Push(InputEvent.PointerUp(claim));
+        Game.Wait(2);
+
+        Assert.DoesNotContain(HireReceptionist, Held);
     }
 
     // Played for real, so that a quest cannot wait on a counter that the game writes under another name.

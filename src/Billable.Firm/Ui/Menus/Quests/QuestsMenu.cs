@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Engine.Input;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.Tutorials;
@@ -21,6 +22,9 @@ public sealed class QuestsMenu : ZodMenu
 
     [Inject]
     private readonly ZodTutorialsHelper _tutorialGate = null!;
+
+    [Inject]
+    private readonly InputState _input = null!;
 
     private QuestsListWidget _list = null!;
     private PendingTaskWidget _pendingTask = null!;
@@ -66,11 +70,12 @@ public sealed class QuestsMenu : ZodMenu
         _sinceLooked = 0;
     }
 
-    // Fees come in while the menu is open, and one goal may follow another. A lesson is not talked over.
+    // Fees come in while the menu is open, and one goal may follow another. A lesson is not talked over, and the wait for a
+    // goal's prize does not come over a button that is being pressed.
     protected override void TickInternal(float deltaTime)
     {
         _sinceLooked += deltaTime;
-        if (_sinceLooked < LookInterval || !HasFocus || _tutorialGate.IsAnyTutorialRunning)
+        if (_sinceLooked < LookInterval || !HasFocus || _tutorialGate.IsAnyTutorialRunning || _input.PointerHeld)
             return;
         _sinceLooked = 0;
         _pendingTask.Refresh();
