@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Billable.Engine.Input;
+using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
 
@@ -53,6 +54,21 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
 
     internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
 
+    private static bool StopsPointer(Node node)
+    {
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (
+                node.Components[i]
+                is { Enabled: true }
+                    and (Graphic { RaycastTarget: true } or IPointerHandler { TakesPointer: true })
+            )
+                return true;
+        }
+
+        return false;
+    }
+
     private void Build()
     {
         if (_builtFor == screen.Size)
@@ -95,10 +111,13 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
             at.Clip = at.Clip.Intersect(new Box(-margin, at.Size + margin).Transform(at.ToScreen));
         if (at is { Alpha: <= 0, IsSolid: false })
             return;
-        var reach = at.ToScreen;
+        if (at.IsSolid && StopsPointer(rect.Node))
+            AddHitArea(rect, at);
+
+        // Only now, since the pointer is to find the rectangle at its full size.
         if (rect.PictureScale != 1)
-            at.ToScreen = Matrix3x2.CreateScale(rect.PictureScale, rect.Pivot * at.Size) * reach;
-        Collect(rect, at, reach);
+            at.ToScreen = Matrix3x2.CreateScale(rect.PictureScale, rect.Pivot * at.Size) * at.ToScreen;
+        AddItems(rect.Node, at);
 
         var children = rect.Node.Children;
         for (var i = 0; i < children.Count; i++)
@@ -117,28 +136,22 @@ public sealed class DrawList(Screen screen) : IFrameSystem, IInterfaceCover
         }
     }
 
-    /// <param name="reach">To where the pointer finds the rectangle, whatever the scale of its picture.</param>
-    private void Collect(UiRect rect, in Placement at, in Matrix3x2 reach)
+    private void AddHitArea(UiRect rect, in Placement at)
+    {
+        var bounds = new Box(Vector2.Zero, at.Size).Transform(at.ToScreen).Intersect(at.Clip);
+        _hitAreas.Add(new HitArea(rect, at.ToScreen, at.Size, bounds, at.IsInteractable));
+    }
+
+    private void AddItems(Node node, in Placement at)
     {
         var box = new Box(Vector2.Zero, at.Size);
-        var stopsPointer = false;
-        var components = rect.Node.Components;
-        for (var i = 0; i < components.Count; i++)
+        for (var i = 0; i < node.Components.Count; i++)
         {
-            if (!components[i].Enabled)
-                continue;
-            stopsPointer |= components[i] is Graphic { RaycastTarget: true } or IPointerHandler { TakesPointer: true };
-            if (components[i] is not Graphic graphic || at.Alpha * graphic.Alpha <= 0)
+            if (node.Components[i] is not Graphic { Enabled: true } graphic || at.Alpha * graphic.Alpha <= 0)
                 continue;
             var bounds = box.Grow(graphic.Overhang).Transform(at.ToScreen).Intersect(at.Clip);
             if (!bounds.IsEmpty)
                 _items.Add(new DrawItem(graphic, at.ToScreen, at.Size, at.Alpha, at.Clip, bounds));
-        }
-
-        if (stopsPointer && at.IsSolid)
-        {
-            var bounds = box.Transform(reach).Intersect(at.Clip);
-            _hitAreas.Add(new HitArea(rect, reach, at.Size, bounds, at.IsInteractable));
         }
     }
 
