@@ -80,13 +80,13 @@ public sealed class PromiseTests : FirmTest
             AssertKept(perk.Model.StaticModel.Id, perk.Model.StaticModel.Id, () => perk.SetActive(true));
     }
 
-    private void AssertKept(string id, string gain, Action get)
+    private void AssertKept(string id, string gain, Action obtain)
     {
         var figures = Promises.Where(promise => promise.Gain == gain).Select(promise => promise.Figure).ToList();
         Assert.True(figures.Count > 0 || gain == "", $"Nothing here measures {gain}, which {id} promises.");
 
         var before = figures.ConvertAll(figure => figure());
-        get();
+        obtain();
         var after = figures.ConvertAll(figure => figure());
         Assert.True(before.Zip(after).All(pair => pair.First < pair.Second), $"{id} does not do what it says.");
     }

@@ -15,26 +15,24 @@ public static class ContentCheck
     public static IEnumerable<string> Apply(ICheckRule rule)
     {
         var findings = new List<string>();
-        var mistake = MistakeIn(
-            rule.GetType().Name,
-            () =>
-            {
-                using var game = new SimulatedGame();
-                try
-                {
-                    findings.AddRange(rule.Check(game));
-                }
-                finally
-                {
-                    findings.AddRange(game.Log.TakeErrors());
-                }
-            }
-        );
-        if (mistake is not null)
+        if (MistakeIn(rule.GetType().Name, () => Collect(rule, findings)) is { } mistake)
             findings.Add(mistake);
 
         // What follows the first line of an error is its stack.
         return findings.Select(finding => finding.Split('\n')[0]);
+    }
+
+    private static void Collect(ICheckRule rule, List<string> findings)
+    {
+        using var game = new SimulatedGame();
+        try
+        {
+            findings.AddRange(rule.Check(game));
+        }
+        finally
+        {
+            findings.AddRange(game.Log.TakeErrors());
+        }
     }
 
     // Any error counts: a mistake that one rule reports with its line may trip up another, which must not end the check.

@@ -20,7 +20,7 @@ public sealed class DialogRule : ICheckRule
         var firm = new FirmDriver(game);
         var isReady = game.WaitUntil(firm.IsReadyForInput);
 
-        // They belong to no script.
+        // Taken now, or they would be reported as the first script's.
         var complaints = game.Log.TakeErrors();
         if (!isReady)
             return [.. complaints, "the game does not start, so its dialogs were not checked"];

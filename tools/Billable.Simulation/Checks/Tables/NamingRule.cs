@@ -4,7 +4,9 @@ using Billable.Firm.Rooms;
 
 namespace Billable.Simulation.Checks.Tables;
 
-/// <summary>Ids are spelt as the code puts them together, and the rows that the code names are there.</summary>
+/// <summary>
+/// Ids are spelt as the code puts them together, the rows that the code names are there, and so are the classes that rows name.
+/// </summary>
 public sealed class NamingRule : TableRule
 {
     private static readonly string[] NamedInEveryBuilding =
@@ -27,6 +29,7 @@ public sealed class NamingRule : TableRule
                 yield return design.Finding("zones", zone.Id, $"stands in {site.Id}, whose prefix is '{site.Prefix}'");
         }
 
+        // The game makes a plain room or person of any type that it does not know.
         foreach (var zone in model.Zones.Values.Where(zone => zone.ControllerType != "" && IsPlainRoom(zone)))
             yield return design.Finding("zones", zone.Id, $"has the unknown controller_type '{zone.ControllerType}'");
         foreach (var (id, person) in model.People)
