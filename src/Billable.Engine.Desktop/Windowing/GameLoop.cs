@@ -46,7 +46,7 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
                 return;
 
             pacer.Pass(stage);
-            if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn(Stopwatch.GetTimestamp())))
+            if (!application.IsMinimised && (application.HasFocus || TakeUnfocusedTurn()))
                 renderer.Present();
             if (stage.Clock.Frame == 1)
                 Log.Info("Drew the first frame.");
@@ -60,8 +60,9 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
     }
 
     // Drawing is nearly all that a frame costs, so a window that is not being used plays every frame but shows only a few.
-    private bool TakeUnfocusedTurn(long now)
+    private bool TakeUnfocusedTurn()
     {
+        var now = Stopwatch.GetTimestamp();
         if (now < _nextPictureDue)
             return false;
         _nextPictureDue = now + (Stopwatch.Frequency / UnfocusedPicturesPerSecond);

@@ -46,7 +46,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static SDLBool OnEvent(nint playOn, SDL_Event* e)
     {
-        // So marked, the request to draw comes from inside the pump, and no exception can pass through that.
+        // The 1 says that the request to draw comes from inside the pump, which no exception may pass through.
         if (e->Type == SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1)
             Log.Guard(GCHandle<Action>.FromIntPtr(playOn).Target);
         return true;
@@ -68,6 +68,8 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
     private void HandleAll()
     {
         window.Measure(_screen);
+
+        // SDL_PollEvent would pump, and this also runs inside a pump.
         SDL_Event next;
         while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0)
             Handle(next);

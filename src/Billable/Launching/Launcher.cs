@@ -49,6 +49,7 @@ internal static class Launcher
 
     private static void Play(LaunchOptions options, DataFolder data, ILogSink log)
     {
+        // First, so that it is disposed last: until then Windows lets the game save and close.
         using var sessionEnd = new SessionEnd();
         var pacer = new FramePacer(new SystemWallClock());
 
