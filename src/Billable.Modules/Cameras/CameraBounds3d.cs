@@ -111,8 +111,8 @@ public class CameraBounds3d : Component
 
     public void Tick(float deltaTime)
     {
-        // A press catches a gliding view, even one on a marker over a room, so that what was aimed at stays under the pointer.
-        if (Status is enumStatus.INTERTIA or enumStatus.AUTOMOVE && _gestures.TouchCount > 0)
+        // Any press catches a gliding view, also one on a marker over a room, so that what was aimed at stays under the pointer.
+        if (_gestures.TouchCount > 0 && Status is enumStatus.INTERTIA or enumStatus.AUTOMOVE)
             StopInertia();
 
         if (Status != enumStatus.NONE)

@@ -233,7 +233,7 @@ public sealed partial class ZodUISystem : UISystem
         );
     }
 
-    // Only while closing would cost prizes. Whoever closes the window again, over the question, has answered it.
+    // Only while closing would cost prizes, and where the question is seen. Whoever closes the window over it has answered it.
     private bool AskBeforeClosing()
     {
         if (
