@@ -42,7 +42,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
     }
 
     /// <summary>Whether the pointer is held down since it was pressed on the node or on something in it.</summary>
-    public bool Holds(Node node) => input.PointerHeld && _held is { } held && held.IsWithin(node);
+    public bool Holds(Node node) => _held is not null && _held.IsWithin(node);
 
     public void Step()
     {
@@ -151,6 +151,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
             FilterOf(_pressed ?? target)?.OnTap(_pressed, isDelivered);
         }
 
+        _held = null;
         _pressed = null;
         _dragged = null;
         _isDragging = false;
