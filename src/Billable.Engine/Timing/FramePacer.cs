@@ -11,7 +11,7 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
     public const int SecondsUntilAway = 60;
 
     // A minute of these takes a fraction of a second, and earns within a hundredth of what shorter ones do.
-    private const double LongestFrame = 1.0 / 30;
+    private const float MadeUpFrame = 1f / 30;
 
     private DateTime? _lastPass;
     private DateTime? _held;
@@ -44,17 +44,17 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
 
     private void Play(Stage stage, DateTime now, double seconds)
     {
-        var frames = Math.Max(Math.Ceiling(seconds / LongestFrame), 1);
-
         // A calendar that was set back gives less than nothing.
-        var length = (float)(Math.Max(seconds, 0) / frames);
+        var left = Math.Max(seconds, 0);
 
         // Making up for a standstill may take half as long as that did, or a slow machine would never be done.
         var deadline = now.AddSeconds(seconds / 2);
-        do
+        while (left > Clock.MaxDeltaTime && calendar.UtcNow < deadline)
         {
-            stage.Tick(length);
-            frames--;
-        } while (frames > 0 && calendar.UtcNow < deadline);
+            stage.Tick(MadeUpFrame);
+            left -= MadeUpFrame;
+        }
+
+        stage.Tick((float)left);
     }
 }

@@ -42,6 +42,20 @@ public sealed class FramePacerTests : IDisposable
         Assert.Empty(_reports);
     }
 
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.3)]
+    public void AMachineThatIsSlowAtEveryFrameStillKeepsTime(double secondsPerFrame)
+    {
+        _game.Stage.Routines.Start(TakeTime(secondsPerFrame));
+        Pass(0);
+        var before = _game.Stage.Clock.GameTime;
+        for (var pass = 0; pass < 10; pass++)
+            Pass(0);
+
+        Assert.Equal(before + (10 * secondsPerFrame), _game.Stage.Clock.GameTime, tolerance: 0.001);
+    }
+
     [Fact]
     public void AClockSetBackCostsOneFrame()
     {
@@ -66,7 +80,7 @@ public sealed class FramePacerTests : IDisposable
     public void AMachineThatIsTooSlowToMakeUpForAStandstillGivesUpSoon()
     {
         var clock = _game.Stage.Clock;
-        _game.Stage.Routines.Start(TakeLong());
+        _game.Stage.Routines.Start(TakeTime(0.1));
         Pass(40);
         for (var pass = 0; pass < 10; pass++)
             Pass(0);
@@ -74,14 +88,14 @@ public sealed class FramePacerTests : IDisposable
         var before = clock.Frame;
         Pass(0);
         Assert.InRange(clock.Frame - before, 1, 5);
+    }
 
-        IEnumerable<Wait> TakeLong()
+    private IEnumerable<Wait> TakeTime(double secondsPerFrame)
+    {
+        while (true)
         {
-            while (true)
-            {
-                _game.WallClock.Advance(0.1);
-                yield return Wait.NextFrame;
-            }
+            _game.WallClock.Advance(secondsPerFrame);
+            yield return Wait.NextFrame;
         }
     }
 
