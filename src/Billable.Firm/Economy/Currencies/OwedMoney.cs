@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Stack;
 
@@ -19,10 +20,13 @@ public sealed class OwedMoney
     [Inject]
     private readonly ZodUISystem _ui = null!;
 
+    [Inject]
+    private readonly ZodVipService _vips = null!;
+
     public double Amount => _effects.MoneyInFlight + _ui.WelcomeMenuController.UncollectedIncome;
 
-    /// <summary>Comes before every save of the currencies.</summary>
-    public void Record() => _currencies.MoneyController.SetAmountPending(Amount);
+    /// <summary>Comes before every save of the currencies. No VIP is saved, so one who waits to pay leaves the money behind.</summary>
+    public void Record() => _currencies.MoneyController.SetAmountPending(Amount + _vips.EarnedMoney);
 
     /// <summary>Credits what the loaded save was owed.</summary>
     public void PayRecorded()

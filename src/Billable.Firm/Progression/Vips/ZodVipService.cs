@@ -30,6 +30,9 @@ public sealed class ZodVipService
 
     public IReadOnlyList<ZodVipController> VipControllers => _vips;
 
+    /// <summary>What those who wait for room in the vault have yet to pay.</summary>
+    public double EarnedMoney => _vips.Where(static vip => vip.Model.IsRewardEarned).Sum(static vip => vip.GetRewardAmount());
+
     public void Initialize() => Dispose();
 
     public void Dispose()

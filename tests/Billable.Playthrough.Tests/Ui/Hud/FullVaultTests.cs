@@ -102,8 +102,10 @@ public sealed class FullVaultTests : FirmTest
         Assert.True(Firm.Ui.VipMenuController.IsVisible);
     }
 
-    [Fact]
-    public void AVipWhoseVideoHasBeenWatchedWaitsForRoomAndPaysWithoutAnother()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVipWhoseVideoHasBeenWatchedWaitsForRoomAndPaysWithoutAnother(bool restarts)
     {
         var vip = Get<ZodVipService>().VipControllers[0];
         Firm.PlayUntil(() => vip.Model.Status == ZodVipModel.eStatus.AVAILABLE);
@@ -115,7 +117,10 @@ public sealed class FullVaultTests : FirmTest
         Game.Wait(1);
 
         Firm.SetMoney(0);
-        Game.Tap("Hud_Vip");
+        if (restarts)
+            Firm.Restart();
+        else
+            Game.Tap("Hud_Vip");
         Game.Wait(4);
 
         Assert.Equal(vip.GetRewardAmount(), Firm.Money, tolerance: 0.01);
