@@ -51,6 +51,19 @@ public sealed class VideoTests : FirmTest
         Assert.Equal(0.5f, Boost.GetProfitsBonus());
     }
 
+    [Fact]
+    public void OnlyWhoeverIsNotSparedVideosIsToldToWatchOne()
+    {
+        Firm.Ui.VideoMultiplierMenuController.Show();
+        Game.Wait(1);
+        Assert.True(Game.Shows("Watch a video"));
+
+        Get<IManagerService>().HireManager("NO_ADS");
+        Game.Wait(1);
+
+        Assert.False(Game.Shows("Watch a video"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -2,6 +2,7 @@ using Billable.Engine.Injection;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.Progression.Video;
 using Billable.Firm.Ui.Kit;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Kit.Formats;
@@ -19,6 +20,9 @@ public sealed class EmergenciesBoostWidget : BaseWidget
 
     [Inject]
     private readonly IEmergenciesBoosterSystem _boosters = null!;
+
+    [Inject]
+    private readonly IVideoService _video = null!;
 
     [Inject]
     private readonly ZodUISystem _ui = null!;
@@ -55,7 +59,7 @@ public sealed class EmergenciesBoostWidget : BaseWidget
         var isActive = booster.State == eEmergenciesBoosterState.ACTIVE;
         _progressLabel.Node.Active = isActive;
         _offerLabel.Node.Active = !isActive;
-        _videoBadge.Node.Active = !isActive;
+        _videoBadge.Node.Active = !isActive && !_video.HasNoAds;
         _button.EnabledColor = isActive ? Theme.Paper : HudPieces.Calling;
         _button.SetColorBackground(_button.EnabledColor);
         _slide.Show();

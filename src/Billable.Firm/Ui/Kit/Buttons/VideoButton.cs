@@ -16,20 +16,20 @@ public sealed class VideoButton : VideoButtonBase
     private readonly IAnalyticsProvider _analytics = null!;
 
     private Image _watchedIcon = null!;
+    private Label? _videoCaption;
 
     /// <summary>Whether one video closes the offer, until <see cref="SetVideoAsNoWatchedYet"/>.</summary>
     public bool HasVideoWatchedState { get; set; }
 
     public bool VideoWatched { get; private set; }
 
-    /// <summary>A caption stands over the label.</summary>
+    /// <summary>A caption stands over the label. Without one, whoever has to watch a video is told so there.</summary>
     public static VideoButton Build(string name, string context, Label label, Label? caption = null)
     {
         var button = new VideoButton { Context = context, _watchedIcon = Icon("glyph_check", IconSize.Tiny).Hidden() };
-        Component[] offer = [.. button.BuildIcons(), button._watchedIcon, label];
-        return caption is null
-            ? Button(button, name, Theme.Premium, offer)
-            : Button(button, name, Theme.Premium, Lines(caption.Centered(), Row(offer).Gap(Space.Tight).Justified(Align.Center)));
+        caption ??= button._videoCaption = Caption("UI_VIDEO_WATCH");
+        var offer = Row([.. button.BuildIcons(), button._watchedIcon, label]).Gap(Space.Tight).Justified(Align.Center);
+        return Button(button, name, Theme.Premium, Lines(caption.Centered(), offer));
     }
 
     public void SetVideoAsNoWatchedYet() => VideoWatched = false;
@@ -37,6 +37,7 @@ public sealed class VideoButton : VideoButtonBase
     public override void Refresh()
     {
         _watchedIcon.Node.Active = HasVideoWatchedState && VideoWatched;
+        _videoCaption?.Node.Active = !_watchedIcon.Node.Active && !VideoService.HasNoAds;
         ShowOffer(!_watchedIcon.Node.Active);
     }
 
