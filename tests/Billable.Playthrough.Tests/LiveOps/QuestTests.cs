@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -44,6 +45,30 @@ public sealed class QuestTests : FirmTest
         Firm.Restart();
         Assert.Equal(after, Held);
         Assert.Equal(1, Get<IStatisticsSystem>().GetInt(QuestsMenu.OpenedCounter));
+    }
+
+    [Fact]
+    public void TwoQuickClicksClaimTwoQuests()
+    {
+        Firm.OpenForBusiness();
+        OpenMenu();
+        var claimed = Held[..2];
+        var buttons = claimed.ConvertAll(Locate);
+
+        foreach (var button in buttons)
+        {
+            Get<InputState>().PushTap(button);
+            Game.Wait(0.3);
+        }
+
+        Game.Wait(1);
+        Assert.Empty(Held.Intersect(claimed));
+
+        Vector2 Locate(string quest)
+        {
+            Assert.True(UiProbe.TryLocate(Game.Stage, $"QuestsMenu_Claim_{quest}", out var button, out _));
+            return button;
+        }
     }
 
     [Fact]

@@ -70,11 +70,13 @@ public sealed class UIQuestsAdapter
         _ui.LoadingPopupController.ShowMenu().OnComplete(() => _quests.ClaimQuest(questController.Id));
     }
 
-    // The reward sets off at once. The server has already struck the quest off, and only money in the air is saved.
-    public Sequence OnQuestClaimedSuccess(QuestController questController)
+    // The reward sets off at once. The server has already struck the quest off, and only money in the air is saved. The popup
+    // goes at once too, or it would swallow a quick click on the next quest's button.
+    public void OnQuestClaimedSuccess(QuestController questController)
     {
         PayOut(questController.StaticModel);
-        return HideLoading().AppendCallback(() => _listener?.OnQuestClaimedSuccess());
+        _ui.LoadingPopupController.HideAtOnce();
+        _listener?.OnQuestClaimedSuccess();
     }
 
     public Sequence OnQuestClaimedError() =>
