@@ -233,15 +233,14 @@ public sealed partial class ZodUISystem : UISystem
         );
     }
 
-    // Only while closing would cost prizes, and where the question is seen. Whoever closes the window over it has answered it.
+    // Only while closing would cost prizes, and where the question is seen. Whoever closes the window again has answered it, but
+    // not with a double click, which is over before anyone has read it.
     private bool AskBeforeClosing()
     {
-        if (
-            _emergencies is not { IsEmergencyUnderWay: true }
-            || _application.IsMinimised
-            || BinaryChoicePopupController.IsAskingFor(_application.Quit)
-        )
+        if (_emergencies is not { IsEmergencyUnderWay: true } || _application.IsMinimised)
             return false;
+        if (BinaryChoicePopupController.IsAskingFor(_application.Quit))
+            return TopMostMenu is not { IsVisible: true, VisibleElapsedTime: >= UIAnimations.NoticeDuration };
         ShowCloseGamePopup();
         return BinaryChoicePopupController.IsAskingFor(_application.Quit);
     }

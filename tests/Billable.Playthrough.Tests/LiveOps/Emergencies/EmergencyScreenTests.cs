@@ -280,6 +280,11 @@ public sealed class EmergencyScreenTests : FirmTest
         Assert.False(application.IsQuitting);
 
         application.Close();
+        Game.Wait(0.3);
+        application.Close();
+        Firm.Play(1);
+        Assert.False(application.IsQuitting);
+
         application.Close();
         Assert.True(application.IsQuitting);
 
