@@ -163,7 +163,7 @@ public sealed class PendingTaskWidget : BaseWidget, IZodUIQuestListener
     {
         if (_quest?.StaticModel is not { } definition)
             return;
-        _rewardAmount.Text = ((double)definition.RewardAmount[0]).ToShortNoDecimalsUnit(_texts, out var unit) + unit;
+        _rewardAmount.Text = ((double)definition.RewardAmount[0]).ToNoDecimalsNoUnit(_texts);
         if (UIQuestsAdapter.GetRewardIcon(definition) is { } icon)
             _rewardImage.Sprite = icon;
         else
