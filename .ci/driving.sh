@@ -46,7 +46,8 @@ follow_first_lesson() {
   local places wanted last x y deadline=$((SECONDS + 400)) tries=0
   local nudges=(0 0 0 -25 25 -50 50) # A lawyer's card is as tall as their talents make it.
   places=$(taught=1 simulate follow) || fail "$places"
-  until logged "Finishing tutorial Intro"; do
+  # The words after the fee. The lesson itself may end before or after them, with the next change of money.
+  until logged "Tutorial step! Intro_FirstCase 2"; do
     kill -0 "$pid" 2>/dev/null || fail "the game ended during its first lesson"
     wanted=$(sed -n 's/.*Waiting for a click on \([^.]*\).*/\1/p' "$data/logs/game.log" | tail -n 1)
     [ "$SECONDS" -lt "$deadline" ] || fail "the first lesson is stuck at '$wanted'"
