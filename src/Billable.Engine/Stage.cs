@@ -54,10 +54,12 @@ public sealed class Stage : IDisposable
     /// <summary>Runs an action on the main thread at the start of the next frame. Safe from any thread.</summary>
     public void Post(Action action) => _posted.Enqueue(action);
 
-    public void Tick(float realDeltaTime)
+    /// <param name="realDeltaTime">What the player has lived through since the last frame.</param>
+    /// <param name="missedTime">What the game makes up for besides.</param>
+    public void Tick(float realDeltaTime, float missedTime = 0)
     {
         Log.Sink = _log;
-        Clock.Advance(realDeltaTime);
+        Clock.Advance(realDeltaTime, missedTime);
         RunPosted();
         Step(FramePhase.Input);
         Scheduler.Update(Clock.DeltaTime);

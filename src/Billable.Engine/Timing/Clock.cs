@@ -17,6 +17,11 @@ public sealed class Clock(IWallClock wall)
 
     public float RealDeltaTime { get; private set; }
 
+    /// <summary>
+    /// Whether the frame makes up for a standstill. That takes game time only, since the player has not lived through it.
+    /// </summary>
+    public bool IsMakingUp { get; private set; }
+
     /// <summary>Since start-up, including time spent in the background.</summary>
     public double RealTime { get; private set; }
 
@@ -31,12 +36,13 @@ public sealed class Clock(IWallClock wall)
     /// </summary>
     public void Skip(double realSeconds) => RealTime += realSeconds;
 
-    internal void Advance(float realDeltaTime)
+    internal void Advance(float realDeltaTime, float missedTime = 0)
     {
         Frame++;
         RealDeltaTime = realDeltaTime;
         RealTime += realDeltaTime;
-        DeltaTime = Math.Min(realDeltaTime, MaxDeltaTime) * Scale;
+        IsMakingUp = missedTime > 0;
+        DeltaTime = Math.Min(realDeltaTime + missedTime, MaxDeltaTime) * Scale;
         GameTime += DeltaTime;
     }
 }

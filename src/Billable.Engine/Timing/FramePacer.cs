@@ -13,7 +13,11 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
     // A minute of these takes a fraction of a second, and earns within a hundredth of what shorter ones do.
     private const float MadeUpFrame = 1f / 30;
 
+    // No shorter frame is a standstill.
+    private const double ShortFrame = 1.0 / 15;
+
     private DateTime? _lastPass;
+    private double _lived;
     private DateTime? _held;
 
     public DateTime UtcNow => _held ?? calendar.UtcNow;
@@ -45,16 +49,19 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
     private void Play(Stage stage, DateTime now, double seconds)
     {
         // A calendar that was set back gives less than nothing.
-        var left = Math.Max(seconds, 0);
+        seconds = Math.Max(seconds, 0);
+
+        // A player lives through every frame of a slow machine, but nobody does through a sudden standstill. So no frame counts
+        // for much more than the one before.
+        _lived = Math.Min(seconds, Math.Clamp(2 * _lived, ShortFrame, Clock.MaxDeltaTime));
+
+        // This frame reads the input. It comes first, or a press would seem to have been held while the rest is made up for.
+        var first = Math.Min(seconds, Clock.MaxDeltaTime);
+        stage.Tick((float)_lived, (float)(first - _lived));
 
         // Making up for a standstill may take half as long as that did, or a slow machine would never be done.
         var deadline = now.AddSeconds(seconds / 2);
-        while (left > Clock.MaxDeltaTime && calendar.UtcNow < deadline)
-        {
-            stage.Tick(MadeUpFrame);
-            left -= MadeUpFrame;
-        }
-
-        stage.Tick((float)left);
+        for (var missed = seconds - first; missed > 0 && calendar.UtcNow < deadline; missed -= MadeUpFrame)
+            stage.Tick(0, (float)Math.Min(missed, MadeUpFrame));
     }
 }

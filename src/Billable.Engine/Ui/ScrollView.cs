@@ -117,7 +117,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     public void OnEndDrag(PointerEvent pointer)
     {
         IsDragging = false;
-        if (Paged)
+        if (Paged || Stage.Clock.IsMakingUp)
             StopMovement();
     }
 
@@ -141,7 +141,16 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     protected override void OnLateUpdate()
     {
         var deltaTime = Stage.Clock.RealDeltaTime;
-        if (deltaTime <= 0 || Node.Children.Count == 0)
+        if (Node.Children.Count == 0)
+            return;
+        if (IsDragging && Stage.Clock.IsMakingUp)
+        {
+            // How fast the hand was is not known.
+            StopMovement();
+            _lastOffset = Offset;
+        }
+
+        if (deltaTime <= 0)
             return;
         var ease = 1 - MathF.Exp(-SpringRate * deltaTime);
         if (IsDragging)

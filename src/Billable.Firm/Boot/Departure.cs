@@ -41,7 +41,7 @@ public sealed class Departure
     {
         // An emergency is never saved, so what it has won is paid now.
         _emergencies.CurrentEmergency?.CollectRewards();
-        for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.RealDeltaTime)
+        for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.DeltaTime)
             await _routines.NextFrame();
 
         if (IsBusy)

@@ -38,6 +38,7 @@ public abstract class Menu : WidgetHost
 
     public bool HasFocus { get; private set; }
 
+    /// <summary>In real time.</summary>
     public float VisibleElapsedTime { get; private set; }
 
     public int SortingOrder => _canvas.SortingOrder;
@@ -173,7 +174,7 @@ public abstract class Menu : WidgetHost
     {
         if (!IsVisible)
             return;
-        VisibleElapsedTime += deltaTime;
+        VisibleElapsedTime += Stage.Clock.RealDeltaTime;
         TickParts(deltaTime);
         TickInternal(deltaTime);
     }

@@ -101,7 +101,7 @@ public class UISystem : Component
         _menusStack.Push(menu);
         Log.Info($"#UI# Added menu {menu.Node.Name} into the menus stack.");
         InputModule.Lock();
-        return Node.Sequence().AppendCallback(Begin).Append(menu.Show()).AppendCallback(End);
+        return Node.Sequence().SetRealTime().AppendCallback(Begin).Append(menu.Show()).AppendCallback(End);
 
         void Begin()
         {

@@ -279,6 +279,8 @@ public class CameraBounds3d : Component
     private void OnDragEnded(Gesture gesture)
     {
         _lastTouch = null;
-        _motion.Release();
+
+        // The hand may have rested during a standstill.
+        _motion.Release(canThrow: !Stage.Clock.IsMakingUp);
     }
 }

@@ -36,11 +36,11 @@ internal sealed class PanMotion
         _dragged += delta;
     }
 
-    public void Release()
+    public void Release(bool canThrow)
     {
         if (Status != enumStatus.SWIPE)
             return;
-        var speed = _velocity.Length();
+        var speed = canThrow ? _velocity.Length() : 0;
         Status = speed < SlowestThrow ? enumStatus.AUTOMOVE : enumStatus.INTERTIA;
         _velocity *= speed < SlowestThrow ? 0 : Math.Min(FastestThrow / speed, 1);
     }

@@ -34,11 +34,12 @@ public sealed class FramePacerTests : IDisposable
     [InlineData(0.5)]
     [InlineData(1.9)]
     [InlineData(59.9)]
-    public void AShorterOneIsPlayedInFull(double seconds)
+    public void AShorterOneIsPlayedInFullThoughThePlayerHasNotLivedThroughIt(double seconds)
     {
         Pass(seconds);
 
         Assert.Equal(seconds, _game.Stage.Clock.GameTime, tolerance: 0.001);
+        Assert.InRange(_game.Stage.Clock.RealTime, 0.01, 0.1);
         Assert.Empty(_reports);
     }
 
@@ -47,13 +48,15 @@ public sealed class FramePacerTests : IDisposable
     [InlineData(0.3)]
     public void AMachineThatIsSlowAtEveryFrameStillKeepsTime(double secondsPerFrame)
     {
+        var clock = _game.Stage.Clock;
         _game.Stage.Routines.Start(TakeTime(secondsPerFrame));
         Pass(0);
-        var before = _game.Stage.Clock.GameTime;
+        var before = clock.GameTime;
         for (var pass = 0; pass < 10; pass++)
             Pass(0);
 
-        Assert.Equal(before + (10 * secondsPerFrame), _game.Stage.Clock.GameTime, tolerance: 0.001);
+        Assert.Equal(before + (10 * secondsPerFrame), clock.GameTime, tolerance: 0.001);
+        Assert.Equal(secondsPerFrame, clock.RealDeltaTime, tolerance: 0.001);
     }
 
     [Fact]

@@ -147,6 +147,24 @@ public sealed class PointerTests : UiTest
         Assert.Single(_seen);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AListDraggedAcrossAStandstillStaysWhereItIsLetGo(bool isLetGoMeanwhile)
+    {
+        var list = List();
+        var end = new Vector2(50, 250);
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerMoved(new Vector2(50, 150)));
+        Game.Get<InputState>().Push(InputEvent.PointerMoved(end));
+        if (isLetGoMeanwhile)
+            Game.Get<InputState>().Push(InputEvent.PointerUp(end));
+        Game.Stage.Tick(0.05f, missedTime: 0.1f);
+        Send(InputEvent.PointerUp(end));
+        Game.Run(1);
+
+        Assert.Equal(200, list.Offset, tolerance: 0.01f);
+    }
+
     [Fact]
     public void AListCaughtBeyondItsEndFollowsTheNextDragWithoutAJump()
     {

@@ -3,6 +3,7 @@ using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Engine.Injection;
 using Billable.Engine.Input;
+using Billable.Engine.Timing;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Engine.Ui.Inspection;
@@ -120,6 +121,31 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(0.5, _clicks[1] - _clicks[0], tolerance: 0.02);
         Assert.Equal(0.2, _clicks[2] - _clicks[1], tolerance: 0.02);
         Assert.Equal(0.05, _clicks[^1] - _clicks[^2], tolerance: 0.02);
+    }
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(5)]
+    [InlineData(55)]
+    public void AStandstillIsNoHold(double seconds)
+    {
+        var pacer = new FramePacer(_stage.WallClock);
+        AddButton(new ButtonRepeatable());
+        _stage.Get<InputState>().Push(InputEvent.PointerDown(UiProbe.Locate(_stage.Stage, "Buy")));
+        Play(0.3);
+        _stage.WallClock.Advance(seconds);
+        Play(0.1);
+
+        Assert.Single(_clicks);
+
+        void Play(double time)
+        {
+            for (var played = 0.0; played < time; played += TestStage.FrameTime)
+            {
+                pacer.Pass(_stage.Stage);
+                _stage.WallClock.Advance(TestStage.FrameTime);
+            }
+        }
     }
 
     [Theory]

@@ -143,6 +143,7 @@ public sealed class UISystemTests : IDisposable
         var menu = Add("Surprise");
         menu.IsSurprise = true;
         _ui.ShowMenu(menu);
+        _stage.Stage.Tick(0, missedTime: 10);
         _stage.Run(0.5);
 
         _stage.ClickOn("Surprise_Ok");

@@ -62,6 +62,17 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(enumStatus.NONE, _rig.Status);
     }
 
+    [Fact]
+    public void AViewLetGoDuringAStandstillStaysThere()
+    {
+        var held = GroundUnder(Middle);
+
+        var end = Drag(new Vector2(200, 0), missedTime: 0.1f);
+        Run(2);
+
+        Near(held, GroundUnder(end));
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]
@@ -256,7 +267,7 @@ public sealed class CameraTests : IDisposable
         _camera.Initialize();
     }
 
-    private Vector2 Drag(Vector2 by, int restFrames = 0)
+    private Vector2 Drag(Vector2 by, int restFrames = 0, float missedTime = 0)
     {
         var input = _game.Get<InputState>();
         input.Push(InputEvent.PointerDown(Middle));
@@ -268,7 +279,7 @@ public sealed class CameraTests : IDisposable
 
         Frame();
         input.Push(InputEvent.PointerUp(Middle + by));
-        Frame();
+        _game.Stage.Tick(TestStage.FrameTime, missedTime);
         return Middle + by;
     }
 

@@ -28,7 +28,7 @@ internal static class PacingBench
             while (lengths.Count < Frames)
             {
                 yield return Wait.NextFrame;
-                lengths.Add(game.Stage.Clock.RealDeltaTime);
+                lengths.Add(game.Stage.Clock.DeltaTime);
             }
 
             game.Get<Application>().Quit();

@@ -89,7 +89,7 @@ public abstract class MenuController<TMenu> : IMenuController
     {
         PreShow();
         SubscribeToEvents();
-        return UISystem.Node.Sequence().Append(UISystem.ShowMenu(Menu)).AppendCallback(PostShow);
+        return UISystem.ShowMenu(Menu).AppendCallback(PostShow);
     }
 
     /// <inheritdoc cref="ShowMenu"/>
@@ -97,7 +97,7 @@ public abstract class MenuController<TMenu> : IMenuController
     {
         PreHide();
         UnSubscribeToEvents();
-        return UISystem.Node.Sequence().Append(UISystem.HideMenu(Menu)).AppendCallback(PostHide);
+        return UISystem.HideMenu(Menu).AppendCallback(PostHide);
     }
 
     /// <summary>Closes the menu if it is open: now, or as soon as it is at rest in front.</summary>

@@ -76,7 +76,7 @@ public class ButtonBase
         }
     }
 
-    /// <summary>In game time.</summary>
+    /// <summary>In real time.</summary>
     public double TimeLastClick { get; private set; } = double.NegativeInfinity;
 
     public bool IsPressedDown { get; protected set; }
@@ -222,7 +222,7 @@ public class ButtonBase
         if (AnimateOnClick)
             ShowClickAnimation();
         OnClick?.Invoke();
-        TimeLastClick = Stage.Clock.GameTime;
+        TimeLastClick = Stage.Clock.RealTime;
     }
 
     protected virtual void ShowClickDownAnimation(float duration)

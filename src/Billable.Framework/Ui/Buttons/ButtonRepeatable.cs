@@ -70,7 +70,7 @@ public class ButtonRepeatable : ButtonBase
             return;
         }
 
-        if (!IsPointerInside || Stage.Clock.GameTime < TimeLastClick + (ClicksCount == 1 ? SecondClickDelay : _clickDelay))
+        if (!IsPointerInside || Stage.Clock.RealTime < TimeLastClick + (ClicksCount == 1 ? SecondClickDelay : _clickDelay))
             return;
         ClicksCount++;
         var haste = ClicksCount == 2 ? 0f : Math.Min((float)ClicksCount / ClicksForFinalDelay, 1f);
@@ -89,9 +89,9 @@ public class ButtonRepeatable : ButtonBase
         // Each pulse starts from the pressed size, so that one cut short leaves no drift.
         Node.Rect().PictureScale = PressedScale;
         ScaleTo(PulseScale, _clickDelay / 2).SetYoyo(2);
-        if (Stage.Clock.GameTime < _timeLastClickFx + ClickFxMinDelay)
+        if (Stage.Clock.RealTime < _timeLastClickFx + ClickFxMinDelay)
             return;
-        _timeLastClickFx = Stage.Clock.GameTime;
+        _timeLastClickFx = Stage.Clock.RealTime;
         base.ShowClickAnimation();
     }
 }
