@@ -123,6 +123,16 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(0.05, _clicks[^1] - _clicks[^2], tolerance: 0.02);
     }
 
+    [Fact]
+    public void EveryQuickClickOnARepeatingButtonCounts()
+    {
+        AddButton(new ButtonRepeatable());
+        for (var i = 0; i < 10; i++)
+            _stage.ClickOn("Buy");
+
+        Assert.Equal(10, _clicks.Count);
+    }
+
     [Theory]
     [InlineData(0.5)]
     [InlineData(5)]

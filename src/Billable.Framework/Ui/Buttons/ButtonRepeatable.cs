@@ -48,7 +48,6 @@ public class ButtonRepeatable : ButtonBase
         base.StartClick();
         _timeLastClickFx = double.NegativeInfinity;
         ClicksCount = 0;
-        _clickDelay = StartClicksDelay;
     }
 
     protected override void ReleaseClick()
@@ -70,7 +69,13 @@ public class ButtonRepeatable : ButtonBase
             return;
         }
 
-        if (!IsPointerInside || Stage.Clock.RealTime < TimeLastClick + (ClicksCount == 1 ? SecondClickDelay : _clickDelay))
+        var delay = ClicksCount switch
+        {
+            0 => 0,
+            1 => SecondClickDelay,
+            _ => _clickDelay,
+        };
+        if (!IsPointerInside || Stage.Clock.RealTime < TimeLastClick + delay)
             return;
         ClicksCount++;
         var haste = ClicksCount == 2 ? 0f : Math.Min((float)ClicksCount / ClicksForFinalDelay, 1f);
