@@ -56,6 +56,8 @@ internal sealed class SkiaLayer : IUiLayer
     {
         _painter.Dispose();
         _surface?.Dispose();
+        // Disposing of the context alone would leave its textures with the driver for as long as the window is open.
+        _context.AbandonContext(releaseResources: true);
         _context.Dispose();
         _interface.Dispose();
     }
