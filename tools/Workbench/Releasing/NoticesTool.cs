@@ -9,6 +9,7 @@ namespace Workbench.Releasing;
 public sealed class NoticesTool : ITool
 {
     private const string RuntimePrefix = "runtimepack.";
+    private const string FontLicence = "OFL-1.1";
 
     private static readonly string Rule = new('=', 100);
 
@@ -27,21 +28,30 @@ public sealed class NoticesTool : ITool
 
     private static void Write(TextWriter output, DirectoryInfo published, DirectoryInfo packageFolder)
     {
-        var packages = ShippedPackages(published).Select(name => new Package(packageFolder, name)).ToList();
-        output.WriteLine(
-            $"{GameHost.Title} contains the following software and font. The packages' own notices follow the list."
+        var packages = ShippedPackages(published).Select(name => new Package(packageFolder, name));
+        var ofPackages = packages.SelectMany(
+            package => package.Texts,
+            (package, text) => (Owner: $"{package.Name}\n  {package.Copyright}", Text: text)
         );
-        foreach (var package in packages)
-            output.WriteLine($"\n{package.Name}\n  {package.Copyright}\n  {package.Licence}");
-        foreach (var font in typeof(Stage).Assembly.GetManifestResourceNames().Where(name => Path.GetExtension(name) == ".ttf"))
-        {
-            using var file = typeof(Stage).Assembly.GetManifestResourceStream(font)!;
-            output.WriteLine($"\n{font}\n  {string.Join("\n  ", FontNames.ReadNotices(file))}");
-        }
-
-        var texts = packages.SelectMany(package => package.NoticeTexts, (package, text) => (package.Name, Text: text));
-        foreach (var same in texts.GroupBy(notice => notice.Text, notice => notice.Name))
+        var ofFonts = Fonts().Select(font => (Owner: font, Text: LicenceTexts.Read(FontLicence, font)));
+        output.WriteLine(
+            $"{GameHost.Title} contains the following software and font. Each licence or notice follows the list of what it covers."
+        );
+        foreach (var same in ofPackages.Concat(ofFonts).GroupBy(notice => Tidy(notice.Text), notice => notice.Owner))
             output.WriteLine($"\n{Rule}\n{string.Join('\n', same)}\n{Rule}\n\n{same.Key}");
+    }
+
+    // The first line may be centred, so its indentation stays.
+    private static string Tidy(string text) => text.ReplaceLineEndings("\n").Trim('\n');
+
+    private static IEnumerable<string> Fonts()
+    {
+        var engine = typeof(Stage).Assembly;
+        foreach (var font in engine.GetManifestResourceNames().Where(name => Path.GetExtension(name) == ".ttf"))
+        {
+            using var file = engine.GetManifestResourceStream(font)!;
+            yield return $"{font}\n  {string.Join("\n  ", FontNames.ReadNotices(file))}";
+        }
     }
 
     /// <summary>As "Name/version", from the list that the runtime itself loads them by.</summary>
