@@ -276,7 +276,8 @@ public sealed class GameSystem : Component
         foreach (var zone in _zones.Find<ZodZoneController>(static zone => zone.Model.Level > 0))
             _firmStatistics.OnZoneLevelUp(zone);
         _quests.RefreshActiveQuestGroup();
-        _vips.CreateDefaultVip();
+        if (_vips.VipControllers.Count == 0)
+            _vips.CreateDefaultVip();
         _marketing.Initialize();
         _builders.StartService();
         _bonusWorkers.StartService();

@@ -29,6 +29,10 @@ public sealed class VendrelCityPersistentModel : CityPersistentModel<ZodZonePers
     [JsonProperty("lawyers")]
     public LawyersSystemPersistentModel Lawyers { get; set; } = new();
 
+    /// <summary>Money that the player has earned, but had no room for.</summary>
+    [JsonProperty("rewards")]
+    public double Rewards { get; set; }
+
     [JsonProperty("reputationUpgrades")]
     public ReputationUpgradesPersistentModel ReputationUpgrades { get; set; } = new();
 }

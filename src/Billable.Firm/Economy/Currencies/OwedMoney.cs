@@ -5,10 +5,7 @@ using Billable.Firm.Ui.Stack;
 
 namespace Billable.Firm.Economy.Currencies;
 
-/// <summary>
-/// Money that is the player's but not yet in the vault: time away that waits to be collected, and coins in the air. It
-/// is saved as the pending amount.
-/// </summary>
+/// <summary>Money that is the player's but not yet in the vault, and how each kind of it outlasts the session.</summary>
 public sealed class OwedMoney
 {
     [Inject]
@@ -23,10 +20,19 @@ public sealed class OwedMoney
     [Inject]
     private readonly ZodVipService _vips = null!;
 
+    /// <summary>On its way: time away that waits to be collected, and coins in the air. It is saved as the pending amount.</summary>
     public double Amount => _effects.MoneyInFlight + _ui.WelcomeMenuController.UncollectedIncome;
 
-    /// <summary>Comes before every save of the currencies. No VIP is saved, so one who waits to pay leaves the money behind.</summary>
-    public void Record() => _currencies.MoneyController.SetAmountPending(Amount + _vips.EarnedMoney);
+    /// <summary>Earned, but not taken before there is room for it. A VIP brings it after the next start.</summary>
+    public double Rewards => _vips.EarnedMoney;
+
+    /// <summary>How much more the vault can take.</summary>
+    public double GetRoom(double afterSpending = 0) =>
+        Math.Max(_currencies.MoneyController.GetFreeCapacity(afterSpending) - Amount, 0);
+
+    /// <summary>Comes before every save of the currencies. What the vault would lose now does not come back later.</summary>
+    public void Record() =>
+        _currencies.MoneyController.SetAmountPending(Math.Min(Amount, _currencies.MoneyController.GetFreeCapacity()));
 
     /// <summary>Credits what the loaded save was owed.</summary>
     public void PayRecorded()

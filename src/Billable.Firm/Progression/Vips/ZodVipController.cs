@@ -15,12 +15,16 @@ public sealed class ZodVipController(ZodVipModel model, ZodVipEventsListener lis
 
     public void Tick(float deltaTime)
     {
-        if (model.Status != ZodVipModel.eStatus.NONE)
-            return;
-
-        model.TimeElapsed += deltaTime;
-        if (model.TimeElapsed >= model.Delay)
-            Available();
+        if (model.Status == ZodVipModel.eStatus.NONE)
+        {
+            model.TimeElapsed += deltaTime;
+            if (model.TimeElapsed >= model.Delay)
+                Available();
+        }
+        else if (model.IsRewardEarned)
+        {
+            listener.OnVipWaitsForRoom(this);
+        }
     }
 
     public void Available()

@@ -23,6 +23,9 @@ public sealed class ZodVipEventsListener
         _sounds.PlaySound(ZodSounds.VIP_ALERT);
     }
 
+    /// <summary>Heard in every frame of that wait.</summary>
+    public void OnVipWaitsForRoom(ZodVipController vip) => _ui.VipMenuController.TakeWhenItFits(vip);
+
     public void OnVipLeft(ZodVipController vip)
     {
         _vips.RemoveVip(vip);

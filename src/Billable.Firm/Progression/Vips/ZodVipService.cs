@@ -6,7 +6,10 @@ using Billable.Firm.Progression.Prestige;
 
 namespace Billable.Firm.Progression.Vips;
 
-/// <summary>The VIPs on their way or waiting. They are not saved: each start begins a new wait.</summary>
+/// <summary>
+/// The VIPs on their way or waiting. Only what they have yet to pay for a watched video is saved: each start begins a new wait,
+/// unless somebody comes back with that.
+/// </summary>
 public sealed class ZodVipService
 {
     public const string VIP_ID = "VIP_MONEY";
@@ -47,6 +50,13 @@ public sealed class ZodVipService
             _vips[i].Tick(deltaTime);
     }
 
+    /// <summary>Sends a VIP at once with money that the player has earned, but had no room for.</summary>
+    public void BringBack(double money)
+    {
+        if (money > 0)
+            Add(new ZodVipModel(_design.GetVip(VIP_ID) ?? new(), delay: 0, (float)money) { IsRewardEarned = true });
+    }
+
     public ZodVipController? CreateDefaultVip() => CreateVip(VIP_ID);
 
     public ZodVipController? CreateVip(string staticModelId)
@@ -54,18 +64,20 @@ public sealed class ZodVipService
         if (_design.GetVip(staticModelId) is not { } row)
             return null;
         var reward = (_ranks.GetCurrentPrestigeRankStaticModel()?.VipAmount ?? 0) * (1 + _bonuses.GetGlobalProfitsBonus());
-        var vip = new ZodVipController(
-            new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward),
-            _listener
-        );
-        _vips.Add(vip);
-        return vip;
+        return Add(new ZodVipModel(row, row.InitialDelay + Draw(row.Delay), Draw(row.Multiplier) * reward));
     }
 
     public void RemoveVip(ZodVipController vip)
     {
         vip.Dispose();
         _vips.Remove(vip);
+    }
+
+    private ZodVipController Add(ZodVipModel model)
+    {
+        var vip = new ZodVipController(model, _listener);
+        _vips.Add(vip);
+        return vip;
     }
 
     private float Draw(float[] choices) => choices.Length == 0 ? 0 : _dice.Pick(choices);

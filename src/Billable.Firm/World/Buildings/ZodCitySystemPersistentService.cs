@@ -7,6 +7,7 @@ using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.ReputationUpgrades;
+using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Saves;
 using Billable.Framework.GameData.Saves;
 
@@ -53,6 +54,9 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
     private readonly ICurrencyService _currencies = null!;
 
     [Inject]
+    private readonly ZodVipService _vips = null!;
+
+    [Inject]
     private readonly EmployeesSystem _employees = null!;
 
     [Inject]
@@ -85,6 +89,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
         {
             Zones = _zones.GeneratePersistentData(),
             Currencies = _currencies.GeneratePersistentData(),
+            Rewards = _owed.Rewards,
             Employees = _employees.GeneratePersistentData(),
             Clients = _clients.GeneratePersistentData(),
             Investigations = _investigations.GeneratePersistentData(id),
@@ -114,6 +119,7 @@ public sealed class ZodCitySystemPersistentService : ICitySystemPersistentServic
 
         _zones.LoadPersistentData(entry.Zones);
         _currencies.LoadPersistentData(entry.Currencies);
+        _vips.BringBack(entry.Rewards);
         _employees.LoadPersistentData(entry.Employees);
         _clients.LoadPersistentData(entry.Clients);
         _lawyers.LoadPersistentData(entry.Lawyers);

@@ -119,12 +119,39 @@ public sealed class FullVaultTests : FirmTest
         Firm.SetMoney(0);
         if (restarts)
             Firm.Restart();
-        else
-            Game.Tap("Hud_Vip");
         Game.Wait(4);
 
         Assert.Equal(vip.GetRewardAmount(), Firm.Money, tolerance: 0.01);
         Assert.False(Game.TryTap("Hud_Vip", out _));
+    }
+
+    [Theory]
+    [InlineData(eDeparture.Quit)]
+    [InlineData(eDeparture.Kill)]
+    [InlineData(eDeparture.Sleep)]
+    [InlineData(eDeparture.Travel)]
+    public void AVipWhoWaitsForRoomIsStillThereWhenThePlayerReturns(eDeparture way)
+    {
+        var vip = Get<ZodVipService>().VipControllers[0];
+        var money = vip.GetRewardAmount();
+        vip.Model.IsRewardEarned = true;
+        Firm.SetMoney(Capacity);
+
+        Leave(way);
+        Leave(way);
+        Firm.Play(1);
+        Assert.Equal(Capacity, Firm.Money);
+        Assert.Single(Game.Buttons("Hud_Vip"));
+
+        // Whoever still waits leaves the room to others.
+        Firm.SetMoney(Capacity - money + 1);
+        Get<FullVaultQuestion>().Ask(money - 1, () => Firm.SetMoney(0));
+        Assert.Equal(0, Firm.Money);
+        Firm.Play(4);
+
+        Assert.Equal(money, Firm.Money, tolerance: 0.01);
+        Assert.Empty(Game.Buttons("Hud_Vip"));
+        Assert.False(Assert.Single(Get<ZodVipService>().VipControllers).Model.IsRewardEarned);
     }
 
     [Fact]

@@ -8,20 +8,14 @@ using Billable.Modules.Tutorials;
 namespace Billable.Firm.Ui.Menus.Management;
 
 /// <summary>Asks before the player takes money that does not fit into the vault, since the rest would be lost.</summary>
-public sealed class FullVaultQuestion(
-    ICurrencyService currencies,
-    OwedMoney owed,
-    ITutorialsService tutorials,
-    ZodUISystem ui,
-    Localizer texts
-)
+public sealed class FullVaultQuestion(OwedMoney owed, ITutorialsService tutorials, ZodUISystem ui, Localizer texts)
 {
     /// <param name="take">Runs at once if all of the money fits, and otherwise only if the player insists.</param>
     /// <param name="price">What the player pays for it, which makes room.</param>
     public void Ask(double money, Action take, double price = 0)
     {
         // A lesson lets only the button be pressed that it points at.
-        if (money <= GetRoom(price) || tutorials.IsAnyTutorialRunning)
+        if (money <= owed.GetRoom(price) || tutorials.IsAnyTutorialRunning)
         {
             take();
             return;
@@ -34,7 +28,7 @@ public sealed class FullVaultQuestion(
 
         popup.ShowMenu(
             texts.Get("UI_VAULT_ROOM_TITLE", TextSheets.Ui),
-            () => Describe(money, GetRoom(price)),
+            () => Describe(money, owed.GetRoom(price)),
             texts.Get("UI_VAULT_ROOM_WAIT", TextSheets.Ui),
             texts.Get("UI_VAULT_ROOM_TAKE", TextSheets.Ui),
             onRejectCallback: null,
@@ -42,9 +36,6 @@ public sealed class FullVaultQuestion(
             iconSprite: "icon_vault"
         );
     }
-
-    private double GetRoom(double price) =>
-        Math.Max(currencies.MoneyController.GetFreeCapacity(afterSpending: price) - owed.Amount, 0);
 
     private string Describe(double money, double room)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Billable.Engine.Tweens;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Menus.Management;
@@ -19,9 +20,12 @@ public interface IVipMenuEventsListener
 }
 
 /// <summary>Holds the waiting VIP, and pays or dismisses them.</summary>
-public sealed class VipMenuController(IResourcesEffectsService effects, ISoundService sounds, FullVaultQuestion vault)
-    : MenuController<VipMenu>,
-        IVipMenuEventsListener
+public sealed class VipMenuController(
+    IResourcesEffectsService effects,
+    ISoundService sounds,
+    FullVaultQuestion vault,
+    OwedMoney owed
+) : MenuController<VipMenu>, IVipMenuEventsListener
 {
     private ZodVipController? _vipController;
 
@@ -42,6 +46,14 @@ public sealed class VipMenuController(IResourcesEffectsService effects, ISoundSe
             vault.Ask(vip.GetRewardAmount(), vip.Model.IsRewardEarned ? () => Pay(vip) : () => ShowMenu());
     }
 
+    /// <summary>Whoever has watched the video gets the money as soon as there is room for all of it.</summary>
+    public void TakeWhenItFits(ZodVipController vip)
+    {
+        // A player who is being asked decides.
+        if (!UISystem.BinaryChoicePopupController.IsOpen && vip.GetRewardAmount() <= owed.GetRoom())
+            Pay(vip);
+    }
+
     /// <summary>The vault may have filled up since the VIP was met. They then wait again, and ask for no second video.</summary>
     public void OnVideoFinished()
     {
@@ -56,6 +68,10 @@ public sealed class VipMenuController(IResourcesEffectsService effects, ISoundSe
 
     private void Pay(ZodVipController vip)
     {
+        // The answer to a question comes only once its popup has gone, and by then the money may have been taken.
+        if (vip.Model.Status != ZodVipModel.eStatus.AVAILABLE)
+            return;
+
         effects.AddCurrencyAnimatedFromUiPoint(eResourceType.MONEY, vip.GetRewardAmount(), Vector2.Zero, "Vip");
         sounds.PlaySound(Sounds.MoneyExplosion);
         vip.Claim();
