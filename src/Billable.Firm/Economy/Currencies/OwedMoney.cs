@@ -1,4 +1,5 @@
 using Billable.Engine.Injection;
+using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Stack;
@@ -20,11 +21,22 @@ public sealed class OwedMoney
     [Inject]
     private readonly ZodVipService _vips = null!;
 
+    [Inject]
+    private readonly IEmergenciesSystem _emergencies = null!;
+
+    [Inject]
+    private readonly IEmergenciesRewardsService _emergencyRewards = null!;
+
     /// <summary>On its way: time away that waits to be collected, and coins in the air. It is saved as the pending amount.</summary>
     public double Amount => _effects.MoneyInFlight + _ui.WelcomeMenuController.UncollectedIncome;
 
-    /// <summary>Earned, but not taken before there is room for it. A VIP brings it after the next start.</summary>
-    public double Rewards => _vips.EarnedMoney;
+    /// <summary>
+    /// Earned, but not taken before there is room for it. Neither VIPs nor emergencies are saved, so a VIP brings it after the
+    /// next start.
+    /// </summary>
+    public double Rewards =>
+        _vips.EarnedMoney
+        + (_emergencies.CurrentEmergency is { RewardsPending: true } won ? _emergencyRewards.GetMoneyReward(won) : 0);
 
     /// <summary>How much more the vault can take.</summary>
     public double GetRoom(double afterSpending = 0) =>

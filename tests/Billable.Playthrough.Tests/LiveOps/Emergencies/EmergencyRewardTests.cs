@@ -3,6 +3,7 @@ using Autofac;
 using Billable.Engine.Injection;
 using Billable.Engine.Web;
 using Billable.Firm.Data.Design;
+using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
@@ -70,10 +71,10 @@ public sealed class EmergencyRewardTests : EmergencyTest
     }
 
     [Theory]
-    [InlineData("quit")]
-    [InlineData("sleep")]
-    [InlineData("travel")]
-    public void WhoeverLeavesWithoutCollectingIsPaidAllTheSame(string way)
+    [InlineData(eDeparture.Quit)]
+    [InlineData(eDeparture.Sleep)]
+    [InlineData(eDeparture.Travel)]
+    public void WhoeverLeavesWithoutCollectingIsPaidAllTheSame(eDeparture way)
     {
         Emergencies.Open();
         Firm.Build("MONEY_VAULT_01", level: 3);
@@ -83,16 +84,34 @@ public sealed class EmergencyRewardTests : EmergencyTest
         var tokens = Rewards.CachedSpinReward!.ExpectedValue;
         var gems = Firm.Gems + Rewards.CachedGemsReward;
 
-        if (way == "quit")
-            Firm.Restart();
-        else if (way == "sleep")
-            Firm.BeAway(61);
-        else
-            Array.ForEach([2, 1], Firm.Travel);
+        Leave(way);
 
         Assert.Equal(money, Firm.Money, tolerance: 0.51);
         Assert.Equal(tokens, Firm.Tokens);
         Assert.Equal(gems, Firm.Gems);
+    }
+
+    [Theory]
+    [InlineData(eDeparture.Quit)]
+    [InlineData(eDeparture.Kill)]
+    [InlineData(eDeparture.Sleep)]
+    [InlineData(eDeparture.Travel)]
+    public void MoneyThatTheVaultHadNoRoomForComesInOnceItHas(eDeparture way)
+    {
+        Emergencies.Open();
+        Firm.Build("MONEY_VAULT_01", level: 3);
+        var vault = Get<MoneyCapacityService>().CurrencyCapacity;
+        var money = Rewards.GetMoneyReward(Emergencies.Win(Small));
+        Firm.SetMoney(vault - 100);
+
+        Leave(way);
+        Leave(way);
+        Firm.Play(1);
+        var banked = Firm.Money;
+        Firm.SetMoney(0);
+        Firm.Play(5);
+
+        Assert.Equal(vault - 100 + money, banked + Firm.Money, tolerance: 0.51);
     }
 
     [Fact]
