@@ -58,7 +58,7 @@ public sealed class GameScene(ContentFolder content) : ISceneDefinition
         Later<TaskEnableSeasonServices>(sales);
 
         // Travel and restarts wait for every boot task, so those that may wait for the player are not among them.
-        Task Later<T>(params Task[] after)
+        T Later<T>(params Task[] after)
             where T : Task, new()
         {
             var task = list.Add<T>(after);

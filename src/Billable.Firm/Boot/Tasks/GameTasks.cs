@@ -3,7 +3,9 @@ using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Storage;
+using Billable.Engine.Timing;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Reporting;
 using Billable.Framework.Core.Tasks;
@@ -26,7 +28,7 @@ public sealed class TaskInitializeGame : InstantTask
 }
 
 /// <summary>Starts play on the restored state: after the welcome menu, or behind it while nobody sees it.</summary>
-public sealed class TaskStartGame(Task away) : RoutineTask
+public sealed class TaskStartGame(TaskSimulateOffline away) : RoutineTask
 {
     [Inject]
     private readonly GameSystem _game = null!;
@@ -37,10 +39,22 @@ public sealed class TaskStartGame(Task away) : RoutineTask
     [Inject]
     private readonly SaveGate _gate = null!;
 
+    [Inject]
+    private readonly Clock _clock = null!;
+
     protected override IEnumerable<Wait> Run()
     {
+        var secondsHeldUp = 0.0;
+
         // Saving begins once the firm has caught up, which is all that play needs.
-        yield return Wait.Until(() => away.IsCompleted || (_gate.IsOpen && _application.IsMinimised));
+        while (!away.IsCompleted && !(_gate.IsOpen && _application.IsMinimised))
+        {
+            yield return Wait.NextFrame;
+            secondsHeldUp += _clock.DeltaTime;
+        }
+
+        if (secondsHeldUp >= FramePacer.SecondsUntilAway)
+            away.CatchUpOn((int)secondsHeldUp);
         _game.StartGame();
         Log.Info("The firm is open.");
     }

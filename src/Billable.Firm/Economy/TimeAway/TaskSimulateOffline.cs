@@ -43,6 +43,16 @@ public sealed class TaskSimulateOffline : Task
     [Inject]
     private readonly SaveKeeper _keeper = null!;
 
+    /// <summary>Passes time in which a menu has held up play.</summary>
+    public void CatchUpOn(int seconds)
+    {
+        // Time away is reckoned from the stamps in the held save, which a start leaves as they were.
+        _saves.Save(null);
+        _keeper.ShutGate();
+        Credit(_away.SimulateGame(seconds));
+        _keeper.OpenGate();
+    }
+
     protected override void DoStart()
     {
         var menu = CatchUp();
@@ -79,13 +89,16 @@ public sealed class TaskSimulateOffline : Task
             return _ui.WelcomeMenuController.Menu;
         }
 
+        Credit(result);
+        return null;
+    }
+
+    private void Credit(IAwaySimulationResult result) =>
         _currencies.MoneyController.AddAmount(
             result.MoneyBalance,
             ZodCurrencyConstants.WELCOME_ITEM_TYPE,
             ZodCurrencyConstants.WELCOME_ITEM_TYPE
         );
-        return null;
-    }
 
     private void CompleteOnHide(Menu menu)
     {

@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Managers;
 using Billable.Framework.Ui.Formatting;
 using Billable.Simulation;
@@ -10,6 +11,7 @@ namespace Billable.Playthrough.Tests.Ui.Menus;
 
 public sealed class WelcomeTests : FirmTest
 {
+    private const string Research = "PATIENCE";
     private const string VaultWarning = "The vault has room for only";
 
     private double Earned => Get<ICurrencyService>().MoneyController.GetAccumulatedAmount();
@@ -102,6 +104,32 @@ public sealed class WelcomeTests : FirmTest
 
         Assert.True(Firm.Ui.WelcomeMenuController.Menu.IncomeAmount > income);
         Assert.True(Game.Shows(VaultWarning));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTimeForWhichItStaysOpenIsTimeAwayToo(bool isMinimisedThen)
+    {
+        var underWay = new InvestigationPersistentModel
+        {
+            Id = Research,
+            InProgress = true,
+            UnlockTimeLeft = 1000,
+        };
+        Firm.Investigation(Research).LoadPersistentData(underWay);
+        var income = ComeBack();
+        var before = Earned;
+        var timeLeft = Firm.Investigation(Research).Model.UnlockTimeLeft;
+
+        Firm.Play(300);
+        Game.Get<Application>().SetMinimised(isMinimisedThen);
+        Firm.Play(1);
+        Game.Get<Application>().SetMinimised(false);
+        Firm.Collect();
+
+        Assert.InRange(Earned - before, 2.9 * income, 3.1 * income);
+        Assert.InRange(timeLeft - Firm.Investigation(Research).Model.UnlockTimeLeft, 300, 310);
     }
 
     [Fact]
