@@ -10,6 +10,9 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
 {
     private const float ItalicSkew = -0.2f;
 
+    // In pixels. Below this, slight hinting runs the dot of a bold "i" into its stem. Above it, it is the sharper one.
+    private const float SmallBold = 13.1f;
+
     private readonly SKFont[] _fonts = [.. Enum.GetValues<FontWeight>().Select(Load)];
     private readonly SKTextBlobBuilder _builder = new();
     private readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -22,11 +25,11 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
         {
             _paint.IsStroke = true;
             _paint.StrokeWidth = label.Outline * 2;
-            PaintRuns(canvas, glyphs, block.FontSize, label.OutlineColor.Faded(color.A), drop: label.Outline / 2);
+            PaintRuns(canvas, glyphs, block.FontSize, label.OutlineColor.Faded(color.A), zoom, drop: label.Outline / 2);
             _paint.IsStroke = false;
         }
 
-        PaintRuns(canvas, glyphs, block.FontSize, color, drop: 0);
+        PaintRuns(canvas, glyphs, block.FontSize, color, zoom, drop: 0);
         foreach (var glyph in glyphs)
         {
             if (glyph.Sprite is not { } sprite)
@@ -48,15 +51,10 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
     private static SKFont Load(FontWeight weight)
     {
         using var data = SKData.CreateCopy(FontMetrics.ReadFont(weight));
-        return new SKFont(SKTypeface.FromData(data))
-        {
-            Subpixel = true,
-            Hinting = SKFontHinting.Slight,
-            Edging = SKFontEdging.Antialias,
-        };
+        return new SKFont(SKTypeface.FromData(data)) { Subpixel = true, Edging = SKFontEdging.Antialias };
     }
 
-    private void PaintRuns(SKCanvas canvas, ReadOnlySpan<Glyph> glyphs, float fontSize, Rgba color, float drop)
+    private void PaintRuns(SKCanvas canvas, ReadOnlySpan<Glyph> glyphs, float fontSize, Rgba color, Zoom zoom, float drop)
     {
         while (glyphs.Length > 0)
         {
@@ -67,6 +65,8 @@ internal sealed class TextPainter(SpriteCache sprites) : IDisposable
             var font = _fonts[(int)style.Weight];
             font.Size = fontSize;
             font.SkewX = style.Italic ? ItalicSkew : 0;
+            var isSmallBold = style.Weight == FontWeight.ExtraBold && fontSize * zoom.Scale < SmallBold;
+            font.Hinting = isSmallBold ? SKFontHinting.Normal : SKFontHinting.Slight;
             var run = _builder.AllocateRawPositionedRun(font, count);
             for (var i = 0; i < count; i++)
             {

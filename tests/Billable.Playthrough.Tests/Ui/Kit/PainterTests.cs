@@ -90,6 +90,25 @@ public sealed class PainterTests : IDisposable
         AssertFresh(picture.Pixels.Bytes);
     }
 
+    [Theory]
+    [InlineData(FontWeight.SemiBold)]
+    [InlineData(FontWeight.ExtraBold)]
+    public void TheDotOfAnIStandsClearOfItsStem(FontWeight weight)
+    {
+        _game.Get<Screen>().Resize(450, 800);
+        var label = _game.Root.AddChild("Ui").Add<Canvas>().Node.AddChild("Label").Add(new Label { Text = "i", Weight = weight });
+        using var painter = new UiPainter(_game.Stage);
+        for (label.FontSize = 26; label.FontSize < 60; label.FontSize++)
+        {
+            _game.Tick();
+            var rows = Paint(painter).Chunk(450 * 4).Select(static row => row.Max()).ToList();
+            var letter = rows[rows.FindIndex(IsInk)..rows.FindLastIndex(IsInk)];
+            Assert.True(letter.Min() < 64, $"They touch at {label.FontSize} units.");
+        }
+
+        static bool IsInk(byte shade) => shade > 127;
+    }
+
     private void Repaint(UiPicture picture)
     {
         _game.Tick();
