@@ -1,11 +1,15 @@
 using Billable.Engine.Localisation;
+using Billable.Engine.Tree;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Globals;
+using Billable.Firm.People;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Events;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;
+using Billable.Firm.Ui.Menus.Lawyers.Cards;
 using Billable.Firm.Ui.Menus.Lawyers.Events;
 using Billable.Simulation;
 using static Billable.Firm.People.Lawyers.eLawyerHappinessState;
@@ -70,6 +74,26 @@ public sealed class LawyerEventTests : LawyerTest
         Expect("400/min");
         Assert.True(Game.Shows("800/min"));
         Assert.False(Game.Shows("500/min"));
+    }
+
+    [Theory]
+    [InlineData(eZodPeopleGender.MALE)]
+    [InlineData(eZodPeopleGender.FEMALE)]
+    public void EveryNameCanBeReadBesideTheLawyersOffice(eZodPeopleGender gender)
+    {
+        // The longest names are Spanish.
+        Get<Localizer>().SwitchLanguage(LanguageCode.ES);
+        var lawyer = Firm.HireLawyer(Office);
+        Get<DoctorEventsGenerateService>().TryRun(eDoctorEventType.SALARY, lawyer);
+        Firm.Play(5);
+        var card = Firm.Ui.CurrentMenuInStack!.Node.Find<LawyerDetailInfoWidget>()!;
+
+        lawyer.ZodModel.Gender = gender;
+        for (lawyer.ZodModel.NameId = 1; lawyer.ZodModel.NameId < ZodPeopleModel.MAX_NAMES; lawyer.ZodModel.NameId++)
+        {
+            card.SetLawyer(lawyer);
+            Assert.Empty(UiAudit.Inspect(Game.Stage));
+        }
     }
 
     [Theory]

@@ -96,7 +96,7 @@ public partial class LawyerDetailInfoWidget
 
     private StackLayout Particulars() =>
         Column(
-                Row((_name = Heading()).Flex(), _room = LawyerAssignedRoomWidget.Build()),
+                Row((_name = Heading().MaxLines(2)).Flex(), _room = LawyerAssignedRoomWidget.Build()),
                 Row(_tabRarity = Pill(Theme.Slate, _tabName = Tag()), (_salary = Body().MaxLines(1)).Flex())
             )
             .Gap(Space.Tight);
