@@ -1,4 +1,5 @@
 using System.Numerics;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 
 namespace Billable.Engine.Ui;
@@ -18,6 +19,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     private const float RestingSpeed = 12f;
     private const float SideOverhang = 24f;
 
+    private readonly ListPlaces _places = new();
     private float _dragOrigin;
     private float _lastOffset;
     private float _wheelLeft;
@@ -45,11 +47,16 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
     /// <summary>How far the view is from the top or the left of the content.</summary>
     public float Offset
     {
-        get => Horizontal ? -Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
+        get
+        {
+            LayOut();
+            return Position;
+        }
         set
         {
+            LayOut();
             StopMovement();
-            MoveTo(value);
+            Position = value;
         }
     }
 
@@ -78,6 +85,13 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
 
     /// <summary>Across the view nothing scrolls away, so badges and shadows may hang over a little.</summary>
     internal Vector2 ClipMargin => (Horizontal ? Vector2.UnitY : Vector2.UnitX) * SideOverhang;
+
+    /// <summary>The offset as it stands, which a change to the content may still move.</summary>
+    private float Position
+    {
+        get => Horizontal ? -Content.AnchoredPosition.X : Content.AnchoredPosition.Y;
+        set => Content.AnchoredPosition = Horizontal ? new Vector2(-value, 0) : new Vector2(0, value);
+    }
 
     public void StopMovement()
     {
@@ -111,7 +125,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         if (!IsDragging)
             return;
         var wanted = _dragOrigin + Pull(pointer.Position);
-        MoveTo(float.Lerp(Math.Clamp(wanted, 0, MaxOffset), wanted, OverscrollResistance));
+        Position = float.Lerp(Math.Clamp(wanted, 0, MaxOffset), wanted, OverscrollResistance);
     }
 
     public void OnEndDrag(PointerEvent pointer)
@@ -158,7 +172,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
             Velocity = float.Lerp(Velocity, (Offset - _lastOffset) / deltaTime, ease);
             _lastOffset = Offset;
         }
-        else if (!Paged && (Offset != 0 || Velocity != 0 || _wheelLeft != 0))
+        else if (!Paged && (Position != 0 || Velocity != 0 || _wheelLeft != 0))
             Glide(deltaTime, ease);
     }
 
@@ -188,6 +202,8 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         else
             size.Y = Paged ? size.Y * CountPages(content) : Math.Max(size.Y, content.MeasureHeight(size.X).Preferred);
         content.Slot = Box.At(area.Min.X, area.Max.Y - size.Y, size.X, size.Y);
+        if (Vertical && !Paged)
+            KeepInPlace(content, area);
     }
 
     private static int CountPages(UiRect content)
@@ -217,12 +233,31 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         Velocity *= MathF.Exp(-(beyond == 0 ? Friction : SpringRate * 2) * deltaTime);
         if (MathF.Abs(Velocity) < RestingSpeed)
             Velocity = 0;
-        MoveTo(offset - (MathF.Abs(beyond) < 1 ? beyond : beyond * ease));
+        Position = offset - (MathF.Abs(beyond) < 1 ? beyond : beyond * ease);
+    }
+
+    // Moves the view now if it is to be moved, and not between a look at the offset and its use.
+    private void LayOut() => _ = Content.Size;
+
+    /// <summary>
+    /// Things come and go while a list is open. What is nearest to the pointer stays there, as far as the ends allow, or the
+    /// player would press something else.
+    /// </summary>
+    private void KeepInPlace(UiRect content, Box area)
+    {
+        var pointer = Vector2.Clamp(Rect.ToLocal(Stage.Get<InputState>().PointerPosition), area.Min, area.Max);
+        var sunk = _places.Update(content, new Vector2(pointer.X - area.Min.X, Position + area.Max.Y - pointer.Y));
+
+        // Someone at the very top is to see what is new there.
+        if (Position < 1 || MathF.Abs(sunk) < 1)
+            return;
+        var shift = Math.Clamp(Position + sunk, 0, content.Slot.Size.Y - area.Size.Y) - Position;
+        Position += shift;
+        _dragOrigin += shift;
+        _lastOffset += shift;
     }
 
     private float Along(Vector2 vector) => Horizontal ? vector.X : vector.Y;
 
     private float Pull(Vector2 screenPoint) => Along(Rect.ToLocal(screenPoint)) * (Horizontal ? -1 : 1);
-
-    private void MoveTo(float offset) => Content.AnchoredPosition = Horizontal ? new Vector2(-offset, 0) : new Vector2(0, offset);
 }

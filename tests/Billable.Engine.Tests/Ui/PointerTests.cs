@@ -195,6 +195,45 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void WhatComesAndGoesAboveThePointerMovesNothingUnderItButAtTheVeryTop()
+    {
+        var list = List();
+        var rows = list.Content.Node.Children;
+        Send(InputEvent.PointerMoved(Inside));
+        list.Offset = 450;
+        var place = rows[6].Rect().ScreenBox;
+
+        rows[1].Active = false;
+        rows[5].Active = false;
+        Game.Tick();
+        Assert.Equal(place, rows[6].Rect().ScreenBox);
+        Assert.Equal(250, list.Offset);
+
+        rows[1].Active = true;
+        Game.Tick();
+        Assert.Equal(350, list.Offset);
+
+        list.Offset = 0;
+        rows[0].Active = false;
+        Game.Tick();
+        Assert.Equal(0, list.Offset);
+    }
+
+    [Fact]
+    public void ADragGoesOnFromWhereTheListIsOnceARowAboveHasGone()
+    {
+        var list = List();
+        list.Offset = 450;
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerMoved(new Vector2(50, 100)));
+        Assert.Equal(500, list.Offset);
+
+        list.Content.Node.Children[0].Active = false;
+        Send(InputEvent.PointerMoved(new Vector2(50, 110)));
+
+        Assert.Equal(410, list.Offset);
+    }
+
+    [Fact]
     public void ClippedRowsCannotBeHitUntilTheyAreScrolledIntoView()
     {
         List().Offset = 700;

@@ -123,6 +123,22 @@ public sealed class ShopTests : FirmTest
     }
 
     [Fact]
+    public void ThePageDoesNotMoveWhenAPurchaseTakesPacksAwayOrAddsATimeLeft()
+    {
+        Firm.OpenShop(eFocusTarget.FAMILY);
+        var button = Game.Buttons($"{HireBuilders}_Buy").Single();
+        button.ParentScroll!.ScrollTo(button.Node.Rect());
+        var place = button.Node.Rect().ScreenPosition;
+
+        Firm.BuyPack("manager_capacity");
+        Assert.Equal(place.Y, button.Node.Rect().ScreenPosition.Y, tolerance: 1);
+
+        Tap(button.Node.Name);
+        Assert.True(BonusTime > 0);
+        Assert.Equal(place.Y, button.Node.Rect().ScreenPosition.Y, tolerance: 1);
+    }
+
+    [Fact]
     public void ASectionWithNothingToSellIsLeftOut()
     {
         Firm.OpenShop(eFocusTarget.SALES);
