@@ -100,7 +100,8 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 _input.Push(InputEvent.Wheel(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));
                 break;
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                _input.Push(InputEvent.PointerLeft());
+                // Without the focus a window does not follow a press beyond its edge, nor under another window.
+                _input.Push(_application.HasFocus ? InputEvent.PointerLeft() : InputEvent.PointerLost());
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 // From the keys, not as text input: that would bring up input methods in a game that asks for no text.
@@ -115,6 +116,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 _application.SetMinimised(true);
+                _input.Push(InputEvent.PointerLost());
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
                 _application.SetMinimised(false);

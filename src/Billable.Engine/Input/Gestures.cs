@@ -100,7 +100,7 @@ public sealed class Gestures(InputState input, Screen screen, Clock clock, IEnum
         // A double click on a close button is no tap on the room that was behind it.
         var handlers =
             _isDragging ? DragEnded
-            : _beganOnWorld ? Tapped
+            : _beganOnWorld && input.HasPointer ? Tapped
             : null;
         _pressedAt = null;
         _isDragging = false;

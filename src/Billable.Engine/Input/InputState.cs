@@ -19,7 +19,7 @@ public sealed class InputState : IFrameSystem
 
     public Vector2 PointerDelta { get; private set; }
 
-    /// <summary>Whether the pointer is in the window.</summary>
+    /// <summary>Whether the pointer is in the window. A release without it is no click.</summary>
     public bool HasPointer { get; private set; }
 
     public bool PointerPressed { get; private set; }
@@ -90,7 +90,10 @@ public sealed class InputState : IFrameSystem
     {
         if (
             input.Kind
-            is not (InputEventKind.PointerLeft or InputEventKind.KeyDown or InputEventKind.KeyUp or InputEventKind.Typed)
+            is InputEventKind.PointerMoved
+                or InputEventKind.PointerDown
+                or InputEventKind.PointerUp
+                or InputEventKind.Wheel
         )
         {
             PointerPosition = input.Position;
@@ -111,6 +114,11 @@ public sealed class InputState : IFrameSystem
                 break;
             case InputEventKind.PointerLeft:
                 HasPointer = false;
+                break;
+            case InputEventKind.PointerLost:
+                HasPointer = false;
+                PointerReleased = PointerHeld;
+                PointerHeld = false;
                 break;
             case InputEventKind.Wheel:
                 Wheel += input.Notches;

@@ -138,7 +138,7 @@ public sealed class PointerDispatcher(InputState input, Screen screen, Clock clo
     {
         // Decided before anything is sent: a click may well change the filter or the tree.
         var isDelivered = _wasPressDelivered && Allows(_pressed);
-        var isTap = _mayTap && Nearest<IPressHandler>(target) == _pressed;
+        var isTap = _mayTap && input.HasPointer && Nearest<IPressHandler>(target) == _pressed;
         if (isDelivered)
             Send<IPointerUpHandler>(_pressed, static (handler, pointer) => handler.OnPointerUp(pointer));
         if (isDelivered && isTap)

@@ -23,6 +23,19 @@ public sealed class PointerTests : UiTest
         Assert.Equal(expected, string.Join(' ', _seen));
     }
 
+    [Theory]
+    [InlineData(50, "enter down exit up enter down up click")]
+    [InlineData(500, "tap")]
+    public void APressWhoseWindowGoesIsNoClickAndTheNextOneIs(float at, string expected)
+    {
+        var point = new Vector2(at);
+        Place("Control", 100, 100, new Spy(_seen));
+        Game.Get<Gestures>().Tapped += _ => _seen.Add("tap");
+        Send(InputEvent.PointerDown(point), InputEvent.PointerLost(), InputEvent.PointerDown(point), InputEvent.PointerUp(point));
+
+        Assert.Equal(expected, string.Join(' ', _seen));
+    }
+
     [Fact]
     public void AStillPointerExitsWhenAHigherCanvasComesToCoverIt()
     {
