@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Input;
 using Billable.Engine.Ui;
@@ -54,6 +55,18 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>Pixels per unit of the positions in pointer events.</summary>
     internal float PixelDensity => SDL_GetWindowPixelDensity(_window);
+
+    /// <summary>Of the drawing area's top left corner on the desktop, in the units of pointer events.</summary>
+    internal Vector2 Position
+    {
+        get
+        {
+            int x,
+                y;
+            SDL_GetWindowPosition(_window, &x, &y);
+            return new Vector2(x, y);
+        }
+    }
 
     /// <summary>Shows a message in a box of the system's own, if there is a display to show it on.</summary>
     public static void Alert(string title, string message) =>

@@ -15,6 +15,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
     private readonly InputState _input = stage.Get<InputState>();
     private readonly Screen _screen = stage.Get<Screen>();
     private readonly Application _application = stage.Get<Application>();
+    private readonly LostPress _lostPress = new(window, stage.Get<Application>());
     private GCHandle<Action> _playOn;
 
     public void Pump()
@@ -73,6 +74,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
         SDL_Event next;
         while (SDL_PeepEvents(&next, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EVENT_FIRST, (uint)SDL_EVENT_LAST) > 0)
             Handle(next);
+        _lostPress.Follow();
     }
 
     private void Handle(in SDL_Event e)
@@ -80,9 +82,12 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
         switch (e.Type)
         {
             case SDL_EVENT_MOUSE_MOTION:
+                _lostPress.OnPointerMoved();
                 _input.Push(InputEvent.PointerMoved(ToScreen(e.motion.x, e.motion.y)));
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (_lostPress.TakeNext() is { } start)
+                    _input.Push(InputEvent.PointerDown(ToScreen(start)));
                 var point = ToScreen(e.button.x, e.button.y);
                 var press = InputEvent.PointerDown(point) with
                 {
@@ -101,7 +106,10 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 break;
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 // Without the focus a window does not follow a press beyond its edge, nor under another window.
-                _input.Push(_application.HasFocus ? InputEvent.PointerLeft() : InputEvent.PointerLost());
+                if (_application.HasFocus)
+                    _input.Push(InputEvent.PointerLeft());
+                else
+                    LosePointer();
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 // From the keys, not as text input: that would bring up input methods in a game that asks for no text.
@@ -116,7 +124,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 _application.SetMinimised(true);
-                _input.Push(InputEvent.PointerLost());
+                LosePointer();
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
                 _application.SetMinimised(false);
@@ -130,5 +138,14 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
         }
     }
 
-    private Vector2 ToScreen(float x, float y) => new(x * window.PixelDensity, _screen.Height - (y * window.PixelDensity));
+    private void LosePointer()
+    {
+        _input.Push(InputEvent.PointerLost());
+        _lostPress.Begin();
+    }
+
+    private Vector2 ToScreen(float x, float y) => ToScreen(new Vector2(x, y) + _lostPress.Lag);
+
+    private Vector2 ToScreen(Vector2 point) =>
+        new(point.X * window.PixelDensity, _screen.Height - (point.Y * window.PixelDensity));
 }
