@@ -34,7 +34,7 @@ public sealed class InputState : IFrameSystem
     /// <summary>Whether a finger made the latest press.</summary>
     public bool IsTouch { get; private set; }
 
-    /// <summary>Notches turned this frame, positive away from the player.</summary>
+    /// <summary>Notches turned this frame, positive away from the player. Under a held pointer the wheel does nothing.</summary>
     public float Wheel { get; private set; }
 
     /// <summary>The characters typed this frame, with '\b' for a backspace.</summary>
@@ -120,7 +120,7 @@ public sealed class InputState : IFrameSystem
                 PointerReleased = PointerHeld;
                 PointerHeld = false;
                 break;
-            case InputEventKind.Wheel:
+            case InputEventKind.Wheel when !PointerHeld:
                 Wheel += input.Notches;
                 break;
             case InputEventKind.Typed:

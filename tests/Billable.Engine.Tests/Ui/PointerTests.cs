@@ -179,6 +179,20 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void AListIgnoresTheWheelUntilItIsLetGo()
+    {
+        var list = List();
+        var end = new Vector2(50, 150);
+        Send(InputEvent.PointerDown(Inside), InputEvent.PointerMoved(end), InputEvent.Wheel(end, -3));
+        Game.Run(1);
+        Game.Get<InputState>().Push(InputEvent.Wheel(end, -3));
+        Send(InputEvent.PointerUp(end));
+        Game.Run(1);
+
+        Assert.Equal(100, list.Offset, tolerance: 0.01f);
+    }
+
+    [Fact]
     public void AListCaughtBeyondItsEndFollowsTheNextDragWithoutAJump()
     {
         var list = List();
