@@ -6,6 +6,7 @@ using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Dialogs;
 using Billable.Firm.Dialogs.Lines;
 using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Vips;
 using Billable.Firm.Rooms.Events;
 using Billable.Firm.Rooms.Receptions;
@@ -205,6 +206,24 @@ public sealed class DesktopHabitTests : FirmTest
         Game.Wait(2);
 
         Assert.Equal(gems - button.Price, Firm.Gems);
+    }
+
+    [Theory]
+    [InlineData("LawyerDraftMenu_Refresh", 1)]
+    [InlineData("VideoMultiplierMenu_Watch", 2)]
+    public void WithoutVideosADoubleClickTakesTwoRewardsOnlyWhereTheyDoNotRunOut(string name, int expected)
+    {
+        Get<IManagerService>().HireManager("NO_ADS");
+        Game.Tap(name == "LawyerDraftMenu_Refresh" ? "Hud_Lawyers" : "Hud_ProfitBoost");
+        Game.Wait(1);
+        var rewards = 0;
+        Game.Stage.Root.Find(name)!.Require<VideoButton>().VideoFinished += () => rewards++;
+        var point = UiProbe.Locate(Game.Stage, name);
+
+        Click(point);
+        Click(point, clicks: 2);
+
+        Assert.Equal(expected, rewards);
     }
 
     [Fact]

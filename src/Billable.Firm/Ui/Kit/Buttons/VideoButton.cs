@@ -24,9 +24,14 @@ public sealed class VideoButton : VideoButtonBase
     public bool VideoWatched { get; private set; }
 
     /// <summary>A caption stands over the label. Without one, whoever has to watch a video is told so there.</summary>
-    public static VideoButton Build(string name, string context, Label label, Label? caption = null)
+    public static VideoButton Build(string name, string context, Label label, Label? caption = null, bool mustBeMeant = false)
     {
-        var button = new VideoButton { Context = context, _watchedIcon = Icon("glyph_check", IconSize.Tiny).Hidden() };
+        var button = new VideoButton
+        {
+            Context = context,
+            MustBeMeant = mustBeMeant,
+            _watchedIcon = Icon("glyph_check", IconSize.Tiny).Hidden(),
+        };
         caption ??= button._videoCaption = Caption("UI_VIDEO_WATCH");
         var offer = Row([.. button.BuildIcons(), button._watchedIcon, label]).Gap(Space.Tight).Justified(Align.Center);
         return Button(button, name, Theme.Premium, Lines(caption.Centered(), offer));

@@ -92,7 +92,8 @@ public sealed partial class LawyerDraftHireSubMenu
                 "LawyerDraftMenu_Refresh",
                 "RefreshDraft",
                 ButtonText("UI_DRAFT_REFRESH"),
-                _videosLeft = Caption().MaxLines(1)
+                _videosLeft = Caption().MaxLines(1),
+                mustBeMeant: true
             )
         );
 }
