@@ -1,3 +1,4 @@
+using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
 using static Billable.Simulation.Soaking.BrokenRuleException;
 
@@ -6,7 +7,7 @@ namespace Billable.Simulation.Soaking;
 /// <summary>Books kept beside the game's own: money must equal income, less what was bought, less salaries.</summary>
 public sealed class Ledger(FirmDriver firm, Personnel personnel)
 {
-    private (double Balance, double Income, double Payroll) _last;
+    private (double Balance, double Income, double Payroll, double Time) _last;
     private double _bought;
 
     /// <summary>In every building, since the run began.</summary>
@@ -19,16 +20,17 @@ public sealed class Ledger(FirmDriver firm, Personnel personnel)
 
     private ZodCurrencyController Money => firm.Get<ICurrencyService>().MoneyController;
 
+    private double Now => firm.Game.Stage.Clock.GameTime;
+
     /// <summary>Starts from the loaded building's balance.</summary>
     public void Open()
     {
-        _last = (Money.GetAmount(), Money.GetLifeTimeAmount(), personnel.Payroll);
+        _last = (Money.GetAmount(), Money.GetLifeTimeAmount(), personnel.Payroll, Now);
         _bought = 0;
     }
 
     public void Record(Offer bought) => _bought += bought.Price;
 
-    /// <summary>To be called more often than salaries are paid.</summary>
     public void Audit()
     {
         var balance = Money.GetAmount();
@@ -36,10 +38,19 @@ public sealed class Ledger(FirmDriver firm, Personnel personnel)
         var missing = _last.Balance + income - _bought - balance;
         var rounding = 0.01 + (1e-6 * VaultCapacity);
         Require(missing > -rounding, $"{-missing:N0} in money came from nowhere.");
-        Require(missing < Math.Max(_last.Payroll, personnel.Payroll) + rounding, $"{missing:N0} in money went missing.");
+        Require(missing < MostSalaries() + rounding, $"{missing:N0} in money went missing.");
         Require(balance >= 0 && balance <= VaultCapacity, $"A vault for {VaultCapacity:N0} holds {balance:N0}.");
         Earned += income;
         Salaries += missing;
         Open();
+    }
+
+    /// <summary>What may have been paid in salaries since the last audit, which can be more than a game hour ago.</summary>
+    private double MostSalaries()
+    {
+        // A restarted game counts its time from nothing.
+        var seconds = Math.Max(Now - _last.Time, 0);
+        var paydays = 1 + Math.Floor(seconds / firm.Get<IGlobalsSystem>().GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR));
+        return paydays * Math.Max(_last.Payroll, personnel.Payroll);
     }
 }
