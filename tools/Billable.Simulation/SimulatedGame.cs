@@ -100,6 +100,15 @@ public sealed class SimulatedGame : IDisposable
         Tick();
     }
 
+    /// <summary>Has the machine hang for less than a minute, which the window's own loop then makes up for.</summary>
+    public void StandStill(double seconds)
+    {
+        var pacer = new FramePacer(WallClock);
+        pacer.Pass(Stage);
+        WallClock.Advance(seconds);
+        pacer.Pass(Stage);
+    }
+
     /// <summary>Quits and starts again on the same data folder.</summary>
     public void Restart(double secondsClosed = 0, Action? whileClosed = null)
     {

@@ -16,7 +16,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Billable.Simulation.Soaking;
 
-/// <summary>Hires, fires, reassigns, builds over people's heads, travels, goes away and restarts, all at random.</summary>
+/// <summary>Hires, fires, reassigns, builds over people's heads, travels, stands still, goes away and restarts, all at random.</summary>
 public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
 {
     private const float RestartSeconds = 10;
@@ -74,6 +74,9 @@ public sealed class ChaosPlayer(SoakRun run, Dice dice) : IPlayStyle
                 break;
             case 460:
                 SaveLoadAndSaveAgain();
+                break;
+            case >= 461 and < 471:
+                Firm.Game.StandStill(dice.Range(0.5f, FramePacer.SecondsUntilAway));
                 break;
             case >= 985 and < 988:
                 MeddleWithSeason();
