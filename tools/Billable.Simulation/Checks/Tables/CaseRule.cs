@@ -32,6 +32,10 @@ public sealed class CaseRule : TableRule
             .Where(zone => zone.ControllerType == "Generator")
             .Select(zone => zone.DocumentId)
             .ToList();
+        var carried = design
+            .Model.People.Values.Where(person => person.VendrelRelated == site.Id)
+            .SelectMany(person => person.DocumentsOrder)
+            .ToList();
         foreach (var office in design.ZonesOf(site).Intersect(design.Offices))
         {
             foreach (var (index, id) in office.Procedures.Index())
@@ -45,6 +49,8 @@ public sealed class CaseRule : TableRule
                     yield return design.Finding("zones", office.Id, $"cannot hold the {largest} documents of {id}");
                 foreach (var document in procedure.ElementIds.Except(made))
                     yield return design.Finding("zones", office.Id, $"needs {document}, which nothing in {site.Id} makes");
+                foreach (var document in procedure.ElementIds.Except(carried))
+                    yield return design.Finding("zones", office.Id, $"needs {document}, which no courier in {site.Id} carries");
             }
         }
     }

@@ -1,11 +1,15 @@
 using Billable.Engine.Content;
 using Billable.Engine.Localisation;
 using Billable.Engine.Ui;
+using Billable.Firm.LiveOps.Ambulances;
+using Billable.Firm.People;
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Skills;
 using Billable.Framework.Ui;
 
 namespace Billable.Simulation.Checks.Tables;
 
-/// <summary>Every row, icon and text that a table names exists.</summary>
+/// <summary>Every row, kind, icon and text that a table names exists.</summary>
 public sealed class ReferenceRule : TableRule
 {
     private static readonly (string Table, string Field, string Target)[] Links =
@@ -53,6 +57,27 @@ public sealed class ReferenceRule : TableRule
         ("skills", "showZoneTypes", "type"),
     ];
 
+    /// <summary>Fields that hold a name of the code's. Any other would have no effect, silently.</summary>
+    private static readonly (string Table, string Field, string[] Names)[] CodeNames =
+    [
+        ("zones", "worker_type", [.. Enum.GetNames<eZodPeopleType>(), .. Enum.GetNames<eDispatcherType>()]),
+        ("skills", "type", Enum.GetNames<eSkillType>()),
+        (
+            "skills",
+            "controllerType",
+            [
+                SkillsConstants.CHARGES_CONTROLLER_TYPE,
+                SkillsConstants.TIME_CONTROLLER_TYPE,
+                SkillsConstants.INSTANT_CONTROLLER_TYPE,
+            ]
+        ),
+        (
+            "bonusWorkers",
+            "type",
+            [BonusWorkerModuleConstants.BONUS_TYPE_BUILDER, BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER]
+        ),
+    ];
+
     private static readonly (string Table, string[] Fields)[] Icons =
     [
         ("cities", ["icon"]),
@@ -90,7 +115,11 @@ public sealed class ReferenceRule : TableRule
     ];
 
     public override IEnumerable<string> Check(Design design) =>
-        MissingRows(design).Concat(MissingKinds(design)).Concat(MissingIcons(design)).Concat(MissingTexts(design));
+        MissingRows(design)
+            .Concat(MissingKinds(design))
+            .Concat(UnknownNames(design))
+            .Concat(MissingIcons(design))
+            .Concat(MissingTexts(design));
 
     private static IEnumerable<string> MissingRows(Design design) =>
         from link in Links
@@ -104,6 +133,12 @@ public sealed class ReferenceRule : TableRule
         from cell in design.Column(kind.Table, kind.Field)
         where !known.Contains(cell.Value)
         select design.Finding(kind.Table, cell.Row, $"names '{cell.Value}', which is no zone's {kind.ZoneField}");
+
+    private static IEnumerable<string> UnknownNames(Design design) =>
+        from names in CodeNames
+        from cell in design.Column(names.Table, names.Field)
+        where !names.Names.Contains(cell.Value)
+        select design.Finding(names.Table, cell.Row, $"has the unknown {names.Field} '{cell.Value}'");
 
     private static IEnumerable<string> MissingIcons(Design design) =>
         from icons in Icons
