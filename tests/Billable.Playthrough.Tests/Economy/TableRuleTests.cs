@@ -20,6 +20,7 @@ public sealed class TableRuleTests
         new TierRule(),
         new PriceRule(),
         new QuestRule(),
+        new LevelRule(),
         new PackRule(),
         new PerkRule(),
         new PracticeRule(),
@@ -47,6 +48,7 @@ public sealed class TableRuleTests
         ($"{Office}.max_level", "6", "one tier for each level"),
         ($"{Tier}.progressPrizes", "[0.5, 0.99, 1]", "cross two prizes"),
         ("improvementTiers.PARALEGAL_STATION_01_TIER_1.progressPrizes", "[1]", "as many prizes"),
+        ("zones.DETECTIVEROOM_01.capacity", "[6, 12]", "lacks a figure for each level in its capacity"),
         ("zones.MONEY_VAULT_01.money_cost[1]", "1e6", "price of its level 2"),
         ("investigations.PATIENCE.unlockCost", "1e15", "more than the vault ever holds"),
         ("inApps.starter_pack.resource2", "'builders'", "1 of 'builders', which gives nothing"),
@@ -82,6 +84,7 @@ public sealed class TableRuleTests
         ("seasons.SEASON_06.prize_types[0]", "'Gems'", "unknown type"),
         ("seasons.SEASON_07.lose_dialog", "'Vod/Dialogs/Nothing'", "lacks the dialog"),
         ("seasons.SEASON_08.client_id", "'PARTNER'", "no client's template"),
+        ("skills.QUICK_ANALYSIS.cooldown", "[660, 720, 780, 840, 900]", "gets worse with a level, by its cooldown"),
         ("skills.PREMIUM_MEDICINE.controllerType", "'CHARGE'", "unknown controllerType 'CHARGE'"),
         ("skills.FASTER_WORKERS.maxLevel", "20", "later half of the seasons"),
     ];
