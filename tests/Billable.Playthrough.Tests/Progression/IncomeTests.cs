@@ -1,5 +1,6 @@
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.People.Staff;
 using Billable.Firm.Progression.Managers;
 using Billable.Firm.Progression.Video;
 using Billable.Firm.Progression.Vips;
@@ -17,7 +18,13 @@ public sealed class IncomeTests : FirmTest
     public void SalariesLeaveEveryGameHourButNeverOverdrawAndNotWhileAway()
     {
         var hour = Get<IGlobalsSystem>().GetInt(VendrelGlobalsConstants.SECONDS_PER_GAME_HOUR);
-        var salary = Firm.HireLawyer().GetSalary();
+        var staff = Get<EmployeesHiringSystem>();
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        Firm.HireStaff("DELIVERY_BOOTH_01");
+        Firm.HireStaff("PARALEGAL_STATION_01");
+        staff.FireEmployee("PARALEGAL");
+        var salary =
+            Firm.HireLawyer().GetSalary() + staff.GetSalaryForWorker("RECEPTIONIST") + staff.GetSalaryForWorker("DELIVERY");
         Firm.SetMoney(salary * 2.5);
         Firm.Restart(secondsClosed: hour * 1.5);
 

@@ -94,6 +94,29 @@ public sealed class RosterTests : LawyerTest
     }
 
     [Fact]
+    public void OnlyARaiseOfMiddlingSizeIsAnsweredWithAnother()
+    {
+        Tune("DOCTOR_MIN_SALARY", 200);
+        Tune("COUNTEROFFER_MIN_RANGE", 0.2f);
+        Tune("COUNTEROFFER_MAX_RANGE", 0.8f);
+        Tune("CHANCE_COUNTEROFFER", 1);
+        var lawyer = Firm.Endow(Firm.HireLawyer());
+        lawyer.LawyerModel.BaseSalary = 100;
+
+        Assert.Equal(
+            [eOfferState.REFUSED, eOfferState.COUNTEROFFER, eOfferState.COUNTEROFFER, eOfferState.REFUSED],
+            new float[] { 110, 130, 170, 190 }.Select(AnswerOtherThanYes)
+        );
+
+        // Any raise may be taken, so it is offered until it is not.
+        eOfferState AnswerOtherThanYes(float offer) =>
+            Enumerable
+                .Range(0, 1000)
+                .Select(_ => Get<ILawyerHiringSystem>().MakeRenewOffer(offer, lawyer))
+                .First(answer => answer != eOfferState.ACCEPTED);
+    }
+
+    [Fact]
     public void TheDraftRenewsItselfAndOffersNoTalentOfAnUnbuiltRoom()
     {
         var seen = new HashSet<string>();
