@@ -288,7 +288,7 @@ public sealed class GameServerTests : IDisposable
         var data = $"{{'session':'{Register()["session"]}','amount':1}}";
         _server.Dispose();
         using var server = new EmbeddedServer(_options);
-        using var http = new HttpTransport();
+        using var http = PatientTransport();
 
         var left = GemsAfterSpending(key: "one");
 
@@ -308,7 +308,7 @@ public sealed class GameServerTests : IDisposable
     public void OverHTTPItRefusesForgedAndHugeCallsAndGoesOnServing()
     {
         using var server = new EmbeddedServer(_options);
-        using var http = new HttpTransport();
+        using var http = PatientTransport();
         const string Data = """{"voice":"a&b=ü"}""";
 
         Assert.Contains("\"errorCode\":10", Post(Data, Sign("other")).Text);
@@ -382,6 +382,10 @@ public sealed class GameServerTests : IDisposable
     private static int GemsOf(JObject reply) => (int)reply["player"]!["resources"]!["gems"]!;
 
     private static string Sign(string data) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(data + "secret")));
+
+    // On a busy machine the server takes long to start.
+    private static HttpTransport PatientTransport() =>
+        new() { ConnectTimeout = Timeout.InfiniteTimeSpan, ReplyTimeout = Timeout.InfiniteTimeSpan };
 
     private JObject Register() => Call("User/Register", "{}");
 

@@ -170,16 +170,38 @@ public sealed class SiegeTests : IDisposable
     {
         const int Crowd = 200;
         const int MostServed = 100;
+
+        // Whoever is connected before the crowd comes stays connected.
+        await Call("User/Register", "{}");
+
         var port = new Uri(_server.Address).Port;
         var sockets = Enumerable.Range(0, Crowd).Select(_ => new TcpClient("127.0.0.1", port)).ToList();
 
-        // A connection that is turned away ends; one that is served stays open, since its call is never finished.
-        var ends = sockets.ConvertAll(socket => socket.GetStream().ReadAsync(new byte[1]).AsTask());
-        for (var open = Crowd; open > MostServed; open--)
-            ends.Remove(await Task.WhenAny(ends).WaitAsync(TimeSpan.FromSeconds(20)));
+        var turnedAway = 0;
+        await foreach (var end in Task.WhenEach(sockets.ConvertAll(IsTurnedAway)))
+        {
+            turnedAway += await end ? 1 : 0;
+            if (turnedAway == Crowd - MostServed)
+                break;
+        }
 
-        sockets.ForEach(socket => socket.Dispose());
+        Assert.Equal(Crowd - MostServed, turnedAway);
         Assert.Equal(1, (int)(await Call("User/Register", "{}"))["result"]!);
+        sockets.ForEach(socket => socket.Dispose());
+    }
+
+    // The server tells a client whom it serves that the call took too long. Whoever is turned away hears nothing.
+    private static async Task<bool> IsTurnedAway(TcpClient socket)
+    {
+        try
+        {
+            await socket.Client.SendAsync("POST /index.php/User/Register HTTP/1.1\r\n"u8.ToArray());
+            return await socket.GetStream().ReadAsync(new byte[1]) == 0;
+        }
+        catch (Exception error) when (error is IOException or SocketException)
+        {
+            return true;
+        }
     }
 
     private static Task Together(Func<int, Task> client) =>
