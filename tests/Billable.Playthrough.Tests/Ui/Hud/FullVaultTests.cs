@@ -166,6 +166,9 @@ public sealed class FullVaultTests : FirmTest
         Game.Tap(Office);
         Game.Wait(1);
 
+        // That room is not for a VIP who waits for some.
+        Get<ZodVipService>().BringBack(gain + 1);
+
         Firm.SetMoney(Capacity - gain + 1);
         Buy();
         Assert.True(Firm.Ui.BinaryChoicePopupController.IsVisible);
@@ -178,6 +181,7 @@ public sealed class FullVaultTests : FirmTest
         Game.Wait(4);
         Assert.Equal(0, tier.LastGivenPrize);
         Assert.Equal(Capacity, Firm.Money);
+        Assert.Equal(gain + 1, Get<ZodVipService>().EarnedMoney, tolerance: 0.01);
 
         void Buy()
         {

@@ -49,8 +49,8 @@ public sealed class VipMenuController(
     /// <summary>Whoever has watched the video gets the money as soon as there is room for all of it.</summary>
     public void TakeWhenItFits(ZodVipController vip)
     {
-        // A player who is being asked decides.
-        if (!UISystem.BinaryChoicePopupController.IsOpen && vip.GetRewardAmount() <= owed.GetRoom())
+        // Not behind a menu: an improvement's price may just have made the room for the prize that it wins.
+        if (UISystem.IsPlayerAtHud && vip.GetRewardAmount() <= owed.GetRoom())
             Pay(vip);
     }
 
