@@ -57,7 +57,8 @@ public sealed class Departure
             emergency.CollectRewards();
         }
 
-        for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.DeltaTime)
+        // In real time, since no call gets on while the game makes up for a standstill.
+        for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.RealDeltaTime)
             await _routines.NextFrame();
 
         if (IsBusy)

@@ -1,3 +1,4 @@
+using Billable.Engine;
 using Billable.Firm.Boot;
 using Billable.Simulation;
 
@@ -20,6 +21,7 @@ public sealed class PaymentTests
         {
             MayCostTheCall = stage != Flight.Answered,
         }),
+        new("a quit and a standstill", Flight.NotSent, QuitInAStandstill),
         new("a lost request") { Line = line => line.RequestsToLose = 1 },
         new("two lost replies") { Line = line => line.RepliesToLose = 2 },
         new("a lost reply and a quit", Flight.Returning, firm => firm.Restart()) { Line = line => line.RepliesToLose = 1 },
@@ -114,6 +116,14 @@ public sealed class PaymentTests
             firm.PlayUntil(() => !firm.Get<Departure>().IsBusy, limitSeconds: 20);
             firm.Play(3);
         }
+    }
+
+    private static void QuitInAStandstill(FirmDriver firm)
+    {
+        firm.Game.Get<Application>().Quit();
+        for (var madeUp = 0f; madeUp < Departure.LongestWait; madeUp += FirmDriver.LongFrame)
+            firm.Game.Stage.Tick(realDeltaTime: 0, missedTime: FirmDriver.LongFrame);
+        firm.Restart();
     }
 
     private static void GoAndComeBack(FirmDriver firm)
