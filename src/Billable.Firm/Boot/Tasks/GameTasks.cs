@@ -8,6 +8,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.Economy.TimeAway;
 using Billable.Firm.Progression.Reputation;
 using Billable.Firm.Reporting;
+using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.GameData.Users;
@@ -27,7 +28,7 @@ public sealed class TaskInitializeGame : InstantTask
     protected override void Run() => _game.Initialize();
 }
 
-/// <summary>Starts play on the restored state: after the welcome menu, or behind it while nobody sees it.</summary>
+/// <summary>Starts play on the restored state: after the welcome menu, or behind it once the player is elsewhere.</summary>
 public sealed class TaskStartGame(TaskSimulateOffline away) : RoutineTask
 {
     [Inject]
@@ -40,14 +41,20 @@ public sealed class TaskStartGame(TaskSimulateOffline away) : RoutineTask
     private readonly SaveGate _gate = null!;
 
     [Inject]
+    private readonly ZodUISystem _ui = null!;
+
+    [Inject]
     private readonly Clock _clock = null!;
+
+    // The menu leads to the shop, which sells hours of work. The wait for the menu must not use them up.
+    private bool IsPlayerElsewhere => _application.IsMinimised || _ui.ShopMenuController.IsOpen;
 
     protected override IEnumerable<Wait> Run()
     {
         var secondsHeldUp = 0.0;
 
         // Saving begins once the firm has caught up, which is all that play needs.
-        while (!away.IsCompleted && !(_gate.IsOpen && _application.IsMinimised))
+        while (!away.IsCompleted && !(_gate.IsOpen && IsPlayerElsewhere))
         {
             yield return Wait.NextFrame;
             secondsHeldUp += _clock.DeltaTime;

@@ -2,6 +2,7 @@ using Billable.Engine;
 using Billable.Engine.Audio;
 using Billable.Firm.Boot;
 using Billable.Firm.Economy.Currencies;
+using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Managers;
 using Billable.Framework.Ui.Formatting;
@@ -130,6 +131,22 @@ public sealed class WelcomeTests : FirmTest
 
         Assert.InRange(Earned - before, 2.9 * income, 3.1 * income);
         Assert.InRange(timeLeft - Firm.Investigation(Research).Model.UnlockTimeLeft, 300, 310);
+    }
+
+    [Fact]
+    public void TheTimeForWhichItWasOpenUsesUpNothingThatIsBoughtFromItAfterwards()
+    {
+        ComeBack();
+        Firm.Play(600);
+
+        Game.Tap("WelcomeMenu_Offer");
+        Firm.Play(1);
+        var hired = Get<UIBonusWorkersUseCases>();
+        hired.TryAddBonusToWorker("BONUS_BUILDER", 3600);
+        Game.Back();
+        Firm.Collect();
+
+        Assert.InRange(hired.GetBonusWorkerRemainingTime(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER), 3590, 3600);
     }
 
     [Fact]
