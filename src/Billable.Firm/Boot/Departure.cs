@@ -1,9 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Routines;
 using Billable.Engine.Timing;
-using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
-using Billable.Firm.Progression.Vips;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
@@ -29,15 +27,6 @@ public sealed class Departure
     private readonly IEmergenciesSystem _emergencies = null!;
 
     [Inject]
-    private readonly IEmergenciesRewardsService _rewards = null!;
-
-    [Inject]
-    private readonly OwedMoney _owed = null!;
-
-    [Inject]
-    private readonly ZodVipService _vips = null!;
-
-    [Inject]
     private readonly RoutineRunner _routines = null!;
 
     [Inject]
@@ -51,11 +40,7 @@ public sealed class Departure
     public async Future FinishCalls()
     {
         // An emergency is never saved, so what it has won is paid now.
-        if (_emergencies.CurrentEmergency is { RewardsPending: true } emergency)
-        {
-            _vips.BringBack(_rewards.GetMoneyReward(emergency) - _owed.GetRoom());
-            emergency.CollectRewards();
-        }
+        _emergencies.CurrentEmergency?.CollectRewards(isLeaving: true);
 
         // In real time, since no call gets on while the game makes up for a standstill.
         for (var waited = 0f; IsBusy && waited < LongestWait; waited += _clock.RealDeltaTime)

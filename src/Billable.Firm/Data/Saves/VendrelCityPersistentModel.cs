@@ -29,7 +29,7 @@ public sealed class VendrelCityPersistentModel : CityPersistentModel<ZodZonePers
     [JsonProperty("lawyers")]
     public LawyersSystemPersistentModel Lawyers { get; set; } = new();
 
-    /// <summary>Money that the player has earned, but had no room for.</summary>
+    /// <summary>Money that the player has earned, but not taken yet.</summary>
     [JsonProperty("rewards")]
     public double Rewards { get; set; }
 

@@ -21,7 +21,7 @@ public interface IEmergenciesEventsListener
 
     void OnEmergencyFinished(EmergencyController emergency);
 
-    void OnEmergencyRewardsCollected(EmergencyController emergency);
+    void OnEmergencyRewardsCollected(EmergencyController emergency, bool isLeaving);
 
     void OnEmergencyPatientHealed();
 }
@@ -72,10 +72,10 @@ public sealed class EmergenciesEventsListener(
         statistics.AddInt(CompletedCounter, 1);
     }
 
-    public void OnEmergencyRewardsCollected(EmergencyController emergency)
+    public void OnEmergencyRewardsCollected(EmergencyController emergency, bool isLeaving)
     {
         Trace();
-        rewards.ApplyRewards(emergency);
+        rewards.ApplyRewards(emergency, isLeaving);
         ui.MainMenu.RefreshEmergencyWidget();
         statistics.AddInt(CollectedCounter, 1);
         Report($"{emergency.Model.UnlockedRewards.Count()}_REWARDS", emergency, "Finished");

@@ -10,6 +10,7 @@ using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
+using Billable.Firm.Progression.Vips;
 using Billable.Firm.Reporting;
 using Billable.Firm.Ui.Hud.FlyingResources;
 using Billable.Firm.Ui.Menus.SpecialRewards;
@@ -42,7 +43,7 @@ public interface IEmergenciesRewardsService
     /// <summary>What one reward of money would pay now.</summary>
     double GetMoneyReward(EmergencyRewardStaticModel reward);
 
-    void ApplyRewards(EmergencyController emergency);
+    void ApplyRewards(EmergencyController emergency, bool isLeaving);
 }
 
 /// <inheritdoc/>
@@ -85,6 +86,9 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
 
     [Inject]
     private readonly IGlobalsSystem _globals = null!;
+
+    [Inject]
+    private readonly ZodVipService _vips = null!;
 
     [Inject]
     private readonly ZodUISystem _ui = null!;
@@ -143,7 +147,7 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
     public double GetMoneyReward(EmergencyRewardStaticModel reward) =>
         CachedMoneyCapacity.Widen() * reward.Value.Widen() * (1 + _bonuses.GetGlobalProfitsBonus()).Widen();
 
-    public void ApplyRewards(EmergencyController emergency)
+    public void ApplyRewards(EmergencyController emergency, bool isLeaving)
     {
         // Not left to the server's reply: after a failed claim the one-off would come again, and pay its money and skill twice.
         TrySetAsFullyCollected(emergency);
@@ -167,7 +171,10 @@ public sealed class EmergenciesRewardsService : IEmergenciesRewardsService
             }
         }
 
-        if (GetMoneyReward(emergency) is > 0 and var money)
+        var money = GetMoneyReward(emergency);
+        if (isLeaving)
+            _vips.BringBack(money);
+        else if (money > 0)
             Fly(eResourceType.MONEY, money);
     }
 

@@ -112,13 +112,14 @@ public sealed class EmergencyController(EmergencyModel model)
     }
 
     /// <summary>Pays a finished run, once.</summary>
-    public void CollectRewards()
+    /// <param name="isLeaving">A VIP then brings the money, since the vault may have no room for it.</param>
+    public void CollectRewards(bool isLeaving = false)
     {
         if (!RewardsPending)
             return;
 
         model.State = eEmergencyState.REWARDS_COLLECTED;
-        _listener.OnEmergencyRewardsCollected(this);
+        _listener.OnEmergencyRewardsCollected(this, isLeaving);
     }
 
     private void StartDelay(int seconds)

@@ -7,8 +7,8 @@ using Billable.Firm.Progression.Prestige;
 namespace Billable.Firm.Progression.Vips;
 
 /// <summary>
-/// The VIPs on their way or waiting. Only what they have yet to pay for a watched video is saved: each start begins a new wait,
-/// unless somebody comes back with that.
+/// The VIPs on their way or waiting. Only money that the player has earned is saved: each start begins a new wait, unless
+/// somebody comes back with that.
 /// </summary>
 public sealed class ZodVipService
 {
@@ -50,7 +50,7 @@ public sealed class ZodVipService
             _vips[i].Tick(deltaTime);
     }
 
-    /// <summary>Sends a VIP at once with money that the player has earned, but had no room for.</summary>
+    /// <summary>Sends a VIP at once with money that the player has earned, but not taken yet.</summary>
     public void BringBack(double money)
     {
         if (money > 0)

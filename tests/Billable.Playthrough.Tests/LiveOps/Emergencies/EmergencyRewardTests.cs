@@ -5,11 +5,13 @@ using Billable.Engine.Web;
 using Billable.Firm.Data.Design;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Emergencies;
+using Billable.Firm.LiveOps.Quests;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Ui.Menus.Emergencies;
+using Billable.Firm.Ui.Menus.Quests;
 using Billable.Firm.Ui.Menus.SpecialRewards;
 using Billable.Framework.GameData.Statistics;
 using Billable.Simulation;
@@ -85,6 +87,7 @@ public sealed class EmergencyRewardTests : EmergencyTest
         var gems = Firm.Gems + Rewards.CachedGemsReward;
 
         Leave(way);
+        Firm.Play(4);
 
         Assert.Equal(money, Firm.Money, tolerance: 0.51);
         Assert.Equal(tokens, Firm.Tokens);
@@ -112,6 +115,25 @@ public sealed class EmergencyRewardTests : EmergencyTest
         Firm.Play(5);
 
         Assert.Equal(vault - 100 + money, banked + Firm.Money, tolerance: 0.51);
+    }
+
+    [Fact]
+    public void ItsMoneyTakesNoRoomFromAQuestThatIsClaimedRightBeforeLeaving()
+    {
+        Emergencies.Open();
+        var vault = Get<MoneyCapacityService>().CurrencyCapacity;
+        var money = Rewards.GetMoneyReward(Emergencies.Win(Small));
+        Firm.HireStaff("RECEPTION_BOOTH_01");
+        var quest = Get<ZodQuestSystem>().IsAnyQuestCompleted()!;
+        quest.StaticModel.RewardResource[0] = CurrencyService.MONEY_CURRENCY;
+        quest.StaticModel.RewardAmount[0] = 100;
+        Firm.SetMoney(vault - 100);
+
+        Get<UIQuestsAdapter>().ClaimQuest(quest, Firm.Ui.QuestsMenuController);
+        Firm.Restart();
+
+        Assert.Equal(vault, Firm.Money);
+        Assert.Equal(money, Get<OwedMoney>().Rewards, tolerance: 0.51);
     }
 
     [Fact]
