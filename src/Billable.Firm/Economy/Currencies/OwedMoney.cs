@@ -34,9 +34,13 @@ public sealed class OwedMoney
     /// Earned, but not taken before there is room for it. Neither VIPs nor emergencies are saved, so a VIP brings it after the
     /// next start.
     /// </summary>
-    public double Rewards =>
-        _vips.EarnedMoney
-        + (_emergencies.CurrentEmergency is { RewardsPending: true } won ? _emergencyRewards.GetMoneyReward(won) : 0);
+    public double Rewards => _vips.EarnedMoney + EmergencyMoney;
+
+    // A one-off that was not collected comes again, and would pay twice.
+    private double EmergencyMoney =>
+        _emergencies.CurrentEmergency is { RewardsPending: true, Model.StaticModel.Repeatable: true } won
+            ? _emergencyRewards.GetMoneyReward(won)
+            : 0;
 
     /// <summary>How much more the vault can take.</summary>
     public double GetRoom(double afterSpending = 0) =>

@@ -168,6 +168,20 @@ public sealed class EmergencyRewardTests : EmergencyTest
     }
 
     [Fact]
+    public void AOneOffThatAKillKeptFromBeingCollectedComesAgainAndPaysOnlyThen()
+    {
+        Emergencies.Open();
+        Emergencies.Win(Tutorial);
+        Firm.SetMoney(0);
+
+        Leave(eDeparture.Kill);
+        Firm.Play(4);
+
+        Assert.Equal(0, Firm.Money);
+        Assert.Equal(Tutorial, AwaitDraw().Id);
+    }
+
+    [Fact]
     public void AOneOffStaysWonWhenThePlayerQuitsBeforeTheReply()
     {
         Emergencies.Open();
