@@ -22,7 +22,7 @@ public sealed class Clock(IWallClock wall)
     /// </summary>
     public bool IsMakingUp { get; private set; }
 
-    /// <summary>Since start-up, including time spent in the background.</summary>
+    /// <summary>Since start-up, including time spent in the background, but no standstill that was made up for.</summary>
     public double RealTime { get; private set; }
 
     public DateTime UtcNow => wall.UtcNow;

@@ -43,7 +43,7 @@ internal sealed class ListPlaces
             if (!children[i].Active || item.Element is { IgnoreLayout: true })
                 continue;
 
-            // Asking for the box has the parent arranged. The slot is free of what moves an item for a moment.
+            // The slot leaves out animations, unlike the box, but is up to date only once the box has been asked for.
             item.BoxIn(parent, size);
             var place = corner + new Vector2(item.Slot.Min.X, size.Y - item.Slot.Max.Y);
             if (item.Layout is null or ScrollView)

@@ -236,7 +236,7 @@ public sealed class ScrollView(Axis axis = Axis.Vertical)
         Position = offset - (MathF.Abs(beyond) < 1 ? beyond : beyond * ease);
     }
 
-    // Moves the view now if it is to be moved, and not between a look at the offset and its use.
+    // A layout that is still due may move the view, which must not happen between a look at the offset and its use.
     private void LayOut() => _ = Content.Size;
 
     /// <summary>
