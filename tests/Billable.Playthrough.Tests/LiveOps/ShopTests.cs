@@ -1,3 +1,4 @@
+using Billable.Engine.Input;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
@@ -120,6 +121,24 @@ public sealed class ShopTests : FirmTest
         Get<IManagerService>().HireManager("MANAGER_SEASON");
         Firm.OpenShop(eFocusTarget.FAMILY);
         Assert.Empty(Game.Buttons("ShopMenu_Buy_manager_"));
+    }
+
+    [Fact]
+    public void AManagersCardStaysWhereItIsWhileThePacksWithTheSameManagerGo()
+    {
+        // A pack that is still on offer may lose the line about that manager.
+        const float Line = 20;
+        Game.Get<Screen>().Resize(1280, 800);
+        Firm.OpenShop(eFocusTarget.SALES);
+        var card = Game.Buttons("ShopMenu_Buy_manager_capacity").Single().Node.FindAbove<ShopManagerWidget>()!.Node.Rect();
+        var height = card.ScreenPosition.Y;
+
+        Firm.BuyPack("manager_capacity");
+        Assert.InRange(card.ScreenPosition.Y, height, height + Line);
+
+        Game.Back();
+        Firm.OpenShop(eFocusTarget.SALES);
+        Assert.True(card.ScreenPosition.Y > height + Line);
     }
 
     [Fact]

@@ -46,8 +46,10 @@ public abstract class ShopInAppWidget : ShopBaseWidget
         if (Shop.GetNativeInApp(InAppStaticId) is { } product)
             _priceLabel.Text = _prices.TryConvertToRealPrice(_catalogue.PriceOf(product));
         BuyButton.Interactable = IsAvailable;
-        Node.Active = IsShown;
-        if (Pack is { } pack && Node.Active)
+
+        // What goes while the player is looking keeps its place until next time, or another price would come under the pointer.
+        Node.Active = IsShown || (Node.Active && UISystem.ShopMenuController.IsVisible);
+        if (Pack is { } pack && IsShown)
             Describe(pack);
     }
 
