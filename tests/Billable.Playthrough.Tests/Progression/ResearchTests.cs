@@ -1,3 +1,4 @@
+using System.Numerics;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
 using Billable.Firm.Boot;
@@ -53,6 +54,28 @@ public sealed class ResearchTests : FirmTest
 
         bool DivorceIsResearched() =>
             Get<IZoneDependenciesService>().AreInvestigationDependenciesMet(Firm.Room("OFFICEROOM_DIVORCE_01"));
+    }
+
+    [Fact]
+    public void ProjectsThatAFinishedRoomOpensMoveNoneThatAreShownAlready()
+    {
+        Firm.Play(1);
+        Game.Tap("Hud_Research");
+        Game.Wait(1);
+        var before = Places();
+
+        Firm.Build("PARALEGALROOM_01");
+        Firm.Build("DELIVERY_BOOTH_01");
+        Game.Wait(2);
+        var after = Places();
+
+        Assert.True(after.Count > before.Count);
+        Assert.All(before, tile => Assert.InRange(Vector2.Distance(tile.Value, after[tile.Key]), 0, 1));
+
+        Dictionary<string, Vector2> Places() =>
+            Firm
+                .Ui.InvestigationsMenuController.Menu.Node.FindAll<InvestigationSquareWidget>()
+                .ToDictionary(static tile => tile.Investigation.Model.Id, static tile => tile.Node.Rect().ScreenPosition);
     }
 
     [Fact]

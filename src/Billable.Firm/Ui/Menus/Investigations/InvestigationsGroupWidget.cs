@@ -30,12 +30,15 @@ public sealed class InvestigationsGroupWidget : WidgetsDisplayer<InvestigationSq
         return Column(Section(group._titleLabel = Heading()), tiles).Gap(Space.Tight).Named("Group").As(group).Node;
     }
 
-    public void SetData(IGrouping<string, InvestigationController> subtype, IInvestigationWidgetEventsListener listener)
+    public void SetData(
+        IGrouping<(string Subtype, bool IsNew), InvestigationController> subtype,
+        IInvestigationWidgetEventsListener listener
+    )
     {
         _investigations = subtype;
         _listener = listener;
         SpawnWidgets();
-        _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.ToUpperInvariant()}_NAME", TextSheets.Ui);
+        _titleLabel.Text = _texts.Get($"UI_INVESTIGATION_GROUP_{subtype.Key.Subtype.ToUpperInvariant()}_NAME", TextSheets.Ui);
     }
 
     protected override IEnumerable<InvestigationController> GetDependantElements() => _investigations;

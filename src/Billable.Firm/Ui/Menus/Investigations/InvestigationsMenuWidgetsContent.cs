@@ -10,9 +10,12 @@ using static Billable.Firm.Ui.Kit.Pieces;
 
 namespace Billable.Firm.Ui.Menus.Investigations;
 
-/// <summary>The scrolling page of one investigation type: a group for each subtype, in the order they first appear.</summary>
+/// <summary>
+/// The scrolling page of one investigation type: a group for each subtype, in the order they first appear. Projects that a
+/// finished room opens meanwhile come last until the next visit, or they would push another under the pointer.
+/// </summary>
 public sealed class InvestigationsMenuWidgetsContent
-    : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<string, InvestigationController>>
+    : WidgetsDisplayer<InvestigationsGroupWidget, IGrouping<(string Subtype, bool IsNew), InvestigationController>>
 {
     private const float FadeSeconds = 0.2f;
     private const float ScrollSeconds = 0.3f;
@@ -28,6 +31,7 @@ public sealed class InvestigationsMenuWidgetsContent
     private Panel _moreToCome = null!;
     private Sequence? _fade;
     private eInvestigationType _type;
+    private List<InvestigationController> _atOpening = [];
 
     private IEnumerable<InvestigationSquareWidget> Tiles => Widgets.SelectMany(group => group.Widgets);
 
@@ -79,20 +83,21 @@ public sealed class InvestigationsMenuWidgetsContent
     public void PlayUnlockEffect(InvestigationController investigation) =>
         Tiles.FirstOrDefault(tile => tile.Investigation == investigation)?.PlayUnlockEffect();
 
-    protected override IEnumerable<IGrouping<string, InvestigationController>> GetDependantElements() =>
+    protected override IEnumerable<IGrouping<(string Subtype, bool IsNew), InvestigationController>> GetDependantElements() =>
         _research
             .GetAvailableInvestigationsOfType(_type)
-            .GroupBy(item => item.Model.StaticModel.Subtype)
-            .Where(subtype => !string.IsNullOrEmpty(subtype.Key));
+            .Where(item => !string.IsNullOrEmpty(item.Model.StaticModel.Subtype))
+            .GroupBy(item => (item.Model.StaticModel.Subtype, IsNew: !_atOpening.Contains(item)))
+            .OrderBy(group => group.Key.IsNew);
 
     protected override bool AreSame(
-        IGrouping<string, InvestigationController> shown,
-        IGrouping<string, InvestigationController> subtype
+        IGrouping<(string Subtype, bool IsNew), InvestigationController> shown,
+        IGrouping<(string Subtype, bool IsNew), InvestigationController> subtype
     ) => shown.Key == subtype.Key;
 
     protected override void SetDataToSpawnedWidget(
         InvestigationsGroupWidget group,
-        IGrouping<string, InvestigationController> subtype
+        IGrouping<(string Subtype, bool IsNew), InvestigationController> subtype
     ) => group.SetData(subtype, _listener);
 
     protected override void TickInternal(float deltaTime) => TickWidgets(deltaTime);
@@ -100,6 +105,7 @@ public sealed class InvestigationsMenuWidgetsContent
     private void Rebuild(eInvestigationType type)
     {
         _type = type;
+        _atOpening = [.. _research.GetAvailableInvestigationsOfType(type)];
         Refresh();
         _scroll.Offset = 0;
         _scroll.StopMovement();
