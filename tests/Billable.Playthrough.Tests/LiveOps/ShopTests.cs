@@ -142,6 +142,22 @@ public sealed class ShopTests : FirmTest
     }
 
     [Fact]
+    public void ThePageStaysWhereItIsWhenTheLastSaleIsBought()
+    {
+        Firm.BringEveryOffer();
+        Firm.OpenShop(eFocusTarget.SALES);
+        var pack = Game.Buttons("ShopMenu_Buy_starter_pack").Single().Node.Rect();
+        var height = pack.ScreenPosition.Y;
+
+        Firm.BuyPack("sale_growth");
+        Assert.Equal(height, pack.ScreenPosition.Y, tolerance: 1);
+
+        Game.Back();
+        Firm.OpenShop(eFocusTarget.SALES);
+        Assert.True(pack.ScreenPosition.Y > height + 100);
+    }
+
+    [Fact]
     public void ThePageDoesNotMoveWhenAPurchaseTakesPacksAwayOrAddsATimeLeft()
     {
         Firm.OpenShop(eFocusTarget.FAMILY);

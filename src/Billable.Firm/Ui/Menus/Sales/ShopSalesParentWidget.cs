@@ -26,7 +26,6 @@ public sealed class ShopSalesParentWidget : ShopBaseWidget
     public override void Refresh()
     {
         var offered = _sales.GetOfferedSales();
-        Node.Active = offered.Count > 0;
         foreach (var sale in offered.Where(sale => !_cards.Exists(card => card.Sale.Id == sale.Id)))
         {
             var card = VendrelSaleWidget.Build(sale, _sales).Flex();
@@ -36,5 +35,6 @@ public sealed class ShopSalesParentWidget : ShopBaseWidget
         }
 
         _cards.ForEach(card => card.Refresh());
+        Node.Active = _cards.Exists(card => card.Node.Active);
     }
 }
