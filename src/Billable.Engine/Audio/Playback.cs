@@ -1,6 +1,9 @@
 namespace Billable.Engine.Audio;
 
-/// <summary>One playing of a clip. It ends by the clock, so the game behaves the same with or without an audio device.</summary>
+/// <summary>
+/// One playing of a clip. It ends by the clock, so the game behaves the same with or without an audio device, but at the latest
+/// when it has been heard to its end.
+/// </summary>
 public sealed class Playback
 {
     // Starting, pausing or stopping in a single sample would click.
@@ -70,7 +73,12 @@ public sealed class Playback
             if (_cursor >= samples.Length - 1)
             {
                 if (!_loop || samples.Length < 2)
+                {
+                    // A device plays on through a standstill that the clock leaves out.
+                    _stopped = true;
                     return false;
+                }
+
                 _cursor = 0;
             }
 

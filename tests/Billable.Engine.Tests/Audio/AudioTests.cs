@@ -101,6 +101,18 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void ASongHeardToItsEndIsOverThoughTheGameStoodStillMeanwhile()
+    {
+        var clip = new AudioClip("song", 1f, () => new short[AudioMixer.SampleRate]);
+        _ = clip.Samples;
+        Mixer.Connect();
+        var song = Mixer.Play(clip, AudioChannel.Music);
+        Mixer.Fill(new float[AudioMixer.SampleRate]);
+
+        Assert.False(song.IsPlaying);
+    }
+
+    [Fact]
     public void ALoopingSourcePlaysUntilItsNodeIsDeactivated()
     {
         var source = _stage.Root.AddChild("Speech").Add(new AudioSource { Clip = "typing", Loop = true });
