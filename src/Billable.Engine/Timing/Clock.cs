@@ -15,6 +15,7 @@ public sealed class Clock(IWallClock wall)
 
     public double GameTime { get; private set; }
 
+    /// <summary>What the player has lived through since the last frame, so next to nothing of a standstill.</summary>
     public float RealDeltaTime { get; private set; }
 
     /// <summary>

@@ -13,8 +13,8 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
     // A minute of these takes a fraction of a second, and earns within a hundredth of what shorter ones do.
     private const float MadeUpFrame = 1f / 30;
 
-    // No shorter frame is a standstill.
-    private const double ShortFrame = 1.0 / 15;
+    // No shorter frame is a standstill. Even a quick machine has some that are far longer than the one before.
+    private const double ShortestStandstill = 0.25;
 
     private DateTime? _lastPass;
     private double _lived;
@@ -51,17 +51,17 @@ public sealed class FramePacer(IWallClock calendar) : IWallClock
         // A calendar that was set back gives less than nothing.
         seconds = Math.Max(seconds, 0);
 
-        // A player lives through every frame of a slow machine, but nobody does through a sudden standstill. So no frame counts
-        // for much more than the one before.
-        _lived = Math.Min(seconds, Math.Clamp(2 * _lived, ShortFrame, Clock.MaxDeltaTime));
+        // A player lives through every frame of a slow machine, but nobody does through a sudden standstill. So a long frame
+        // does not count for much more than the one before.
+        var longest = Math.Min(seconds, Clock.MaxDeltaTime);
+        _lived = seconds < ShortestStandstill ? seconds : Math.Clamp(2 * _lived, MadeUpFrame, longest);
 
         // This frame reads the input. It comes first, or a press would seem to have been held while the rest is made up for.
-        var first = Math.Min(seconds, Clock.MaxDeltaTime);
-        stage.Tick((float)_lived, (float)(first - _lived));
+        stage.Tick((float)_lived, (float)(seconds - _lived));
 
         // Making up for a standstill may take half as long as that did, or a slow machine would never be done.
         var deadline = now.AddSeconds(seconds / 2);
-        for (var missed = seconds - first; missed > 0 && calendar.UtcNow < deadline; missed -= MadeUpFrame)
+        for (var missed = seconds - Clock.MaxDeltaTime; missed > 0 && calendar.UtcNow < deadline; missed -= MadeUpFrame)
             stage.Tick(0, (float)Math.Min(missed, MadeUpFrame));
     }
 }

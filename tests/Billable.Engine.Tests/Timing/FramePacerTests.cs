@@ -44,19 +44,22 @@ public sealed class FramePacerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.05)]
-    [InlineData(0.3)]
-    public void AMachineThatIsSlowAtEveryFrameStillKeepsTime(double secondsPerFrame)
+    [InlineData(0.05, 0.05)]
+    [InlineData(0.3, 0.3)]
+    [InlineData(0.01, 0.2)]
+    public void ASlowMachineKeepsTimeHoweverUnevenItsFrames(double oneFrame, double theNext)
     {
         var clock = _game.Stage.Clock;
-        _game.Stage.Routines.Start(TakeTime(secondsPerFrame));
-        Pass(0);
-        var before = clock.GameTime;
+        _game.Stage.Routines.Start(TakeTime(oneFrame, theNext));
+        for (var pass = 0; pass < 5; pass++)
+            Pass(0);
+        var gameTime = clock.GameTime;
+        var realTime = clock.RealTime;
         for (var pass = 0; pass < 10; pass++)
             Pass(0);
 
-        Assert.Equal(before + (10 * secondsPerFrame), clock.GameTime, tolerance: 0.001);
-        Assert.Equal(secondsPerFrame, clock.RealDeltaTime, tolerance: 0.001);
+        Assert.Equal(5 * (oneFrame + theNext), clock.GameTime - gameTime, tolerance: 0.001);
+        Assert.Equal(5 * (oneFrame + theNext), clock.RealTime - realTime, tolerance: 0.001);
     }
 
     [Fact]
@@ -93,11 +96,11 @@ public sealed class FramePacerTests : IDisposable
         Assert.InRange(clock.Frame - before, 1, 5);
     }
 
-    private IEnumerable<Wait> TakeTime(double secondsPerFrame)
+    private IEnumerable<Wait> TakeTime(params double[] secondsPerFrame)
     {
-        while (true)
+        for (var frame = 0; ; frame++)
         {
-            _game.WallClock.Advance(secondsPerFrame);
+            _game.WallClock.Advance(secondsPerFrame[frame % secondsPerFrame.Length]);
             yield return Wait.NextFrame;
         }
     }
