@@ -182,13 +182,16 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void TheServerClockRunsOnFromTheReferenceAndTicksOnceASecond()
+    public void TheServerClockRunsOnFromItsLatestReferenceAndTicksOnceASecond()
     {
+        var clock = _game.Get<ServerTimeController>();
         var seconds = _game.Record<ServerTimeController.SecondElapsedEvent>();
-        _game.Get<ServerTimeController>().ServerReferenceTime = 1000;
+        clock.ServerReferenceTime = 1000;
         _game.Stage.Tick(10, deltaTime: 0.25f);
-
         Assert.Equal([1001, 1002], seconds.Select(second => second.Time));
+
+        clock.ServerReferenceTime = 5000;
+        Assert.Equal(5000, clock.Time);
     }
 
     private T Send<T>()

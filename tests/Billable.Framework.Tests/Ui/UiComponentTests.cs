@@ -1,11 +1,14 @@
 using System.Numerics;
 using Billable.Engine.Animation;
 using Billable.Engine.Graphics;
+using Billable.Engine.Injection;
 using Billable.Engine.Storage;
 using Billable.Engine.Tree;
 using Billable.Engine.Tweens;
 using Billable.Engine.Ui;
+using Billable.Framework.Services.Audio;
 using Billable.Framework.Ui;
+using Billable.Framework.Ui.Buttons;
 using Billable.Framework.Ui.Effects;
 using Billable.Framework.Ui.StartUp;
 using Billable.Testing;
@@ -14,7 +17,7 @@ namespace Billable.Framework.Tests.Ui;
 
 public sealed class UiComponentTests : IDisposable
 {
-    private readonly TestStage _stage = new();
+    private readonly TestStage _stage = new(builder => builder.Install(new AudioInstaller()));
 
     public void Dispose() => _stage.Dispose();
 
@@ -43,11 +46,7 @@ public sealed class UiComponentTests : IDisposable
     [Fact]
     public void AListReusesItsWidgetsAndShowsThemInTheOrderOfItsElements()
     {
-        var list = _stage
-            .Root.AddChild("List")
-            .Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node) });
-        list.Initialize();
-
+        var list = AddList();
         foreach (var names in new string[][] { ["a", "b", "c", "d"], ["e", "f"], [] })
         {
             list.Elements = names;
@@ -56,6 +55,20 @@ public sealed class UiComponentTests : IDisposable
         }
 
         Assert.Equal(4, list.Node.Children.Count);
+    }
+
+    [Theory]
+    [InlineData("a", null)]
+    [InlineData("b", "b")]
+    public void AHeldPressStaysWithItsElementAndEndsWithIt(string pressed, string? stillPressed)
+    {
+        var list = AddList("a", "b", "c");
+        list.Widgets.Single(row => row.Node.Name == pressed).Button.OnPointerDown(default);
+
+        list.Elements = ["b", "d", "c"];
+        list.SpawnWidgets();
+
+        Assert.Equal(stillPressed, list.Widgets.SingleOrDefault(row => row.Button.IsPressedDown)?.Node.Name);
     }
 
     [Theory]
@@ -144,7 +157,22 @@ public sealed class UiComponentTests : IDisposable
         }
     }
 
-    private sealed class Row : BaseWidget;
+    private Names AddList(params string[] elements)
+    {
+        var list = _stage
+            .Root.AddChild("List")
+            .Add(new Names { WidgetTemplate = new Template(() => new Node("Row").Add<Row>().Node), Elements = elements });
+        list.Initialize();
+        list.SpawnWidgets();
+        return list;
+    }
+
+    private sealed class Row : BaseWidget
+    {
+        public ButtonBase Button => field ??= Node.Add<ButtonBase>();
+
+        protected override void InitializeInternal() => Button.Initialize();
+    }
 
     private sealed class Names : WidgetsDisplayer<Row, string>
     {

@@ -1,3 +1,4 @@
+using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Staff;
@@ -36,11 +37,12 @@ public sealed class IncomeTests : FirmTest
     }
 
     [Fact]
-    public void ManagersRaiseFeesAndTheVaultForGoodAndReplaceTheVideoBoost()
+    public void ManagersRaiseFeesTheVaultAndWhatVipsPayForGoodAndReplaceTheVideoBoost()
     {
         Firm.Build("OFFICEROOM_TRAFFIC_01");
         var fee = Fee();
         var vault = Vault();
+        var vip = Vip();
         Get<IVideoProfitsService>().OnProfitVideoWatched();
         Assert.Equal(fee * 1.5, Fee(), tolerance: 0.01);
 
@@ -50,10 +52,18 @@ public sealed class IncomeTests : FirmTest
 
         Assert.Equal(fee * 2, Fee());
         Assert.Equal(vault * 2, Vault());
+        Assert.Equal(vip * 2, Vip());
 
         float Fee() => Firm.Room<OfficeRoomController>("OFFICEROOM_TRAFFIC_01").GetReward();
 
         double Vault() => Get<MoneyCapacityService>().CurrencyCapacity;
+
+        double Vip()
+        {
+            // Each VIP draws one of several.
+            Array.Fill(Get<RuvAdevOzorudOvezo>().GetVip(ZodVipService.VIP_ID)!.Multiplier, 1);
+            return Get<ZodVipService>().CreateDefaultVip()!.GetRewardAmount();
+        }
     }
 
     [Theory]

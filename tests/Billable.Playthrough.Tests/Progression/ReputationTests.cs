@@ -56,6 +56,17 @@ public sealed class ReputationTests : FirmTest
     }
 
     [Fact]
+    public void EveryNumberOfStarsHasItsRank()
+    {
+        var ranks = Get<PrestigeRankService>();
+        while (!ranks.IsHighestRank)
+        {
+            Assert.NotNull(ranks.GetCurrentPrestigeRankStaticModel());
+            Get<IPrestigeService>().AddStar();
+        }
+    }
+
+    [Fact]
     public void TheTopBarCountsEveryStarBehindAnOpenMenuAlsoAtTheTopLevel()
     {
         Firm.GainReputation(Get<IReputationSystem>().MaxLevel);

@@ -192,6 +192,19 @@ public sealed class ResearchTests : FirmTest
     }
 
     [Fact]
+    public void OneThatNeedsAReputationWaitsForIt()
+    {
+        Firm.Investigation("ARCHIVE_UNLOCK").FinishInvestigation();
+        var project = Firm.Investigation("HACKING_UNLOCK");
+        Firm.SetMoney(project.GetUnlockCost());
+        Assert.False(project.CanBeInvestigated());
+
+        Firm.GainReputation(project.Model.StaticModel.RequiredReputationLevel);
+
+        Assert.True(project.CanBeInvestigated());
+    }
+
+    [Fact]
     public void ADiscountLeavesEveryPriceRound()
     {
         Firm.Investigation("INTERNS").FinishInvestigation();

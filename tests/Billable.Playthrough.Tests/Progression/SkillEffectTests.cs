@@ -180,7 +180,8 @@ public sealed class SkillEffectTests : FirmTest
     {
         foreach (var skill in Get<ISkillsSystem>().Skills)
         {
-            skill.TryUnlock();
+            // More than one is to be left for the long absence.
+            skill.TryAddExtraCharges(2);
             skill.Model.Charges = 0;
             skill.Model.Cooldown = 5;
         }
@@ -192,6 +193,18 @@ public sealed class SkillEffectTests : FirmTest
         Firm.Restart(secondsClosed: 86_400);
         Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(skill.Model.MaxCharges, skill.Charges));
         Assert.All(Get<ISkillsSystem>().Skills, skill => Assert.Equal(0, skill.Cooldown));
+    }
+
+    [Fact]
+    public void ACastLeavesTheRechargeUnderWayAsItIs()
+    {
+        var skill = Cast(eSkillType.QUICK_ANALYSIS, OfficeId);
+        Firm.Play(10);
+        var left = skill.Cooldown;
+
+        Cast(eSkillType.QUICK_ANALYSIS, "RECEPTION_01");
+
+        Assert.Equal(left, skill.Cooldown);
     }
 
     private DeliveryWorkerController StaffDeliveries()

@@ -148,6 +148,8 @@ public sealed class TierTests : FirmTest
     [InlineData("MONEY_VAULT_01", 0, 0, CallOfficeRoomClaimPrize.ERROR_PRIZE_NOT_FOUND)]
     public void TheServerCreditsAPrizeOnceAndOnlyOneThatExists(string room, int tier, int prize, int expectedError)
     {
+        // The same place in the next tier is a prize of its own.
+        Claim(Office, 1, 2);
         var gems = Firm.Gems + GemPrizes;
         Claim(Office, 0, 2);
 

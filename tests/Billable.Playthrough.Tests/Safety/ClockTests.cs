@@ -4,6 +4,7 @@ using Billable.Firm.Economy.Currencies;
 using Billable.Firm.LiveOps.Sessions;
 using Billable.Firm.People.Lawyers.Events;
 using Billable.Firm.People.Lawyers.Gacha;
+using Billable.Firm.People.Lawyers.Hiring;
 using Billable.Framework.GameData.Saves;
 using Billable.Framework.Server;
 using Billable.Simulation;
@@ -75,6 +76,7 @@ public sealed class ClockTests : SafetyTest
         Assert.Equal(0, Get<ISessionService>().GetDaysSinceFirstSession());
         Assert.InRange(Firm.Season.Model.EndTimestamp - now, 1, Firm.Season.Model.DurationInSeconds);
         Assert.InRange(Get<ZodGachaSpinSystem>().RemainingTimeToFreeLaunch("SPIN_COMMON"), 1, 86_400);
+        Assert.InRange(now - Get<LawyerDraftSystem>().GeneratePersistentData().LastTimestamp, 0, 86_400);
         Assert.InRange(
             Get<IDoctorEventsSystem>().GeneratePersistentModel().NextEventTimestamp - now,
             1,

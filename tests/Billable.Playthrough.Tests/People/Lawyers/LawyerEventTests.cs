@@ -7,6 +7,7 @@ using Billable.Firm.People;
 using Billable.Firm.People.Lawyers;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Events;
+using Billable.Firm.People.Lawyers.Events.Raises;
 using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Ui.Menus.Lawyers.Attributes;
 using Billable.Firm.Ui.Menus.Lawyers.Cards;
@@ -59,6 +60,22 @@ public sealed class LawyerEventTests : LawyerTest
         Assert.Equal(salary, Lawyers.HiredLawyers.Values.Sum(hired => hired.LawyerModel.BaseSalary));
         Assert.Equal(endMood, lawyer.LawyerModel.CurrentState);
         Assert.Empty(OpenMenus);
+    }
+
+    [Theory]
+    [InlineData(190, HAPPY)]
+    [InlineData(110, NEUTRAL)]
+    public void OnlyARaiseThatComesNearTheIdealSalaryMakesALawyerHappy(float salary, eLawyerHappinessState mood)
+    {
+        Tune("DOCTOR_MIN_SALARY", 200);
+        Tune("HAPPY_VALUE", 0.8f);
+        var lawyer = Firm.Endow(Firm.HireLawyer());
+        lawyer.LawyerModel.BaseSalary = 100;
+        lawyer.LawyerModel.SetState(ANGRY);
+
+        Get<RaiseOutcomes>().Give(lawyer, salary);
+
+        Assert.Equal(mood, lawyer.LawyerModel.CurrentState);
     }
 
     [Fact]
@@ -155,7 +172,7 @@ public sealed class LawyerEventTests : LawyerTest
     }
 
     [Fact]
-    public void AnEventWaitsForReputationAndAQuietMomentAndSparesNewHires()
+    public void AnEventWaitsForReputationAQuietMomentAndANewDayAndSparesNewHires()
     {
         var lawyer = Firm.HireLawyer().LawyerModel;
         Tune("DOCTOR_EVENT_MIN_REPUTATION", 0);
@@ -169,15 +186,16 @@ public sealed class LawyerEventTests : LawyerTest
         Tap("Hud_Lawyers");
         Assert.False(EventComes());
         Tap("LawyerDraftMenu_Close");
+        Assert.False(EventComes(earlierToday: 99));
         Assert.True(EventComes());
         Assert.True(lawyer.Greedy);
 
         Firm.Ui.HideTopMostMenu();
         Assert.False(EventComes());
 
-        bool EventComes()
+        bool EventComes(int earlierToday = 0)
         {
-            Get<IDoctorEventsSystem>().LoadPersistentModel(new() { NextEventTimestamp = 0 });
+            Get<IDoctorEventsSystem>().LoadPersistentModel(new() { DailyEventsAmount = earlierToday, NextEventTimestamp = 0 });
             Firm.Play(Get<IGlobalsSystem>().GetFloat("EVENTS_SYNCHRONIZE_MAX_DELAY") + 2);
             return OpenMenus is ["SalaryIncreasePopup" or "DoctorAttributePopup", ..];
         }
