@@ -45,6 +45,7 @@ public sealed class AwayTests : FirmTest
     {
         var vault = Firm.Build("MONEY_VAULT_01", level: 3);
         vault.Build.LevelUp();
+        Firm.Play(5);
         var left = vault.Build.RemainingTime;
 
         Firm.Restart(seconds);

@@ -103,11 +103,14 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
-    public void ABuildThatWaitsForATeamStillWaitsAfterARestart()
+    public void AJobThatWaitsForAWorkerStillWaitsAfterARestart()
     {
         StartBuild(Second);
+        StartResearch("PATIENCE", seconds: 1000);
         Hire("BONUS_BUILDER", seconds: 2);
+        Hire("BONUS_RESEARCHER", seconds: 2);
         StartBuild(First);
+        StartResearch("HEADHUNTER", seconds: 1000);
         Firm.Play(3);
         var remaining = Firm.Room(First).Build.RemainingTime;
 
@@ -116,6 +119,7 @@ public sealed class WorkerTests : FirmTest
         Assert.Equal(Second, TeamsRoom);
         Assert.True(Firm.Room(First).Build.IsPaused);
         Assert.Equal(remaining, Firm.Room(First).Build.RemainingTime, tolerance: 0.1);
+        Assert.True(Firm.Investigation("HEADHUNTER").Model.IsPaused);
     }
 
     [Fact]
@@ -291,7 +295,9 @@ public sealed class WorkerTests : FirmTest
     [Fact]
     public void AHiredResearcherGoesFirstAndIsFreeAgainWhenTheJobEnds()
     {
-        Hire("BONUS_RESEARCHER", seconds: 7 * 86_400);
+        Hire("BONUS_RESEARCHER", seconds: 6 * 86_400);
+        Hire("BONUS_RESEARCHER", seconds: 86_400);
+        Assert.Equal(7 * 86_400, Hired.GetBonusWorkerRemainingTime(Researcher));
         StartResearch("PATIENCE");
         Assert.Equal(0, Hired.CountAvailableBonusWorkers(Researcher));
         Assert.True(Get<UIInvestigationAdapter>().AreFreeInvestigators());
