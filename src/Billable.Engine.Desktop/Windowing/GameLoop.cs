@@ -14,7 +14,10 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
 {
     private const int UnfocusedPicturesPerSecond = 10;
 
-    private volatile bool _signalled;
+    // The server's last replies and the save take half as long at most.
+    private static readonly TimeSpan LongestQuit = TimeSpan.FromSeconds(8);
+
+    private volatile Stopwatch? _sinceSignal;
     private long _nextFrameDue;
     private long _nextPictureDue;
 
@@ -40,7 +43,7 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
 
         void PlayFrame()
         {
-            if (_signalled)
+            if (_sinceSignal is not null)
                 application.Quit();
             if (application.IsQuitting)
                 return;
@@ -81,8 +84,8 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
 
     private void OnSignal(PosixSignalContext signal)
     {
-        // A second signal is let through, so that a game that hangs can still be ended.
-        signal.Cancel = !_signalled;
-        _signalled = true;
+        // A terminal or a session that closes sends several at once. Only a later one is let through, to end a game that hangs.
+        _sinceSignal ??= Stopwatch.StartNew();
+        signal.Cancel = _sinceSignal.Elapsed < LongestQuit;
     }
 }
