@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Billable.Engine.Desktop.Windowing;
 
 /// <summary>
-/// Follows the mouse after a press was lost with its window. SDL hears of no release then. It takes the next press for the same
+/// Follows the mouse after a press was lost with the focus. SDL may hear of no release then. It takes the next press for the same
 /// one, and so reports only the end of it.
 /// </summary>
 internal sealed unsafe class LostPress(GameWindow window, Application application)

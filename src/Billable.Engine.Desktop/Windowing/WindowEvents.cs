@@ -105,11 +105,7 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 _input.Push(InputEvent.Wheel(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y));
                 break;
             case SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                // Without the focus a window does not follow a press beyond its edge, nor under another window.
-                if (_application.HasFocus)
-                    _input.Push(InputEvent.PointerLeft());
-                else
-                    LosePointer();
+                _input.Push(InputEvent.PointerLeft());
                 break;
             case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
                 // From the keys, not as text input: that would bring up input methods in a game that asks for no text.
@@ -119,12 +115,17 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 if (!e.key.repeat && KeyOf(e.key.key) is var key and not Key.None)
                     _input.Push(e.key.down ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
                 break;
-            case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
-                _application.HasFocus = e.Type == SDL_EVENT_WINDOW_FOCUS_GAINED;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED:
+                _application.HasFocus = true;
+                break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST:
+                _application.HasFocus = false;
+                // SDL lets go of the mouse with the focus, so a release may go to another window.
+                _input.Push(InputEvent.PointerLost());
+                _lostPress.Begin();
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
                 _application.SetMinimised(true);
-                LosePointer();
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
                 _application.SetMinimised(false);
@@ -136,12 +137,6 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 _application.Quit();
                 break;
         }
-    }
-
-    private void LosePointer()
-    {
-        _input.Push(InputEvent.PointerLost());
-        _lostPress.Begin();
     }
 
     private Vector2 ToScreen(float x, float y) => ToScreen(new Vector2(x, y) + _lostPress.Lag);

@@ -69,7 +69,7 @@ public readonly record struct InputEvent(
     /// <summary>The pointer left the window.</summary>
     public static InputEvent PointerLeft() => new(InputEventKind.PointerLeft);
 
-    /// <summary>The pointer is out of the window's reach, and so is a release. A press ends here, and is no click.</summary>
+    /// <summary>The window can no longer follow a held pointer to its release. The press ends here, and is no click.</summary>
     public static InputEvent PointerLost() => new(InputEventKind.PointerLost);
 
     public static InputEvent Wheel(Vector2 position, float notches) => new(InputEventKind.Wheel, position, notches);

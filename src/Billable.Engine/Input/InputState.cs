@@ -115,9 +115,9 @@ public sealed class InputState : IFrameSystem
             case InputEventKind.PointerLeft:
                 HasPointer = false;
                 break;
-            case InputEventKind.PointerLost:
+            case InputEventKind.PointerLost when PointerHeld:
                 HasPointer = false;
-                PointerReleased = PointerHeld;
+                PointerReleased = true;
                 PointerHeld = false;
                 break;
             case InputEventKind.Wheel when !PointerHeld:

@@ -26,11 +26,12 @@ public sealed class PointerTests : UiTest
     [Theory]
     [InlineData(50, "enter down exit up enter down up click")]
     [InlineData(500, "tap")]
-    public void APressWhoseWindowGoesIsNoClickAndTheNextOneIs(float at, string expected)
+    public void OnlyAPressEndsWithTheFocusAndTheNextOneIsAClick(float at, string expected)
     {
         var point = new Vector2(at);
         Place("Control", 100, 100, new Spy(_seen));
         Game.Get<Gestures>().Tapped += _ => _seen.Add("tap");
+        Send(InputEvent.PointerMoved(point), InputEvent.PointerLost());
         Send(InputEvent.PointerDown(point), InputEvent.PointerLost(), InputEvent.PointerDown(point), InputEvent.PointerUp(point));
 
         Assert.Equal(expected, string.Join(' ', _seen));
