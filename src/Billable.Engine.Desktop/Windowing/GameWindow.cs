@@ -39,7 +39,9 @@ public sealed unsafe class GameWindow : IDisposable
             throw Failure("OpenGL 3.3 is not available");
 
         SDL_SetWindowMinimumSize(_window, 320, 400);
-        WaitForDisplay(true);
+
+        // On Wayland, SDL's wait may never end once the desktop has closed. There nothing tears without it.
+        WaitForDisplay(!IsOnWayland);
         Gl = GL.GetApi(FindGlFunction);
         RendererName = Gl.GetStringS(StringName.Renderer);
         if (Quality == RenderQuality.Economy)
@@ -52,6 +54,8 @@ public sealed unsafe class GameWindow : IDisposable
     public RenderQuality Quality => SoftwareRenderers.Any(RendererName.Contains) ? RenderQuality.Economy : RenderQuality.Full;
 
     public GL Gl { get; }
+
+    internal static bool IsOnWayland => SDL_GetCurrentVideoDriver() == "wayland";
 
     /// <summary>Pixels per unit of the positions in pointer events.</summary>
     internal float PixelDensity => SDL_GetWindowPixelDensity(_window);
@@ -72,7 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
     public static void Alert(string title, string message) =>
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
 
-    /// <summary>Whether each frame waits for the display's next refresh, as it does at first.</summary>
+    /// <summary>Whether each frame waits for the display's next refresh, as it does at first, except on Wayland.</summary>
     public void WaitForDisplay(bool wait) => SDL_GL_SetSwapInterval(wait ? 1 : 0);
 
     public void SetIcon(SpritePixels icon)

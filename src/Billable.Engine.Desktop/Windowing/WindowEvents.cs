@@ -125,9 +125,12 @@ internal sealed unsafe class WindowEvents(GameWindow window, Stage stage) : IDis
                 _lostPress.Begin();
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED or SDL_EVENT_WINDOW_HIDDEN:
+            // Wayland never says that a window is minimised, only that none of it can be seen.
+            case SDL_EVENT_WINDOW_OCCLUDED when GameWindow.IsOnWayland:
                 _application.SetMinimised(true);
                 break;
             case SDL_EVENT_WINDOW_RESTORED or SDL_EVENT_WINDOW_MAXIMIZED or SDL_EVENT_WINDOW_SHOWN:
+            case SDL_EVENT_WINDOW_EXPOSED when GameWindow.IsOnWayland:
                 _application.SetMinimised(false);
                 break;
             case SDL_EVENT_WINDOW_CLOSE_REQUESTED:
