@@ -124,6 +124,10 @@ public sealed unsafe class GameWindow : IDisposable
 
         // In pixels. The usual reach would count quick clicks on two neighbouring buttons as one double click.
         SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "8");
+
+        // Through XInput 2, SDL hears of a click twice, and counts it twice if the window manager answers the press too late. SDL's
+        // headers do not name this hint. Without XInput 2, X11 reports a finger as a mouse.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         var started = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         if (!started && hidden)
         {
