@@ -32,6 +32,7 @@ public sealed class GameLoop(GameWindow window, WorldRenderer world, Stage stage
         application.UrlRequested += OpenInBrowser;
         application.CopyRequested += text => SDL3.SDL_SetClipboardText(text);
 
+        window.BeforeDisplayEnds(application.QuitAtOnce);
         events.WhileHeldUp(PlayFrame);
         while (!application.IsQuitting)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Billable.Engine.Desktop.Rendering;
 using Billable.Engine.Input;
 using Billable.Engine.Ui;
@@ -9,12 +10,15 @@ using static SDL.SDL3;
 namespace Billable.Engine.Desktop.Windowing;
 
 /// <summary>A native window with an OpenGL 3.3 context, current on the thread that opened it.</summary>
-public sealed unsafe class GameWindow : IDisposable
+public sealed unsafe partial class GameWindow : IDisposable
 {
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software", "Basic Render"];
 
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private XIOErrorHandler? _onDisplayEnd;
+
+    private delegate int XIOErrorHandler(nint display);
 
     /// <param name="size">Without one, the window has its usual size at the display's scale, or as much of that as fits.</param>
     /// <param name="hidden">For drawing pictures only. Such a window can do without a display where the driver allows.</param>
@@ -111,9 +115,25 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Quit();
     }
 
+    /// <summary>Has this called before Xlib ends the process, as it does when the X server goes with the desktop session.</summary>
+    internal void BeforeDisplayEnds(Action save)
+    {
+        if (SDL_GetCurrentVideoDriver() != "x11")
+            return;
+        _onDisplayEnd = _ =>
+        {
+            save();
+            return 0;
+        };
+        XSetIOErrorHandler(_onDisplayEnd);
+    }
+
     internal static nint FindGlFunction(string name) => SDL_GL_GetProcAddress(name);
 
     internal void Swap() => SDL_GL_SwapWindow(_window);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial nint XSetIOErrorHandler(XIOErrorHandler handler);
 
     private static void StartVideo(bool hidden)
     {
