@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Billable.Engine.Desktop.Rendering;
+using Billable.Engine.Diagnostics;
 using Billable.Engine.Input;
 using Billable.Engine.Ui;
 using SDL;
@@ -122,6 +123,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             return;
         _onDisplayEnd = _ =>
         {
+            Log.Info("The X server has ended, and the game with it.");
             save();
             return 0;
         };
