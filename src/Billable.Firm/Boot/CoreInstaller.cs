@@ -64,5 +64,6 @@ public sealed class CoreInstaller : IInstaller
         builder.Install(new AwayModuleInstaller());
         builder.Single<ZodAwayTimeService>();
         builder.Single<ZodAwaySimulatorService>();
+        builder.Single<OfflineWork>();
     }
 }

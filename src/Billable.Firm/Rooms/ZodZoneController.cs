@@ -85,12 +85,8 @@ public class ZodZoneController : ZoneController
         View?.Tick(deltaTime);
     }
 
-    /// <summary>Lets the time pass that the player was away. A paused build is given it by a builder who came free.</summary>
-    public virtual void SimulationTick(float deltaTime)
-    {
-        if (Build.IsBuilding)
-            Build.ForceTick(deltaTime);
-    }
+    /// <summary>Lets time pass that the player was away.</summary>
+    public virtual void SimulationTick(float deltaTime) => Build.Tick(deltaTime);
 
     public virtual double GetBuildMoneyCost(int level) => ZodModel.GetBuildMoneyCost(level);
 

@@ -128,16 +128,18 @@ public sealed class WorkerTests : FirmTest
         Hire("BONUS_BUILDER", seconds: 5);
         StartBuild(First);
         StartBuild(Second);
+        var remaining = Firm.Room(First).Build.RemainingTime;
         Firm.Travel(2);
-        Firm.Play(6);
+        Firm.Play(30);
 
         Firm.Travel(1);
 
-        var waiting = TeamsRoom == First ? Second : First;
-        Assert.True(Firm.Room(waiting).Build.IsPaused);
-        Firm.Room(TeamsRoom!).Build.FinishBuildingProcess();
-        Assert.Equal(waiting, TeamsRoom);
-        Assert.False(Firm.Room(waiting).Build.IsPaused);
+        Assert.Equal(Second, TeamsRoom);
+        Assert.True(Firm.Room(First).Build.IsPaused);
+        Assert.Equal(remaining - 5, Firm.Room(First).Build.RemainingTime, tolerance: 1);
+        Firm.Room(Second).Build.FinishBuildingProcess();
+        Assert.Equal(First, TeamsRoom);
+        Assert.False(Firm.Room(First).Build.IsPaused);
     }
 
     [Fact]
@@ -157,14 +159,16 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Fact]
-    public void ABuildLeftByItsHiredBuilderWhileAwayGoesOnUnderTheTeam()
+    public void ABuildLeftByItsHiredBuilderWhileAwayGoesOnAtOnceUnderTheTeam()
     {
         Hire("BONUS_BUILDER", seconds: 10);
         StartBuild(First);
+        var remaining = Firm.Room(First).Build.RemainingTime;
 
         Firm.Restart(secondsClosed: 30);
 
         Assert.Equal(First, TeamsRoom);
+        Assert.Equal(remaining - 30, Firm.Room(First).Build.RemainingTime, tolerance: 3);
         Assert.False(Firm.Room(First).Build.IsPaused);
         Assert.False(Hired.IsAnyWorkPending(Builder));
     }

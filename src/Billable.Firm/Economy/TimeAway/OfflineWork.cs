@@ -1,33 +1,57 @@
+using Billable.Firm.Progression.BonusWorkers;
+using Billable.Firm.Progression.Builders;
+using Billable.Firm.Progression.Investigations;
+using Billable.Firm.Rooms;
+using Billable.Modules.Zones;
+
 namespace Billable.Firm.Economy.TimeAway;
 
-/// <summary>Shares the time away among jobs of one kind: builds, or research.</summary>
-public static class OfflineWork
+/// <summary>
+/// Builds and research during time away. It passes in steps, from one end of a job or of a hired worker's time to the next, so
+/// that the others take over as in play.
+/// </summary>
+public sealed class OfflineWork(
+    IZonesSystem zones,
+    IInvestigationSystem investigations,
+    IBuildersService builders,
+    IBonusWorkerSystem hired,
+    IBonusWorkersService jobs
+)
 {
-    /// <summary>
-    /// Every staffed job gets the whole time. Workers who finish early then take over the paused jobs, longest free first.
-    /// </summary>
-    public static void Advance<T>(
-        IReadOnlyList<T> jobs,
-        int seconds,
-        Func<T, bool> isPaused,
-        Func<T, float> remaining,
-        Action<T, float> advance
-    )
+    /// <param name="secondsElsewhere">For which another building was played, before the rest.</param>
+    /// <param name="secondsClosed">For which none was.</param>
+    public void Simulate(int secondsElsewhere, int secondsClosed)
     {
-        var byPause = jobs.ToLookup(isPaused);
-        var freed = new List<float>();
-        foreach (var job in byPause[false])
-        {
-            if (remaining(job) is > 0 and var left && seconds > left)
-                freed.Add(MathF.Round(seconds - left));
-            advance(job, seconds);
-        }
+        hired.PlayTripAgain(
+            secondsElsewhere,
+            () =>
+            {
+                builders.StartService();
+                Pass(secondsElsewhere);
+            }
+        );
+        jobs.StartService();
+        Pass(secondsClosed);
+    }
 
-        var slices = new Queue<float>(freed.Where(slice => slice > 0).OrderDescending());
-        foreach (var job in byPause[true])
+    private void Pass(int seconds)
+    {
+        while (seconds > 0)
         {
-            while (MathF.Round(remaining(job)) > 0 && slices.TryDequeue(out var slice))
-                advance(job, slice);
+            var builds = zones.Find<ZodZoneController>(static room => room.Build is { IsBuilding: true, IsPaused: false });
+            var research = investigations.FindAll(static item => item.Model is { InProgress: true, IsPaused: false });
+            double nextChange = builds
+                .Select(static room => room.Build.RemainingTime)
+                .Concat(research.Select(static item => item.Model.UnlockTimeLeft))
+                .Append(hired.GetTimeUntilAnyoneLeaves())
+                .Min();
+
+            // In whole seconds, or what rounding leaves of a job could keep it from ever ending.
+            var step = (int)Math.Clamp(Math.Ceiling(nextChange), 1, seconds);
+            builds.ForEach(room => room.SimulationTick(step));
+            research.ForEach(item => item.Tick(step));
+            hired.Tick(step);
+            seconds -= step;
         }
     }
 }

@@ -2,7 +2,6 @@ using Billable.Engine.Injection;
 using Billable.Firm.Data.Globals;
 using Billable.Firm.Data.Saves;
 using Billable.Firm.Economy.Currencies;
-using Billable.Firm.Progression.Builders;
 using Billable.Firm.Ui.Stack;
 using Billable.Framework.Core.Tasks;
 using Billable.Framework.GameData.Saves;
@@ -33,9 +32,6 @@ public sealed class TaskSimulateOffline : Task
 
     [Inject]
     private readonly IGlobalsSystem _globals = null!;
-
-    [Inject]
-    private readonly IBuildersService _builders = null!;
 
     [Inject]
     private readonly OwedMoney _owed = null!;
@@ -82,8 +78,6 @@ public sealed class TaskSimulateOffline : Task
         var result = _away.SimulateGame(seconds);
         if (result.MoneyBalance > 0 && seconds >= _globals.GetInt(VendrelGlobalsConstants.SECONDS_TO_SIMULATE_OFFLINE))
         {
-            // The menu leads to the shop, which counts the teams.
-            _builders.StartService();
             _ui.Header.Refresh();
             _ui.WelcomeMenuController.SetDataAndShowMenu(result);
             return _ui.WelcomeMenuController.Menu;

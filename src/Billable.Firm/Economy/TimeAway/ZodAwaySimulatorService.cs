@@ -1,16 +1,12 @@
 using Billable.Firm.Economy.Currencies;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers.Hiring;
-using Billable.Firm.Progression.BonusWorkers;
-using Billable.Firm.Progression.Investigations;
 using Billable.Firm.Progression.Skills;
 using Billable.Firm.Progression.TimeReduction;
 using Billable.Firm.Progression.Video;
-using Billable.Firm.Rooms;
 using Billable.Firm.Rooms.Offices;
 using Billable.Modules.Away;
 using Billable.Modules.Zones;
-using static Billable.Firm.Progression.BonusWorkers.BonusWorkerModuleConstants;
 
 namespace Billable.Firm.Economy.TimeAway;
 
@@ -21,9 +17,8 @@ public sealed class ZodAwaySimulatorService(
     LawyerDraftSystem draft,
     ISkillsSystem skills,
     GameProgressTimeReducerUseCases timeReducer,
-    GameBonusWorkersUseCases bonusWorkers,
+    OfflineWork work,
     IZonesSystem zones,
-    IInvestigationSystem investigations,
     ClientFees fees,
     MoneyCapacityService vault
 ) : IAwaySimulatorService
@@ -38,27 +33,9 @@ public sealed class ZodAwaySimulatorService(
         timeReducer.SimulationTick(secondsClosed);
 
         // Valued first: an office that is finished during the absence has earned nothing.
-        var rooms = zones.Find<ZodZoneController>(static _ => true);
         var earned = EarningsOver(seconds);
 
-        var pausedBuilds = bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_BUILDER, secondsClosed);
-        OfflineWork.Advance(
-            rooms,
-            seconds,
-            room => room.Build.IsPaused || pausedBuilds.ContainsKey(room.Model.Id),
-            room => room.Build.RemainingTime,
-            (room, time) => room.SimulationTick(time)
-        );
-
-        var pausedResearch = bonusWorkers.SimulateOfflineForBonusWorkersByType(BONUS_TYPE_RESEARCHER, secondsClosed);
-        OfflineWork.Advance(
-            investigations.FindAll(static item => item.Model.InProgress),
-            seconds,
-            item => item.Model.IsPaused || pausedResearch.ContainsKey(item.Model.Id),
-            item => item.Model.UnlockTimeLeft,
-            (item, time) => item.ForceTick(time)
-        );
-
+        work.Simulate(seconds - secondsClosed, secondsClosed);
         return new ZodAwaySimulationResult(earned, seconds, vault);
     }
 

@@ -38,11 +38,4 @@ public sealed class BonusJobs
         Room(type, id)?.Build.TryResumeBuildJob();
         Investigation(type, id)?.ResumeInvestigation();
     }
-
-    public bool TryAdvance(string type, string id, int seconds)
-    {
-        Room(type, id)?.SimulationTick(seconds);
-        Investigation(type, id)?.Tick(seconds);
-        return IsHere(type, id);
-    }
 }

@@ -22,8 +22,14 @@ public interface IBonusWorkerSystem
 
     BonusWorkerController? GetBonusWorkerAssignedToItemId(string type, string itemId);
 
-    /// <returns>The jobs whose worker ran out during the absence, each with the seconds of it that were left.</returns>
-    OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds);
+    /// <summary>
+    /// Lets the time pass that another building was played, with those who had a job in the loaded one. The others came along
+    /// with the player.
+    /// </summary>
+    void PlayTripAgain(int seconds, Action play);
+
+    /// <returns>Infinite when nobody is hired.</returns>
+    float GetTimeUntilAnyoneLeaves();
 
     int CountAvailableBonusWorkers(string type);
 
@@ -63,6 +69,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     private readonly OrderedDictionary<string, List<string>> _pending = [];
     private List<BonusWorkerController> _workers = [];
+    private List<LeftJob> _leftElsewhere = [];
 
     public void Initialize() =>
         _workers = [.. _design.BonusWorkers.Values.Select(row => new BonusWorkerController(row, OnBonusWorkerFinished))];
@@ -71,6 +78,8 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     {
         foreach (var worker in _workers)
             worker.Tick(deltaTime);
+        foreach (var left in _leftElsewhere)
+            left.SecondsAgo += deltaTime;
     }
 
     public void Dispose() => _workers = [];
@@ -80,6 +89,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         {
             PendingBonusItemIds = new(_pending.Select(queue => KeyValuePair.Create(queue.Key, queue.Value.ToList()))),
             ActiveBonusWorkers = [.. _workers.Where(worker => worker.RemainingTime > 0).Select(worker => worker.Save())],
+            JobsLeftElsewhere = [.. _leftElsewhere.Select(left => left with { })],
         };
 
     public void Load(BonusWorkersPersistentData record)
@@ -96,6 +106,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
             }
         }
 
+        _leftElsewhere = [.. record.JobsLeftElsewhere.Select(left => left with { })];
         foreach (var saved in record.ActiveBonusWorkers)
         {
             if (GetBonusWorkerById(saved.ModelId) is not { } worker)
@@ -110,20 +121,33 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     public BonusWorkerController? GetBonusWorkerAssignedToItemId(string type, string itemId) =>
         GetActiveBonusWorkers(type).FirstOrDefault(worker => worker.IsBusy && worker.BonusItemId == itemId);
 
-    public OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds)
+    public void PlayTripAgain(int seconds, Action play)
     {
-        var interrupted = new OrderedDictionary<string, int>();
-        foreach (var worker in GetActiveBonusWorkers(type).OrderBy(worker => worker.RemainingTime).ToList())
+        // Their time ran on meanwhile, so they get it back first.
+        var everyone = _workers;
+        _workers = _workers.FindAll(HasJobHere);
+        _workers.ForEach(worker => worker.AddBonusTime(seconds));
+        foreach (var left in _leftElsewhere.ToList())
         {
-            var job = worker.BonusItemId;
-            var worked = (int)MathF.Round(worker.RemainingTime);
-            if (worked < seconds && _jobs.TryAdvance(type, job, worked))
-                interrupted[job] = seconds - worked;
-            worker.SimulateElapsedTime(seconds);
+            left.SecondsAgo -= seconds;
+            if (!_design.BonusWorkers.TryGetValue(left.ModelId, out var row))
+                continue;
+            var worker = new BonusWorkerController(row, OnBonusWorkerFinished) { BonusItemId = left.BonusItemId };
+            if (!HasJobHere(worker))
+                continue;
+
+            // Whoever left as the trip began must still be seen to leave.
+            worker.SetBonusTime(Math.Max(-left.SecondsAgo, 1));
+            _workers.Add(worker);
+            _leftElsewhere.Remove(left);
         }
 
-        return interrupted;
+        play();
+        _workers = everyone;
     }
+
+    public float GetTimeUntilAnyoneLeaves() =>
+        _workers.Where(worker => worker.Active).Select(worker => worker.RemainingTime).Append(float.PositiveInfinity).Min();
 
     public int CountAvailableBonusWorkers(string type) => GetActiveBonusWorkers(type).Count(worker => !worker.IsBusy);
 
@@ -184,10 +208,14 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     private IEnumerable<BonusWorkerController> GetActiveBonusWorkers(string type) =>
         _workers.Where(worker => worker.Active && worker.WorkerType == type);
 
+    private bool HasJobHere(BonusWorkerController worker) => _jobs.IsHere(worker.WorkerType, worker.BonusItemId);
+
     private void OnBonusWorkerFinished(BonusWorkerController worker, string itemId)
     {
         if (_jobs.TryPause(worker.WorkerType, itemId))
             PushPendingWorkItemId(worker.WorkerType, itemId);
+        else if (itemId.Length > 0 && !_jobs.IsHere(worker.WorkerType, itemId))
+            _leftElsewhere.Add(new LeftJob { ModelId = worker.Id, BonusItemId = itemId });
         _service.OnBonusItemWorkFinished(worker.WorkerType);
         _game.SaveGame(false);
     }

@@ -8,6 +8,8 @@ namespace Billable.Firm.Progression.BonusWorkers;
 /// <summary>Shares jobs between bonus workers and the firm's own builder teams and investigators.</summary>
 public interface IBonusWorkersService
 {
+    void StartService();
+
     int CountAvailableBonusWorkers(string type);
 
     BonusWorkerController? GetBonusWorkerAvailable(string type);
@@ -61,6 +63,20 @@ public sealed class BonusWorkersService : IBonusWorkersService
     [Inject]
     private readonly ICurrencyService _currencies = null!;
 
+    public void StartService()
+    {
+        // The account may have lost some of the firm's own, for whom more research was begun.
+        foreach (var left in GetCommonResearch().Skip(_currencies.InvestigatorsCurrencyController.GetPremiumAmount()))
+        {
+            left.PauseInvestigation();
+            _workers.PushPendingWorkItemId(Researcher, left.Model.Id);
+        }
+
+        // For those who came free, or were hired, while another building was played.
+        HandOutWaitingJobs(Builder);
+        HandOutWaitingJobs(Researcher);
+    }
+
     public int CountAvailableBonusWorkers(string type) => _workers.CountAvailableBonusWorkers(type);
 
     public BonusWorkerController? GetBonusWorkerAvailable(string type) => _workers.GetBonusWorkerAvailable(type);
@@ -108,13 +124,13 @@ public sealed class BonusWorkersService : IBonusWorkersService
     public bool AreCommonFreeInvestigators() =>
         GetCommonBusyInvestigators() < _currencies.InvestigatorsCurrencyController.GetPremiumAmount();
 
-    public int GetCommonBusyInvestigators() =>
-        _investigations
-            .FindAll(item =>
-                item.Model is { InProgress: true, IsPaused: false }
-                && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null
-            )
-            .Count;
+    public int GetCommonBusyInvestigators() => GetCommonResearch().Count;
+
+    private List<InvestigationController> GetCommonResearch() =>
+        _investigations.FindAll(item =>
+            item.Model is { InProgress: true, IsPaused: false }
+            && _workers.GetBonusWorkerAssignedToItemId(Researcher, item.Model.Id) is null
+        );
 
     private void HandOver(string type, string itemId)
     {

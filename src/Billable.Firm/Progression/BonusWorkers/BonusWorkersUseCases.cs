@@ -8,19 +8,11 @@ public sealed class GameBonusWorkersUseCases(IBonusWorkerSystem workers, IBonusW
 {
     public void Initialize() => workers.Initialize();
 
-    /// <summary>For those who came free, or were hired, while another building was played.</summary>
-    public void StartService()
-    {
-        jobs.HandOutWaitingJobs(BonusWorkerModuleConstants.BONUS_TYPE_BUILDER);
-        jobs.HandOutWaitingJobs(BonusWorkerModuleConstants.BONUS_TYPE_RESEARCHER);
-    }
+    public void StartService() => jobs.StartService();
 
     public void Dispose() => workers.Dispose();
 
     public void Tick(float deltaTime) => workers.Tick(deltaTime);
-
-    public OrderedDictionary<string, int> SimulateOfflineForBonusWorkersByType(string type, int seconds) =>
-        workers.SimulateOfflineForBonusWorkersByType(type, seconds);
 }
 
 /// <summary>What saving and loading ask of the bonus workers.</summary>
