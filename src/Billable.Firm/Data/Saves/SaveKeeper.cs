@@ -38,9 +38,10 @@ public sealed class SaveKeeper : IInitializable, IDisposable
 
     /// <summary>
     /// The time up to which the loaded building has been played or simulated, and so where its time away begins. It
-    /// stands still with the game, so that a save made at the welcome menu or while a restart waits forfeits nothing.
+    /// stands still with the game, so that a save made at the welcome menu or while a restart waits forfeits nothing. Only a
+    /// clock that is set back meanwhile takes it along, or the next absence would not count.
     /// </summary>
-    public int BuildingStamp => _gate.IsOpen ? _playedUntil : _clock.Time;
+    public int BuildingStamp => _gate.IsOpen ? Math.Min(_playedUntil, _clock.Time) : _clock.Time;
 
     public void Initialize()
     {

@@ -96,11 +96,14 @@ public sealed class WelcomeTests : FirmTest
         Assert.Empty(Firm.Ui.MenusStack);
     }
 
-    [Fact]
-    public void QuittingAtTheMenuKeepsTheIncomeForNextTime()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(86_400)]
+    public void QuittingAtTheMenuKeepsTheIncomeForNextTime(int secondsSetBack)
     {
         var income = ComeBack();
 
+        Game.WallClock.Advance(-secondsSetBack);
         Firm.Restart(secondsClosed: 86_400);
 
         Assert.True(Firm.Ui.WelcomeMenuController.Menu.IncomeAmount > income);
