@@ -78,6 +78,10 @@ public sealed class FullVaultTests : FirmTest
         Game.Wait(1);
         Assert.True(Game.Shows("room for only 20"));
 
+        Firm.SetMoney(Capacity);
+        Game.Wait(1);
+        Assert.True(Game.Shows("the vault is full"));
+
         Firm.Build(ZodZonesConstants.VAULT_ID, 2);
         Game.Wait(1);
         Assert.True(Game.Shows("now has room for all of it"));

@@ -39,7 +39,10 @@ public sealed class FullVaultQuestion(OwedMoney owed, ITutorialsService tutorial
 
     private string Describe(double money, double room)
     {
-        var key = money <= room ? "UI_VAULT_ROOM_NOW" : "UI_VAULT_ROOM_LACKING";
+        var key =
+            money <= room ? "UI_VAULT_ROOM_NOW"
+            : room < 1 ? "UI_VAULT_ROOM_NONE"
+            : "UI_VAULT_ROOM_LACKING";
         return texts.Format(key, TextSheets.Ui, money.ToShortUnitWithUnits(texts), Math.Floor(room).ToNoDecimalsNoUnit(texts));
     }
 }

@@ -72,7 +72,9 @@ public sealed class OfflineIncomeWidget(VideoButton videoButton) : BaseWidget
         _incomeAmountLabel.Text = IncomeAmount.ToShortUnitWithUnits(_texts);
         _incomeOutOfLimitVersion.Node.Active = IncomeAmount >= room;
         _outOfLimitLabel.Text = _texts.Format(
-            IncomeAmount > room ? "UI_WELCOME_VAULT_TOO_SMALL" : "UI_WELCOME_VAULT_FULL",
+            room < 1 ? "UI_VAULT_IS_FULL"
+                : IncomeAmount > room ? "UI_WELCOME_VAULT_TOO_SMALL"
+                : "UI_WELCOME_VAULT_FULL",
             TextSheets.Ui,
             Math.Floor(room).ToNoDecimalsNoUnit(_texts)
         );

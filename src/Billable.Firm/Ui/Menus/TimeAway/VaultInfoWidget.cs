@@ -34,7 +34,7 @@ public sealed class VaultInfoWidget : BaseWidget
 
     public void Refresh()
     {
-        _vaultAmountLabel.Text = $"+ {VaultAmount.ToShortUnitWithUnits(_texts)} / {VaultLimit.ToShortUnitWithUnits(_texts)}";
+        _vaultAmountLabel.Text = $"{VaultAmount.ToShortUnitWithUnits(_texts)} / {VaultLimit.ToShortUnitWithUnits(_texts)}";
         if (VaultLimit != 0)
             _vaultSlider.Value = (float)(VaultAmount / VaultLimit);
     }
