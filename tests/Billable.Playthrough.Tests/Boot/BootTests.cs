@@ -90,6 +90,7 @@ public sealed class BootTests : IInstaller, IDisposable
         _game.Start();
 
         Assert.True(_game.WaitUntil(() => _game.Stage.Root.Find<LoginErrorPopup>() is { IsVisible: true }));
+        Assert.True(_game.Shows("The server does not answer"));
         var tips = new HashSet<string>();
         for (var i = 0; i < 200; i++)
         {

@@ -36,6 +36,7 @@ public class LoginErrorPopup : StartUpPopup
         {
             ErrorCodes.ProxyError => "UI_PROXY_ERROR",
             ErrorCodes.UnableToLoadUser => "UI_LOGIN_UNKNOWN_ACCOUNT",
+            ErrorCodes.ConnectionError when canRetry => "UI_LOGIN_NO_ANSWER",
             _ => canRetry ? "UI_LOGIN_ERROR_MESSAGE" : "UI_LOGIN_ERROR_START_AGAIN",
         };
 
