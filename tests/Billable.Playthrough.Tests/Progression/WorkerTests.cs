@@ -122,21 +122,26 @@ public sealed class WorkerTests : FirmTest
         Assert.True(Firm.Investigation("HEADHUNTER").Model.IsPaused);
     }
 
-    [Fact]
-    public void ABuildThatLostItsHiredBuilderDuringATripWaitsForTheTeam()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABuildThatLostItsHiredBuilderDuringATripWaitsForTheTeam(bool isClosedThere)
     {
-        Hire("BONUS_BUILDER", seconds: 5);
+        Hire("BONUS_BUILDER", seconds: 20);
         StartBuild(First);
         StartBuild(Second);
         var remaining = Firm.Room(First).Build.RemainingTime;
         Firm.Travel(2);
-        Firm.Play(30);
+        if (isClosedThere)
+            Firm.Restart(secondsClosed: 30);
+        else
+            Firm.Play(30);
 
         Firm.Travel(1);
 
         Assert.Equal(Second, TeamsRoom);
         Assert.True(Firm.Room(First).Build.IsPaused);
-        Assert.Equal(remaining - 5, Firm.Room(First).Build.RemainingTime, tolerance: 1);
+        Assert.Equal(remaining - 20, Firm.Room(First).Build.RemainingTime, tolerance: 2);
         Firm.Room(Second).Build.FinishBuildingProcess();
         Assert.Equal(First, TeamsRoom);
         Assert.False(Firm.Room(First).Build.IsPaused);

@@ -76,10 +76,11 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     public void Tick(float deltaTime)
     {
-        foreach (var worker in _workers)
-            worker.Tick(deltaTime);
+        // Those who leave now have worked up to now, however long that was.
         foreach (var left in _leftElsewhere)
             left.SecondsAgo += deltaTime;
+        foreach (var worker in _workers)
+            worker.Tick(deltaTime);
     }
 
     public void Dispose() => _workers = [];
