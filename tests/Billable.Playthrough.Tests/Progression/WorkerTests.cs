@@ -123,9 +123,10 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ABuildThatLostItsHiredBuilderDuringATripWaitsForTheTeam(bool isClosedThere)
+    [InlineData(false, 0, 20)]
+    [InlineData(true, 0, 20)]
+    [InlineData(false, -3600, 0)]
+    public void ABuildThatLostItsHiredBuilderDuringATripWaitsForTheTeam(bool isClosedThere, int clockSetBy, int secondsOfWork)
     {
         Hire("BONUS_BUILDER", seconds: 20);
         StartBuild(First);
@@ -137,11 +138,12 @@ public sealed class WorkerTests : FirmTest
         else
             Firm.Play(30);
 
+        Game.WallClock.Advance(clockSetBy);
         Firm.Travel(1);
 
         Assert.Equal(Second, TeamsRoom);
         Assert.True(Firm.Room(First).Build.IsPaused);
-        Assert.Equal(remaining - 20, Firm.Room(First).Build.RemainingTime, tolerance: 2);
+        Assert.Equal(remaining - secondsOfWork, Firm.Room(First).Build.RemainingTime, tolerance: 2);
         Firm.Room(Second).Build.FinishBuildingProcess();
         Assert.Equal(First, TeamsRoom);
         Assert.False(Firm.Room(First).Build.IsPaused);

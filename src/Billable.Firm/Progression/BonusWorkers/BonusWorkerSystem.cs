@@ -144,6 +144,9 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         }
 
         play();
+
+        // A clock that was set back may have left no time for it.
+        _workers.Except(everyone).ToList().ForEach(worker => worker.SetBonusTime(0));
         _workers = everyone;
     }
 
