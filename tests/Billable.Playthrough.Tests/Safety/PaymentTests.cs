@@ -21,6 +21,10 @@ public sealed class PaymentTests
         {
             MayCostTheCall = stage != Flight.Answered,
         }),
+        .. EveryStage.Select(stage => new Mishap("a kill after a last save", stage, SaveAndDie)
+        {
+            MayCostTheCall = stage != Flight.Answered,
+        }),
         new("a quit and a standstill", Flight.NotSent, QuitInAStandstill),
         new("a lost request") { Line = line => line.RequestsToLose = 1 },
         new("two lost replies") { Line = line => line.RepliesToLose = 2 },
@@ -47,7 +51,7 @@ public sealed class PaymentTests
             Mishaps,
             mishap =>
             {
-                var mayCost = mishap.MayCostTheCall || (payment.IsFollowed && mishap.Name == "a kill");
+                var mayCost = mishap.MayCostTheCall || (payment.IsFollowed && mishap.Name.Contains("a kill"));
                 var faults =
                     from held in Play(payment, mishap).After
                     where held.Value != paid[held.Key] && !(mayCost && held.Value == before[held.Key])
@@ -124,6 +128,13 @@ public sealed class PaymentTests
         for (var madeUp = 0f; madeUp < Departure.LongestWait; madeUp += FirmDriver.LongFrame)
             firm.Game.Stage.Tick(realDeltaTime: 0, missedTime: FirmDriver.LongFrame);
         firm.Restart();
+    }
+
+    // As when the X server ends, and leaves no time to wait for a reply.
+    private static void SaveAndDie(FirmDriver firm)
+    {
+        firm.Game.Get<Application>().QuitAtOnce();
+        firm.Kill();
     }
 
     private static void GoAndComeBack(FirmDriver firm)
