@@ -85,9 +85,6 @@ public class ZodZoneController : ZoneController
         View?.Tick(deltaTime);
     }
 
-    /// <summary>Lets time pass that the player was away.</summary>
-    public virtual void SimulationTick(float deltaTime) => Build.Tick(deltaTime);
-
     public virtual double GetBuildMoneyCost(int level) => ZodModel.GetBuildMoneyCost(level);
 
     public bool HasEnoughCurrencyToBuild() => GetBuildMoneyCost(ZodModel.NextLevel) <= _money.GetMoney();

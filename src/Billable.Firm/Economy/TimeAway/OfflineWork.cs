@@ -1,7 +1,6 @@
 using Billable.Firm.Progression.BonusWorkers;
 using Billable.Firm.Progression.Builders;
 using Billable.Firm.Progression.Investigations;
-using Billable.Firm.Rooms;
 using Billable.Modules.Zones;
 
 namespace Billable.Firm.Economy.TimeAway;
@@ -38,7 +37,7 @@ public sealed class OfflineWork(
     {
         while (seconds > 0)
         {
-            var builds = zones.Find<ZodZoneController>(static room => room.Build is { IsBuilding: true, IsPaused: false });
+            var builds = zones.Find(static room => room.Build is { IsBuilding: true, IsPaused: false });
             var research = investigations.FindAll(static item => item.Model is { InProgress: true, IsPaused: false });
             double nextChange = builds
                 .Select(static room => room.Build.RemainingTime)
@@ -48,7 +47,7 @@ public sealed class OfflineWork(
 
             // In whole seconds, or what rounding leaves of a job could keep it from ever ending.
             var step = (int)Math.Clamp(Math.Ceiling(nextChange), 1, seconds);
-            builds.ForEach(room => room.SimulationTick(step));
+            builds.ForEach(room => room.Build.Tick(step));
             research.ForEach(item => item.Tick(step));
             hired.Tick(step);
             seconds -= step;
