@@ -50,7 +50,7 @@ public sealed class DeliveryTests : FirmTest
     public void TheLongestWaitIsServedFirstUnlessThereIsAnEmergency(bool newcomerIsEmergency)
     {
         AwaitCaseNeedingTwo(stock: 2);
-        var later = (OfficeRoomController)Firm.Build("OFFICEROOM_TRAFFIC_02", level: 4);
+        var later = (OfficeRoomController)Firm.Build("OFFICEROOM_TRAFFIC_02", level: 3);
         Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
         Firm.PlayUntil(() => later.GetNeededDocuments().Count > 0);
         later.Client!.ClientModel.EmergencyId = newcomerIsEmergency ? 1 : null;
@@ -189,7 +189,7 @@ public sealed class DeliveryTests : FirmTest
     private void AwaitCaseNeedingTwo(int stock)
     {
         Firm.InsistOnDocuments();
-        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 4);
+        Firm.Build("OFFICEROOM_TRAFFIC_01", level: 3);
         Firm.Build("PARALEGALROOM_01");
         Firm.OpenForBusiness();
         Firm.PlayUntil(() => Office.GetNeededDocuments().GetValueOrDefault(Paper) == 2);
