@@ -84,6 +84,7 @@ public sealed class TableRuleTests
         ("seasons.SEASON_06.prize_types[0]", "'Gems'", "unknown type"),
         ("seasons.SEASON_07.lose_dialog", "'Vod/Dialogs/Nothing'", "lacks the dialog"),
         ("seasons.SEASON_08.client_id", "'PARTNER'", "no client's template"),
+        ($"{Office}.procedure_reward_amount[1]", "900", "gets worse with a level, by its fee for each second"),
         ("skills.QUICK_ANALYSIS.cooldown", "[660, 720, 780, 840, 900]", "gets worse with a level, by its cooldown"),
         ("skills.PREMIUM_MEDICINE.controllerType", "'CHARGE'", "unknown controllerType 'CHARGE'"),
         ("skills.FASTER_WORKERS.maxLevel", "20", "later half of the seasons"),

@@ -31,7 +31,13 @@ public sealed class LevelRule : TableRule
             yield return ("skills", skill.Id, skill.MaxLevel, "bonuses", skill.Bonuses);
         }
 
-        // The cases of an office take longer with its level, and pay more.
+        // The cases of an office take longer with its level, so they must pay more for each second.
+        foreach (var office in model.Zones.Values.Where(zone => zone.ControllerType == "OfficeRoom"))
+        {
+            var rates = office.ProcedureRewardAmount.Zip(office.JobDuration, (fee, seconds) => fee / seconds);
+            yield return ("zones", office.Id, office.MaxLevel, "fee for each second", [.. rates]);
+        }
+
         foreach (var zone in model.Zones.Values.Where(zone => zone.ControllerType != "OfficeRoom"))
         {
             yield return ("zones", zone.Id, zone.MaxLevel, "job_duration", [.. zone.JobDuration.Select(seconds => -seconds)]);
