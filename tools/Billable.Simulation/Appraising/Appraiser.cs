@@ -8,9 +8,8 @@ public sealed class Appraiser(string folder)
 {
     private static readonly TimeSpan TimeToSettle = TimeSpan.FromMinutes(5);
 
-    /// <returns>The fees of a minute, on average, and what the statistics say holds the firm back.</returns>
     /// <exception cref="BrokenRuleException">Something went wrong in the run.</exception>
-    public (double Fees, Bottleneck Bottleneck) Run(Condition condition, TimeSpan duration, int seed)
+    public Earnings Run(Condition condition, TimeSpan duration, int seed)
     {
         var copy = Directory.CreateTempSubdirectory("billable-");
         try
@@ -25,7 +24,7 @@ public sealed class Appraiser(string folder)
             Play(run, new Caretaker(run, condition.Skill), TimeToSettle);
             var caretaker = new Caretaker(run, condition.Skill);
             Play(run, caretaker, duration);
-            return (caretaker.Fees.Average(), run.Firm.Get<ClientFlow>().FindBottleneck());
+            return new Earnings(caretaker.Fees.Average(), run.Firm.Get<ClientFlow>().FindBottleneck());
         }
         finally
         {

@@ -1,5 +1,4 @@
 using System.CommandLine;
-using System.Threading.Tasks;
 using Billable.Simulation.Appraising;
 
 namespace Workbench.Appraising;
@@ -7,61 +6,79 @@ namespace Workbench.Appraising;
 /// <summary>The <c>appraise</c> verb: shows what the things that a player buys are worth to stored firms.</summary>
 public sealed class AppraiseTool : ITool
 {
-    // Runs differ by some percent, whatever is in them.
+    // Two runs differ by some percent, whatever the firm has.
     private const double LeastWorth = 0.02;
 
     public Command Describe()
     {
         var firms = new Argument<string[]>("FIRM")
         {
-            Description = "A folder that soak has kept. With several, each thing need only pay for one of them.",
+            Description = "A folder that soak has kept. Each thing need only pay for one of them.",
             Arity = ArgumentArity.OneOrMore,
         };
         var minutes = new Option<int>("--minutes") { Description = "The length of a run.", DefaultValueFactory = _ => 40 };
         var runs = new Option<int>("--runs") { Description = "Runs for each figure.", DefaultValueFactory = _ => 2 };
-        var command = new Command("appraise", "Takes from stored firms one thing at a time, and shows how much less they earn.")
+        var only = new Option<string>("--only")
+        {
+            Description = "A part of the names to look at.",
+            DefaultValueFactory = _ => "",
+        };
+        var command = new Command(
+            "appraise",
+            "Shows how much less a firm earns without each thing, and what it then runs short of."
+        )
         {
             firms,
             minutes,
             runs,
+            only,
         };
         command.SetAction(given =>
-        {
-            var folders = given.GetValue(firms)!;
-            var results = Measure(folders, TimeSpan.FromMinutes(given.GetValue(minutes)), given.GetValue(runs));
-            return Findings.Report(Trials.All.Where(trial => !IsWorthHaving(trial, folders, results)).Select(Describe));
-        });
+            Findings.Report(
+                Appraise(
+                    given.GetValue(firms)!,
+                    Trials.All.Where(trial => trial.Name.Contains(given.GetValue(only)!)).ToList(),
+                    TimeSpan.FromMinutes(given.GetValue(minutes)),
+                    given.GetValue(runs)
+                )
+            )
+        );
         return command;
     }
 
-    private static string Describe(Trial trial) => $"Worth next to nothing to any of these firms: {trial.Name}";
-
-    private static Dictionary<(string Folder, Condition), Result> Measure(string[] folders, TimeSpan duration, int runs)
+    private static List<string> Appraise(string[] firms, List<Trial> trials, TimeSpan duration, int runs)
     {
-        var conditions = Trials.All.SelectMany(static trial => new[] { trial.With, trial.Without }).Distinct().ToList();
+        var results = Run(firms, trials, duration, runs);
+        var findings = new List<string>();
+        foreach (var trial in trials)
+        {
+            var worth = Array.ConvertAll(firms, firm => 1 - (Fees(firm, trial.Without) / Fees(firm, trial.With)));
+            var shortOf = Array.ConvertAll(firms, firm => results[(firm, trial.Without)].First().Bottleneck);
+            var figures = worth.Zip(shortOf, static (share, bottleneck) => $"{share, 8:P1} {bottleneck, -13}");
+            Console.WriteLine($"{trial.Name, -27}{string.Concat(figures)}");
+            if (worth.Max() < LeastWorth)
+                findings.Add($"None of these firms earns more with this: {trial.Name}");
+        }
+
+        return findings;
+
+        double Fees(string firm, Condition condition) => results[(firm, condition)].Average(static run => run.Fees);
+    }
+
+    private static ILookup<(string Firm, Condition Condition), Earnings> Run(
+        string[] firms,
+        List<Trial> trials,
+        TimeSpan duration,
+        int runs
+    )
+    {
         var jobs =
-            from condition in conditions
-            from folder in folders
+            from condition in trials.SelectMany(static trial => new[] { trial.With, trial.Without }).Distinct()
+            from firm in firms
             from seed in Enumerable.Range(1, runs)
-            select (folder, condition, seed);
+            select (firm, condition, seed);
         return jobs.AsParallel()
-            .Select(job => (job.folder, job.condition, Result: new Appraiser(job.folder).Run(job.condition, duration, job.seed)))
-            .ToLookup(run => (run.folder, run.condition), run => run.Result)
-            .ToDictionary(
-                group => group.Key,
-                group => new Result(group.Average(run => run.Fees), group.First().Bottleneck.ToString())
-            );
+            .Select(job => (Key: (job.firm, job.condition), Run: new Appraiser(job.firm).Run(job.condition, duration, job.seed)))
+            .ToLookup(static job => job.Key, static job => job.Run);
     }
-
-    private static bool IsWorthHaving(Trial trial, string[] folders, Dictionary<(string, Condition), Result> results)
-    {
-        var worth = folders
-            .Select(folder => 1 - (results[(folder, trial.Without)].Fees / results[(folder, trial.With)].Fees))
-            .ToList();
-        var figures = folders.Zip(worth, (folder, share) => $"{share, 8:P1} {results[(folder, trial.Without)].Bottleneck, -13}");
-        Console.WriteLine($"{trial.Name, -28}{string.Concat(figures)}");
-        return worth.Max() >= LeastWorth;
-    }
-
-    private sealed record Result(double Fees, string Bottleneck);
 }

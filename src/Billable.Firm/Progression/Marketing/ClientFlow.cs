@@ -42,8 +42,8 @@ public sealed class ClientFlow(
     // A smaller difference is not seen in the figures.
     private const float Negligible = 0.05f;
 
-    // Couriers and the desks that write are cheap beside offices, so they are named even if offices would gain more.
-    private const float WorthMoreSupplies = 1.05f;
+    // Whatever serves the offices is cheap beside them, so it is named even if offices would gain more.
+    private const float WorthMoreSupplies = 1.02f;
 
     public bool CanStarsBringMore => !ranks.IsHighestRank;
 
@@ -74,7 +74,7 @@ public sealed class ClientFlow(
     public Bottleneck FindBottleneck()
     {
         var served = GetServed();
-        if (GetCheckIns() <= served)
+        if (GetCheckIns() <= served * WorthMoreSupplies)
             return Bottleneck.Reception;
 
         if (GetArrivals() - served < Negligible)
