@@ -63,6 +63,18 @@ public sealed class ClientFlowTests : FirmTest
     }
 
     [Fact]
+    public void CouriersAtTheirBestAreNotBlamed()
+    {
+        Firm.Complete();
+        for (var star = 0; star < 240; star++)
+            Get<IPrestigeService>().AddStar();
+        Assert.Equal(Bottleneck.Offices, PlayOn());
+
+        Get<UIEmployeesAdapter>().FireEmployee("DELIVERY");
+        Assert.Equal(Bottleneck.Couriers, PlayOn());
+    }
+
+    [Fact]
     public void StarsArePromisedToBringClientsOnlyUpToTheLastRank()
     {
         Firm.OpenForBusiness();

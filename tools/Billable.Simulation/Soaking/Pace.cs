@@ -11,7 +11,7 @@ namespace Billable.Simulation.Soaking;
 public sealed class Pace(SoakRun run)
 {
     public const string Heading =
-        "building  done  stars | income/min  salaries  vault (min) | clients/min  cases/min  short of documents | buys/min  longest wait";
+        "building  done  stars | income/min  salaries  vault (min) | clients/min  cases/min  short of documents  bottleneck    | buys/min  longest wait";
 
     private const double OpeningSeconds = 1800;
 
@@ -85,7 +85,7 @@ public sealed class Pace(SoakRun run)
                 + $" | {income / minutes, 10:N0} {(ledger.Salaries - _period.Salaries) / income, 9:P0}"
                 + $" {ledger.VaultCapacity * minutes / income, 12:N0}"
                 + $" | {_period.Clients / minutes, 11:N1} {_period.Cases / minutes, 10:N1}"
-                + $" {(double)_period.ShortLooks / _period.OfficeLooks, 19:P0}"
+                + $" {(double)_period.ShortLooks / _period.OfficeLooks, 19:P0}  {firm.Get<ClientFlow>().FindBottleneck(), -13}"
                 + $" | {_period.Purchases / minutes, 8:N1} {_period.LongestWait, 11:N0} s"
         );
         _period = new Period(run.Diary.Now, ledger.Earned, ledger.Salaries);

@@ -85,7 +85,8 @@ public sealed class ClientFlow(
         if (Math.Max(servedWithCouriers, servedWithDocuments) <= served * WorthMoreSupplies)
             return Bottleneck.Offices;
 
-        return servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
+        var supplies = servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
+        return AreAtTheirBest(supplies) ? Bottleneck.Offices : supplies;
     }
 
     /// <summary>What can still be done for the rooms that a bottleneck is about. Nothing, once they are all at their best.</summary>
@@ -94,6 +95,11 @@ public sealed class ClientFlow(
         var rooms = zones.Find<ZodZoneController>(room => !room.IsTemporary && room.IsParentBuilt && IsAbout(bottleneck, room));
         return [.. rooms.Select(FindRemedy).OfType<Remedy>().Distinct().Order()];
     }
+
+    private bool AreAtTheirBest(Bottleneck supplies) =>
+        zones
+            .Find<ZodZoneController>(room => !room.IsTemporary && IsAbout(supplies, room))
+            .TrueForAll(static room => room.IsBuilt && FindRemedy(room) is null);
 
     private static bool IsAbout(Bottleneck bottleneck, ZodZoneController room) =>
         bottleneck switch

@@ -41,6 +41,9 @@ public sealed class OfficeRoomController
     // An idle courier looks for work every now and then, and is no reason to hire another.
     private const float SecondsToNoticeANeed = 2;
 
+    // One who has nowhere else to go first is seldom longer on the way.
+    private const float SecondsOnTheWay = 12;
+
     [Inject]
     private readonly ZodBonusesService _bonuses = null!;
 
@@ -147,7 +150,7 @@ public sealed class OfficeRoomController
     /// <summary>Seconds from a client's call to the start of the lawyer's work.</summary>
     public float UsualWait => _wait.Seconds;
 
-    /// <summary>The part of <see cref="UsualWait"/> in which the documents are in stock, but no courier is bringing them.</summary>
+    /// <summary>The part of <see cref="UsualWait"/> in which the documents are in stock, but no courier has time to bring them.</summary>
     public float UsualWaitForCourier => _waitForCourier.Seconds;
 
     /// <summary>The part of <see cref="UsualWait"/> in which a document has yet to be written.</summary>
@@ -458,8 +461,7 @@ public sealed class OfficeRoomController
 
         _wait.Add(deltaTime);
         if (
-            _areDocumentsComing
-            || TimeWaitingForDocuments <= SecondsToNoticeANeed
+            TimeWaitingForDocuments <= (_areDocumentsComing ? SecondsOnTheWay : SecondsToNoticeANeed)
             || ProcedureFeatureService.HasAllRequiredDocuments(this)
         )
             return;
