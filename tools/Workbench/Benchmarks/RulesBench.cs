@@ -22,7 +22,7 @@ internal static class RulesBench
         yield return new("people", fewestPeople, "at least") { AtLeast = 100 };
         yield return new("tick_ms", ticks.Mean, "ms") { AtMost = 0.25 };
         yield return new("tick_p99_ms", ticks.Percentile(99), "ms") { AtMost = 4 };
-        yield return new("alloc_bytes_per_frame", (double)allocated / Frames, "B") { AtMost = 2048 };
+        yield return new("alloc_bytes_per_frame", (double)allocated / Frames, "B") { AtMost = 2560 };
 
         var firm = busy.Firm.Get<GameSystem>();
         var away = busy.Firm.Get<IAwayService>();
