@@ -6,14 +6,11 @@ namespace Workbench.Appraising;
 /// <summary>The <c>appraise</c> verb: shows what the things that a player buys are worth to stored firms.</summary>
 public sealed class AppraiseTool : ITool
 {
-    // Two runs differ by some percent, whatever the firm has.
-    private const double LeastWorth = 0.02;
-
     public Command Describe()
     {
         var firms = new Argument<string[]>("FIRM")
         {
-            Description = "A folder that soak has kept. Each thing need only pay for one of them.",
+            Description = "A folder that soak has kept. Each thing need only pay at one age.",
             Arity = ArgumentArity.OneOrMore,
         };
         var minutes = new Option<int>("--minutes") { Description = "The length of a run.", DefaultValueFactory = _ => 40 };
@@ -34,33 +31,26 @@ public sealed class AppraiseTool : ITool
             only,
         };
         command.SetAction(given =>
-            Findings.Report(
-                Appraise(
-                    given.GetValue(firms)!,
-                    Trials.All.Where(trial => trial.Name.Contains(given.GetValue(only)!)).ToList(),
-                    TimeSpan.FromMinutes(given.GetValue(minutes)),
-                    given.GetValue(runs)
-                )
+            Appraise(
+                given.GetValue(firms)!,
+                Trials.All.Where(trial => trial.Name.Contains(given.GetValue(only)!)).ToList(),
+                TimeSpan.FromMinutes(given.GetValue(minutes)),
+                given.GetValue(runs)
             )
         );
         return command;
     }
 
-    private static List<string> Appraise(string[] firms, List<Trial> trials, TimeSpan duration, int runs)
+    private static void Appraise(string[] firms, List<Trial> trials, TimeSpan duration, int runs)
     {
         var results = Run(firms, trials, duration, runs);
-        var findings = new List<string>();
         foreach (var trial in trials)
         {
             var worth = Array.ConvertAll(firms, firm => 1 - (Fees(firm, trial.Without) / Fees(firm, trial.With)));
             var shortOf = Array.ConvertAll(firms, firm => results[(firm, trial.Without)].First().Bottleneck);
             var figures = worth.Zip(shortOf, static (share, bottleneck) => $"{share, 8:P1} {bottleneck, -13}");
             Console.WriteLine($"{trial.Name, -27}{string.Concat(figures)}");
-            if (worth.Max() < LeastWorth)
-                findings.Add($"None of these firms earns more with this: {trial.Name}");
         }
-
-        return findings;
 
         double Fees(string firm, Condition condition) => results[(firm, condition)].Average(static run => run.Fees);
     }

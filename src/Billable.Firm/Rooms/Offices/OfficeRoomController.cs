@@ -450,7 +450,7 @@ public sealed class OfficeRoomController
 
         _secondsToSupplyCheck = SecondsBetweenSupplyChecks;
         _areDocumentsComing = _supply.AreOnTheWay(this);
-        _areDocumentsOutOfStock = !_areDocumentsComing && _supply.AreOutOfStock(this);
+        _areDocumentsOutOfStock = _supply.AreOutOfStock(this);
         _bubble?.ShowOnTheWay(_areDocumentsComing);
     }
 
