@@ -148,7 +148,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_MOUSE_DOUBLE_CLICK_RADIUS, "8");
 
         // Through XInput 2, SDL hears of a click twice, and counts it twice if the window manager answers the press too late. SDL's
-        // headers do not name this hint. Without XInput 2, X11 reports a finger as a mouse.
+        // headers do not name this hint. Without XInput 2, a finger counts as a mouse, and a touchpad scrolls by whole notches.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         var started = SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         if (!started && hidden)
