@@ -1,3 +1,4 @@
+using Billable.Engine.Localisation;
 using Billable.Firm.People.Clients;
 using Billable.Firm.People.Lawyers.Attributes;
 using Billable.Firm.People.Lawyers.Hiring;
@@ -10,6 +11,7 @@ using Billable.Firm.Progression.ReputationUpgrades;
 using Billable.Firm.Rooms.Deliveries;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Rooms.Receptions;
+using Billable.Firm.Ui.Menus.Investigations;
 using Billable.Simulation;
 
 namespace Billable.Playthrough.Tests.Progression;
@@ -78,6 +80,21 @@ public sealed class PromiseTests : FirmTest
             AssertKept(research.Model.Id, research.Model.StaticModel.StatisticId, research.FinishInvestigation);
         foreach (var perk in Get<IReputationUpgradesService>().ReputationUpgrades)
             AssertKept(perk.Model.StaticModel.Id, perk.Model.StaticModel.Id, () => perk.SetActive(true));
+    }
+
+    [Theory]
+    [InlineData(LanguageCode.EN)]
+    [InlineData(LanguageCode.ES)]
+    public void ResearchNamesTheShareThatItBrings(LanguageCode language)
+    {
+        Get<Localizer>().SwitchLanguage(language);
+        Firm.Travel(2);
+
+        foreach (var research in Get<IInvestigationSystem>().FindAll(static _ => true))
+        {
+            if (research.Model.StaticModel.StatisticValue is > 0 and < 1 and var share)
+                Assert.Contains($"{share:0%}", Get<UIInvestigationAdapter>().GetInvestigationDescription(research));
+        }
     }
 
     private void AssertKept(string id, string gain, Action obtain)

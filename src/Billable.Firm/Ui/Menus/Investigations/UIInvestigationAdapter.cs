@@ -85,7 +85,11 @@ public sealed class UIInvestigationAdapter(
         texts.Get($"IN_{investigation.Model.Id}_NAME", INVESTIGATIONS_LANGUAGE_SHEET);
 
     public string GetInvestigationDescription(InvestigationController investigation) =>
-        texts.Get($"IN_{investigation.Model.Id}_DESC", INVESTIGATIONS_LANGUAGE_SHEET);
+        texts.Format(
+            $"IN_{investigation.Model.Id}_DESC",
+            INVESTIGATIONS_LANGUAGE_SHEET,
+            investigation.Model.StaticModel.StatisticValue
+        );
 
     public Sprite GetInvestigationIcon(InvestigationController investigation) => new(investigation.Model.StaticModel.IconName);
 
