@@ -85,15 +85,14 @@ public sealed class FramePacerTests : IDisposable
     [Fact]
     public void AMachineThatIsTooSlowToMakeUpForAStandstillGivesUpSoon()
     {
-        var clock = _game.Stage.Clock;
         _game.Stage.Routines.Start(TakeTime(0.1));
-        Pass(40);
-        for (var pass = 0; pass < 10; pass++)
+        _game.WallClock.Advance(40);
+        var end = _pacer.UtcNow;
+        for (var pass = 0; pass < 100; pass++)
             Pass(0);
 
-        var before = clock.Frame;
-        Pass(0);
-        Assert.InRange(clock.Frame - before, 1, 5);
+        // Ten of these seconds are the hundred frames' own.
+        Assert.InRange((_pacer.UtcNow - end).TotalSeconds, 40, 60);
     }
 
     private IEnumerable<Wait> TakeTime(params double[] secondsPerFrame)
