@@ -65,6 +65,8 @@ public sealed class ClientFlowTests : FirmTest
     [Fact]
     public void CouriersAtTheirBestAreNotBlamed()
     {
+        // So slow that the offices wait for them all the same.
+        Firm.Tune("DELIVERY_BASE_SPEED", 2);
         Firm.Complete();
         for (var star = 0; star < 240; star++)
             Get<IPrestigeService>().AddStar();
