@@ -10,7 +10,7 @@ using Billable.Modules.Zones;
 
 namespace Billable.Firm.Economy.TimeAway;
 
-/// <summary>Catches up on time away in one step: timers run, builds and research advance, and offices earn by formula.</summary>
+/// <summary>Catches up on time away at once: timers run, builds and research advance, and offices earn by formula.</summary>
 public sealed class ZodAwaySimulatorService(
     ZodAwayTimeService awayTime,
     IVideoProfitsService videoProfits,

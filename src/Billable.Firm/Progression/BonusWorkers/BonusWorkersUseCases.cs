@@ -3,7 +3,7 @@ using Billable.Framework.Ui.Formatting;
 
 namespace Billable.Firm.Progression.BonusWorkers;
 
-/// <summary>What the game loop and the offline simulation ask of the bonus workers.</summary>
+/// <summary>What the game loop asks of the bonus workers.</summary>
 public sealed class GameBonusWorkersUseCases(IBonusWorkerSystem workers, IBonusWorkersService jobs)
 {
     public void Initialize() => workers.Initialize();

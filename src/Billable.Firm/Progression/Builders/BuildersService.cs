@@ -154,7 +154,7 @@ public sealed class BuildersService : IBuildersService
         && _zones.FindFirst(static room => room.Build is { IsBuilding: true, IsPaused: true }) is { } waiting
         && PutToWork(team, waiting);
 
-    /// <summary>For a build whose hired builder ran out while another building was played.</summary>
+    /// <summary>For a build that nobody is left for, such as one whose team the account has lost.</summary>
     private void LetWait(ZoneController room)
     {
         if (!room.Build.IsPaused && room.Build.TryPauseBuildJob())
