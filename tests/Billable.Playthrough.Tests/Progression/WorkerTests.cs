@@ -244,13 +244,16 @@ public sealed class WorkerTests : FirmTest
     [Fact]
     public void ComingBackToABuildingDoesNotChargeAHiredWorkersTimeAgain()
     {
-        Firm.Travel(2);
         Hire("BONUS_BUILDER", seconds: 3600);
+        StartBuild(First);
+        Firm.Travel(2);
+        Hire("BONUS_RESEARCHER", seconds: 3600);
         Firm.Play(600);
 
         Firm.Travel(1);
 
         Assert.InRange(Hired.GetBonusWorkerRemainingTime(Builder), 2970, 3000);
+        Assert.InRange(Hired.GetBonusWorkerRemainingTime(Researcher), 2970, 3000);
     }
 
     [Fact]
