@@ -71,20 +71,23 @@ public sealed class WorkerTests : FirmTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AWorkerWhoComesWhileAJobWaitsTakesItUp(bool toStay)
+    [InlineData(true, 1)]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    [InlineData(false, 2)]
+    public void AWorkerWhoComesWhileAJobWaitsTakesItUp(bool toStay, int building)
     {
         StartBuild(Second);
-        StartResearch("PATIENCE");
+        StartResearch("PATIENCE", seconds: 10_000);
         Hire("BONUS_BUILDER", seconds: 2);
         Hire("BONUS_RESEARCHER", seconds: 2);
         StartBuild(First);
-        StartResearch("HEADHUNTER");
+        StartResearch("HEADHUNTER", seconds: 10_000);
         Firm.Play(3);
         Assert.True(Firm.Room(First).Build.IsPaused);
         Assert.True(Firm.Investigation("HEADHUNTER").Model.IsPaused);
 
+        Firm.GoTo(building);
         if (toStay)
         {
             Get<UserController>().AddResourceAmount(BuildersService.ResourceName, 1);
@@ -95,6 +98,8 @@ public sealed class WorkerTests : FirmTest
             Hire("BONUS_BUILDER", seconds: 60);
             Hire("BONUS_RESEARCHER", seconds: 60);
         }
+
+        Firm.GoTo(1);
 
         Assert.False(Firm.Room(First).Build.IsPaused);
         Assert.False(Firm.Investigation("HEADHUNTER").Model.IsPaused);
@@ -274,21 +279,6 @@ public sealed class WorkerTests : FirmTest
         Firm.Collect();
         Firm.PlayUntil(() => Firm.Investigation("HEADHUNTER").Model.IsUnlocked);
         Assert.False(Hired.IsAnyWorkPending(Researcher));
-    }
-
-    [Fact]
-    public void WaitingResearchIsTakenUpOnArrivalByThoseHiredElsewhere()
-    {
-        StartResearch("PATIENCE", seconds: 10_000);
-        Hire("BONUS_RESEARCHER", seconds: 2);
-        StartResearch("HEADHUNTER", seconds: 10_000);
-        Firm.Play(3);
-        Firm.Travel(2);
-        Hire("BONUS_RESEARCHER", seconds: 3600);
-
-        Firm.Travel(1);
-
-        Assert.False(Firm.Investigation("HEADHUNTER").Model.IsPaused);
     }
 
     [Fact]
