@@ -55,7 +55,7 @@ public sealed class GeneratorZoneController : VendrelEmployeeZoneController, IZo
             Employee.AssociatedEmployee?.SendEvent(STORAGE_FULL);
     }
 
-    // A station's level adds to its room's capacity.
+    // A station adds to its room's capacity.
     protected override void RefreshZoneLogicInternal()
     {
         base.RefreshZoneLogicInternal();

@@ -31,7 +31,7 @@ public sealed class LevelRule : TableRule
             yield return ("skills", skill.Id, skill.MaxLevel, "bonuses", skill.Bonuses);
         }
 
-        // The cases of an office take longer with its level, so they must pay more for each second.
+        // Bigger cases may take longer, so an office's level must pay more for each second.
         foreach (var office in model.Zones.Values.Where(zone => zone.ControllerType == "OfficeRoom"))
         {
             var rates = office.ProcedureRewardAmount.Zip(office.JobDuration, (fee, seconds) => fee / seconds);
