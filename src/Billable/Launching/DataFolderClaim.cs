@@ -27,21 +27,46 @@ public sealed class DataFolderClaim : IDisposable
             refusal = "";
             var folder = new DataFolder(directory);
             heldLock = new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            ProveAccess(folder);
             ProveRoom(folder);
             return new DataFolderClaim(folder, heldLock);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
             heldLock?.Dispose();
-            refusal =
-                error is IOException && IsHeld(lockFile)
-                    ? $"another copy is already running on {directory}"
-                    : $"it cannot write to '{directory}' ({error.Message.TrimEnd('.')})";
+            var reason = error.Message.TrimEnd('.');
+            refusal = error switch
+            {
+                IOException when IsHeld(lockFile) => $"another copy is already running on {directory}",
+                UnauthorizedAccessException => $"{reason}. The game's files must all be yours to read and write",
+                _ => $"it cannot write to '{directory}' ({reason})",
+            };
             return null;
         }
     }
 
     public void Dispose() => _lock.Dispose();
+
+    // A firm whose files only another user may open would pass for lost, and a new one would take its place.
+    private static void ProveAccess(DataFolder folder)
+    {
+        Open("Save/LocalSave.json", FileAccess.Read);
+        Open("preferences.json", FileAccess.Read);
+        // Written in place, where a change to the others replaces the file.
+        Open("server.db", FileAccess.ReadWrite);
+
+        void Open(string name, FileAccess access)
+        {
+            try
+            {
+                File.Open(folder.PathOf(name), FileMode.Open, access, FileShare.ReadWrite).Dispose();
+            }
+            catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+            {
+                // It is missing. File.Exists would say so too of a file whose folder this user may not enter.
+            }
+        }
+    }
 
     // On a full disk the login would fail, with a message that blames the server.
     private static void ProveRoom(DataFolder folder)

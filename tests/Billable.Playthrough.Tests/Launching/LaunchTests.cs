@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Billable.Engine.Desktop.Windowing;
 using Billable.Launching;
 using Billable.Testing;
@@ -53,5 +54,22 @@ public sealed class LaunchTests
         Assert.NotNull(next);
         Assert.Null(DataFolderClaim.TryTake(Path.Combine(folder.Path, "running.lock", "inside"), out var reason));
         Assert.Contains("cannot write", reason);
+    }
+
+    [Fact]
+    public void AFirmThatCannotBeOpenedIsNotTakenForALostOne()
+    {
+        using var folder = new ScratchFolder();
+        ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "Safety", "Releases", "1.0.0.zip"), folder.Path);
+        foreach (var file in Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories))
+        {
+            // A lock keeps out the administrator too, whom no file's mode stops.
+            using var held = File.Open(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+            Assert.Null(DataFolderClaim.TryTake(folder.Path, out var refusal));
+            Assert.Contains(file, refusal);
+        }
+
+        using var claim = DataFolderClaim.TryTake(folder.Path, out _);
+        Assert.NotNull(claim);
     }
 }
