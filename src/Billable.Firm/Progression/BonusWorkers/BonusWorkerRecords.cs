@@ -11,21 +11,9 @@ public sealed class BonusWorkersPersistentData
     [JsonProperty("activeBonusWorkers")]
     public List<BonusWorkerSaveModel> ActiveBonusWorkers { get; set; } = [];
 
+    /// <summary>Those whose time ran out while another building was played. It runs on, below zero.</summary>
     [JsonProperty("jobsLeftElsewhere")]
-    public List<LeftJob> JobsLeftElsewhere { get; set; } = [];
-}
-
-/// <summary>A job whose worker's time ran out while another building was played.</summary>
-public sealed record LeftJob
-{
-    [JsonProperty("modelId")]
-    public string ModelId { get; init; } = "";
-
-    [JsonProperty("bonusItemId")]
-    public string BonusItemId { get; init; } = "";
-
-    [JsonProperty("secondsAgo")]
-    public double SecondsAgo { get; set; }
+    public List<BonusWorkerSaveModel> JobsLeftElsewhere { get; set; } = [];
 }
 
 /// <summary>One saved worker, with their job.</summary>

@@ -69,7 +69,9 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     private readonly OrderedDictionary<string, List<string>> _pending = [];
     private List<BonusWorkerController> _workers = [];
-    private List<LeftJob> _leftElsewhere = [];
+
+    // Their time runs on below zero, which tells how long ago they left.
+    private List<BonusWorkerController> _leftElsewhere = [];
 
     public void Initialize() =>
         _workers = [.. _design.BonusWorkers.Values.Select(row => new BonusWorkerController(row, OnBonusWorkerFinished))];
@@ -78,7 +80,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
     {
         // Those who leave now have worked up to now, however long that was.
         foreach (var left in _leftElsewhere)
-            left.SecondsAgo += deltaTime;
+            left.AddBonusTime(-deltaTime);
         foreach (var worker in _workers)
             worker.Tick(deltaTime);
     }
@@ -90,7 +92,7 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         {
             PendingBonusItemIds = new(_pending.Select(queue => KeyValuePair.Create(queue.Key, queue.Value.ToList()))),
             ActiveBonusWorkers = [.. _workers.Where(worker => worker.RemainingTime > 0).Select(worker => worker.Save())],
-            JobsLeftElsewhere = [.. _leftElsewhere.Select(left => left with { })],
+            JobsLeftElsewhere = [.. _leftElsewhere.Select(left => left.Save())],
         };
 
     public void Load(BonusWorkersPersistentData record)
@@ -107,7 +109,9 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
             }
         }
 
-        _leftElsewhere = [.. record.JobsLeftElsewhere.Select(left => left with { })];
+        _leftElsewhere.Clear();
+        foreach (var left in record.JobsLeftElsewhere)
+            AddLeftElsewhere(left.ModelId, left.BonusItemId ?? "", left.BonusRemainingTime);
         foreach (var saved in record.ActiveBonusWorkers)
         {
             if (GetBonusWorkerById(saved.ModelId) is not { } worker)
@@ -124,29 +128,19 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
 
     public void PlayTripAgain(int seconds, Action play)
     {
-        // Their time ran on meanwhile, so they get it back first.
         var everyone = _workers;
-        _workers = _workers.FindAll(HasJobHere);
-        _workers.ForEach(worker => worker.AddBonusTime(seconds));
-        foreach (var left in _leftElsewhere.ToList())
-        {
-            left.SecondsAgo -= seconds;
-            if (!_design.BonusWorkers.TryGetValue(left.ModelId, out var row))
-                continue;
-            var worker = new BonusWorkerController(row, OnBonusWorkerFinished) { BonusItemId = left.BonusItemId };
-            if (!HasJobHere(worker))
-                continue;
+        var left = _leftElsewhere;
+        _workers = [.. everyone.Concat(left).Where(HasJobHere)];
+        _leftElsewhere = [];
 
-            // Whoever left as the trip began must still be seen to leave.
-            worker.SetBonusTime(Math.Max(-left.SecondsAgo, 1));
-            _workers.Add(worker);
-            _leftElsewhere.Remove(left);
-        }
+        // Their time ran on meanwhile, so they get it back first. Whoever left as the trip began must still be seen to leave.
+        _workers.ForEach(worker => worker.SetBonusTime(Math.Max(worker.RemainingTime + seconds, 1)));
 
         play();
 
         // A clock that was set back may have left no time for it.
         _workers.Except(everyone).ToList().ForEach(worker => worker.SetBonusTime(0));
+        _leftElsewhere = [.. left.Except(_workers)];
         _workers = everyone;
     }
 
@@ -219,8 +213,17 @@ public sealed class BonusWorkerSystem : IBonusWorkerSystem
         if (_jobs.TryPause(worker.WorkerType, itemId))
             PushPendingWorkItemId(worker.WorkerType, itemId);
         else if (itemId.Length > 0 && !_jobs.IsHere(worker.WorkerType, itemId))
-            _leftElsewhere.Add(new LeftJob { ModelId = worker.Id, BonusItemId = itemId });
+            AddLeftElsewhere(worker.Id, itemId, seconds: 0);
         _service.OnBonusItemWorkFinished(worker.WorkerType);
         _game.SaveGame(false);
+    }
+
+    private void AddLeftElsewhere(string id, string job, float seconds)
+    {
+        if (!_design.BonusWorkers.TryGetValue(id, out var row))
+            return;
+        var worker = new BonusWorkerController(row, OnBonusWorkerFinished) { BonusItemId = job };
+        worker.SetBonusTime(seconds);
+        _leftElsewhere.Add(worker);
     }
 }
