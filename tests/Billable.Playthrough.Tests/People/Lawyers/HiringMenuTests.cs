@@ -1,4 +1,6 @@
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
+using Billable.Engine.Ui;
 using Billable.Firm.Rooms.Offices;
 using Billable.Firm.Ui.Menus.Lawyers.Cards;
 using Billable.Simulation;
@@ -140,5 +142,40 @@ public sealed class HiringMenuTests : LawyerTest
 
         Assert.Equal(mover, target.Lawyer);
         Assert.Null(Firm.Room<OfficeRoomController>(Office).Lawyer);
+    }
+
+    [Fact]
+    public void ASecondPressOnChangeMovesNobodyAndOneOnMoveHereRemovesNobody()
+    {
+        Game.Get<Screen>().Resize(450, 800);
+        var lawyer = Firm.HireLawyer(Office);
+        Firm.HireLawyer();
+        foreach (var office in new[] { "OFFICEROOM_TRAFFIC_02", "OFFICEROOM_DIVORCE_01", "OFFICEROOM_DIVORCE_02" })
+            Firm.HireLawyer(office);
+        Game.Tap(Office);
+        Tap("OfficeRoomMenu_LawyerTab");
+        var remove = PlaceOf("LawyerSubMenu_Remove");
+        var change = PlaceOf("LawyerSubMenu_Change");
+        Tap("LawyerSubMenu_Change");
+        var move = PlaceOf("AssignedLawyerWidget_1_Choose");
+        Tap("AssignLawyerMenu_Close");
+
+        PressTwice(change.Intersect(move));
+        Assert.Same(lawyer, Firm.Room<OfficeRoomController>(Office).Lawyer);
+
+        PressTwice(remove.Intersect(move));
+        Assert.Equal(["OfficeRoomMenu"], OpenMenus);
+        Assert.Null(lawyer.Office);
+        Assert.NotNull(Firm.Room<OfficeRoomController>(Office).Lawyer);
+
+        Box PlaceOf(string name) => Game.Stage.Root.Find(name)!.Rect().ScreenBox;
+
+        void PressTwice(Box place)
+        {
+            Game.Click(place.Center);
+            Game.Wait(0.8);
+            Game.Click(place.Center);
+            Game.Wait(1);
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Data.Design;
 using Billable.Firm.People.Lawyers.Gacha;
 using Billable.Simulation;
@@ -84,14 +85,14 @@ public sealed class SpinTests : LawyerTest
     {
         Tune("ATTRIBUTE_DRAFT_PRICE", 1);
         Firm.Investigation("TRAINING").FinishInvestigation();
-        var lawyer = Firm.HireLawyer().LawyerModel;
+        var lawyer = Firm.HireLawyer("OFFICEROOM_TRAFFIC_01").LawyerModel;
         Firm.Spin(Spin);
         Tap(
             "LawyerGachaMenu_Decline",
             "BinaryChoicePopup_Confirm",
             "Hud_Lawyers",
             "LawyerDraftMenu_StaffTab",
-            "UnassignedLawyerWidget_0"
+            "AssignedLawyerWidget_0"
         );
         var tokens = Firm.Tokens;
 
@@ -104,8 +105,13 @@ public sealed class SpinTests : LawyerTest
         Game.Log.TakeErrors();
 
         CutOff(null);
-        Tap("AttributeDraftPopup_Buy");
-        Firm.PlayUntil(() => OpenMenus[0] == "LawyerInfoPopup", limitSeconds: 5);
+        var buy = UiProbe.Locate(Game.Stage, "AttributeDraftPopup_Buy");
+        Game.Click(buy);
+        Game.Wait(0.6);
+        Game.Click(buy);
+        Firm.Play(1);
+        Assert.Equal("LawyerInfoPopup", OpenMenus[0]);
+        Assert.NotNull(OnlyLawyer.Office);
         Assert.Equal(tokens - 1, Firm.Tokens);
         Assert.Equal(1, lawyer.TrainedAttributesCount);
         Assert.Equal(2, Shown("Courses taken: 1 of 1"));

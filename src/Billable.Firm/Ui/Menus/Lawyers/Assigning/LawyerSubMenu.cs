@@ -88,7 +88,12 @@ public sealed class LawyerSubMenu : SubMenu
                     )
                     .Adaptive(ChooseCard),
                 _changeReveal = Split(
-                        _buttonRemove = Button("LawyerSubMenu_Remove", Theme.Slate, ButtonText("UI_LAWYER_UNASSIGN")),
+                        _buttonRemove = Button(
+                            new ZodButtonBase { MustBeMeant = true },
+                            "LawyerSubMenu_Remove",
+                            Theme.Slate,
+                            ButtonText("UI_LAWYER_UNASSIGN")
+                        ),
                         _buttonChange = Button("LawyerSubMenu_Change", Theme.Action, ButtonText("UI_LAWYER_CHANGE"))
                     )
                     .As(new ChangeLawyerRevealAnim(_buttonChange.Grouped()))

@@ -27,14 +27,20 @@ public sealed class LawyerDetailStaffWidget(Action<LawyerController> onLawyerCli
     }
 
     /// <summary>A card with a button of its own, for a list from which one lawyer is chosen.</summary>
+    /// <param name="isAtWork">Whether the choice leaves another office empty.</param>
     public static LawyerDetailStaffWidget BuildChoice(
-        Rgba color,
+        bool isAtWork,
         Action<LawyerController> onLawyerClicked,
         Action<LawyerController> onChosen
     )
     {
         var card = new LawyerDetailStaffWidget(onLawyerClicked) { _onChosen = onChosen };
-        card._choiceButton = Button("Choose", color, card._choice = ButtonText());
+        card._choiceButton = Button(
+            new ZodButtonBase { MustBeMeant = isAtWork },
+            "Choose",
+            isAtWork ? Theme.Action : Theme.Confirm,
+            card._choice = ButtonText()
+        );
         return (card._mainButton = Tappable("LawyerWidget", card.Compact(card._choiceButton))).As(card);
     }
 

@@ -60,7 +60,12 @@ public sealed class LawyerInfoPopup : ZodMenu
                     Icon("icon_training", IconSize.Small),
                     ButtonText("UI_LAWYER_TRAIN")
                 ),
-                _buttonOption = Button("LawyerInfoPopup_Option", Theme.Action, _buttonText = ButtonText())
+                _buttonOption = Button(
+                    new ZodButtonBase { MustBeMeant = true },
+                    "LawyerInfoPopup_Option",
+                    Theme.Action,
+                    _buttonText = ButtonText()
+                )
             ),
             _firing = Row(
                 _buttonFire = Button("LawyerInfoPopup_Fire", Theme.Alert, _fireText = ButtonText()),

@@ -39,8 +39,8 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
         var page = new LawyerDraftStaffSubMenu(mode);
         var unassigned = Pieces.Cards();
         var assigned = Pieces.Cards();
-        page._unassigned = unassigned.As(page.NewList(Theme.Confirm));
-        page._assigned = assigned.As(page.NewList(Theme.Action));
+        page._unassigned = unassigned.As(page.NewList(isAtWork: false));
+        page._assigned = assigned.As(page.NewList(isAtWork: true));
         if (mode == eStaffMenuMode.ASSIGN_MENU)
             page._solveButton = Button("AssignLawyerMenu_Hire", Theme.Confirm, ButtonText("UI_LAWYER_GO_HIRE"));
 
@@ -124,12 +124,12 @@ public sealed class LawyerDraftStaffSubMenu(eStaffMenuMode mode) : SubMenu, ILaw
         }
     }
 
-    private WidgetList<LawyerDetailStaffWidget, LawyerController> NewList(Rgba choiceColor) =>
-        new(() => NewCard(choiceColor).Node, static (card, lawyer) => card.SetLawyer(lawyer));
+    private WidgetList<LawyerDetailStaffWidget, LawyerController> NewList(bool isAtWork) =>
+        new(() => NewCard(isAtWork).Node, static (card, lawyer) => card.SetLawyer(lawyer));
 
-    private LawyerDetailStaffWidget NewCard(Rgba choiceColor) =>
+    private LawyerDetailStaffWidget NewCard(bool isAtWork) =>
         mode == eStaffMenuMode.ASSIGN_MENU
-            ? LawyerDetailStaffWidget.BuildChoice(choiceColor, OnLawyerClicked, OnOptionClicked)
+            ? LawyerDetailStaffWidget.BuildChoice(isAtWork, OnLawyerClicked, OnOptionClicked)
             : LawyerDetailStaffWidget.Build(OnLawyerClicked);
 
     private eStaffAction GetAction(LawyerController lawyer) =>
