@@ -15,6 +15,7 @@ internal sealed class ClickSeries(Clock clock)
 
     private Node? _taker;
     private bool _isTaken;
+    private bool _wasOnWorld;
     private Vector2 _lastClick;
     private double _lastClickTime = double.NegativeInfinity;
 
@@ -22,8 +23,14 @@ internal sealed class ClickSeries(Clock clock)
     /// <param name="clicks">The press's place in its series, from 1.</param>
     public bool Admits(Node? control, int clicks)
     {
-        var mustBeMeant = control?.Get<IPressHandler>() is { MustBeMeant: true };
-        var isStray = mustBeMeant && control != _taker && HasJustBeenClicked(control!.Rect());
+        var handler = control?.Get<IPressHandler>();
+        var mustBeMeant = handler is { MustBeMeant: true };
+
+        // A button may lead to a price in its own place, where the next click is wanted at once. The world does so by chance.
+        var isStray =
+            (mustBeMeant || (_wasOnWorld && handler is { Spends: true }))
+            && control != _taker
+            && HasJustBeenClicked(control!.Rect());
         if (clicks <= 1)
         {
             _isTaken = false;
@@ -47,6 +54,7 @@ internal sealed class ClickSeries(Clock clock)
     {
         if (!_isTaken)
             return;
+        _wasOnWorld = _taker is null;
         _lastClick = position;
         _lastClickTime = clock.RealTime;
     }

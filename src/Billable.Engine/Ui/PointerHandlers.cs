@@ -41,6 +41,11 @@ public interface IPressHandler : IPointerHandler
     /// that may end a slow double click on what stood in its place.
     /// </summary>
     bool MustBeMeant => false;
+
+    /// <summary>
+    /// Whether a click costs something, such as money. Then none counts that may end a slow double click on the world.
+    /// </summary>
+    bool Spends => false;
 }
 
 public interface IPointerDownHandler : IPressHandler

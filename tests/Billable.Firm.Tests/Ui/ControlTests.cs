@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Numerics;
 using Billable.Engine;
+using Billable.Engine.Input;
 using Billable.Engine.Tree;
 using Billable.Engine.Ui;
+using Billable.Engine.Ui.Inspection;
 using Billable.Firm.Ui.Kit.Alerts;
 using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Firm.Ui.Kit.Tabs;
@@ -47,6 +49,33 @@ public sealed class ControlTests : IDisposable
         button.ForceDisable = false;
         button.Tick(0);
         Assert.True(button.Interactable);
+    }
+
+    [Theory]
+    [InlineData(eCurrencyType.MONEY, false, 1)]
+    [InlineData(eCurrencyType.MONEY, true, 0)]
+    [InlineData(eCurrencyType.GEMS, false, 0)]
+    [InlineData(eCurrencyType.TOKENS, false, 0)]
+    public void OnlyAPriceInMoneyTakesASecondClickAndOnlyOneOnAControl(eCurrencyType type, bool isOnWorld, int expected)
+    {
+        _hud.Place("Before").Add<Button>().Node.Active = !isOnWorld;
+        var button = AddBuyButton(type);
+        var place = UiProbe.Locate(_hud.Stage.Stage, "Buy");
+        var bought = 0;
+        button.OnClick += () => bought++;
+
+        Click(isOnPrice: false);
+        Click(isOnPrice: true);
+
+        Assert.Equal(expected, bought);
+
+        void Click(bool isOnPrice)
+        {
+            button.Node.Active = isOnPrice;
+            _hud.Settle();
+            _hud.Stage.Get<InputState>().PushTap(place);
+            _hud.Stage.Tick(2);
+        }
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Billable.Engine.Injection;
 using Billable.Engine.Ui;
 using Billable.Firm.Ui.Kit;
+using Billable.Firm.Ui.Kit.Buttons;
 using Billable.Framework.Ui.Buttons;
 using static Billable.Firm.Ui.Kit.Pieces;
 
@@ -51,7 +52,12 @@ public sealed class BinaryChoicePopup : MessagePopup
                 .Padded(Space.Tight),
             Split(
                 _reject = Button("BinaryChoicePopup_Reject", Theme.Slate, _rejectLabel = ButtonText()),
-                ConfirmButton = Button("BinaryChoicePopup_Confirm", Theme.Confirm, ConfirmButtonLabel = ButtonText())
+                ConfirmButton = Button(
+                    new ZodButtonBase { MustBeMeant = true },
+                    "BinaryChoicePopup_Confirm",
+                    Theme.Confirm,
+                    ConfirmButtonLabel = ButtonText()
+                )
             )
         );
 }

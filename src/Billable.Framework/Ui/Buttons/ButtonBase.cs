@@ -91,6 +91,8 @@ public class ButtonBase
 
     public virtual bool MustBeMeant { get; init; }
 
+    public virtual bool Spends => false;
+
     [Inject]
     protected ISoundService SoundService { get; } = null!;
 

@@ -191,6 +191,31 @@ public sealed class DesktopHabitTests : FirmTest
     }
 
     [Fact]
+    public void ASlowDoubleClickOnARoomBuysNothingButQuickClicksOnAPriceAllCount()
+    {
+        Game.Tap(Office);
+        Game.Wait(1);
+        var price = UiProbe.Locate(Game.Stage, "Improve_Button_LAWYER_INCOME");
+        Game.Back();
+        Game.Wait(2);
+        Game.Drag(Camera.Camera.WorldToScreen(Firm.Room(Office).View!.ZoomPoint.Position).AsVector2(), price);
+        Firm.SetMoney(1e6);
+
+        Game.Click(price);
+        Game.Wait(0.6);
+        Assert.IsType<OfficeRoomMenu>(Firm.Ui.CurrentMenuInStack);
+        Click(price);
+        Assert.Equal(1e6, Firm.Money);
+
+        for (var clicks = 1; clicks <= 3; clicks++)
+        {
+            var before = Firm.Money;
+            Click(price, clicks);
+            Assert.True(Firm.Money < before);
+        }
+    }
+
+    [Fact]
     public void ADoubleClickOnAPriceInGemsPaysItOnce()
     {
         Game.Tap("Hud_Shop");

@@ -44,7 +44,9 @@ public class BuyButton : ButtonBase
 
     public double Price { get; private set; }
 
-    public override bool MustBeMeant => Type == eCurrencyType.GEMS;
+    public override bool MustBeMeant => Type != eCurrencyType.MONEY;
+
+    public override bool Spends => true;
 
     protected virtual bool CanBePressed => Type == eCurrencyType.GEMS || HasEnoughMoney(Price);
 

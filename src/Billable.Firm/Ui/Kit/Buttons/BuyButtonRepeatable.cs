@@ -21,6 +21,8 @@ public sealed class BuyButtonRepeatable : ButtonRepeatable
 
     public double Price { get; private set; }
 
+    public override bool Spends => true;
+
     public void SetPrice(double price)
     {
         Price = price;
