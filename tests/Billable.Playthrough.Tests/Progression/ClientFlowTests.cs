@@ -1,5 +1,6 @@
 using Billable.Firm.Data.Design;
 using Billable.Firm.Data.Statistics;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Firm.Progression.Marketing;
 using Billable.Firm.Progression.Prestige;
 using Billable.Firm.Ui.Menus.Staff;
@@ -74,6 +75,48 @@ public sealed class ClientFlowTests : FirmTest
 
         Get<UIEmployeesAdapter>().FireEmployee("DELIVERY");
         Assert.Equal(Bottleneck.Couriers, PlayOn());
+    }
+
+    [Fact]
+    public void OfTwoNearlyEqualCausesTheOneThatWasNamedStays()
+    {
+        Firm.OpenForBusiness();
+        Firm.HireStaff("RECEPTION_BOOTH_02");
+        Firm.HireLawyer("OFFICEROOM_TRAFFIC_02");
+        Assert.Equal(Bottleneck.Clients, PlayOn());
+
+        while (Flow.FindBottleneck() is Bottleneck.Clients)
+            AddClients(0.01f);
+        AddClients(-0.01f);
+        Assert.Equal(Bottleneck.Offices, Flow.FindBottleneck());
+
+        AddClients(-0.05f);
+        Assert.Equal(Bottleneck.Clients, Flow.FindBottleneck());
+
+        void AddClients(float share) =>
+            Get<BonusesSystem>()
+                .AddToBonus(
+                    BonusesSystem.GetBonusName(ZodBonusesConstants.INVESTIGATION_CLIENT_CREATION_SPEED, eBonusesType.GLOBAL),
+                    share
+                );
+    }
+
+    [Fact]
+    public void WhatCanBeServedHoldsStill()
+    {
+        Firm.Complete();
+        for (var star = 0; star < 240; star++)
+            Get<IPrestigeService>().AddStar();
+        PlayOn();
+
+        var figures = new List<float>();
+        for (var second = 0; second < 240; second++)
+        {
+            Firm.Play(1);
+            figures.Add(Flow.GetServed());
+        }
+
+        Assert.InRange(figures.Max() - figures.Min(), 0, 1);
     }
 
     [Fact]

@@ -45,6 +45,11 @@ public sealed class ClientFlow(
     // Whatever serves the offices is cheap beside them, so it is named even if offices would gain more.
     private const float WorthMoreSupplies = 1.02f;
 
+    // Where two causes are nearly equal, their order changes with every few clients.
+    private const float LeadOfLastNamed = 1.015f;
+
+    private Bottleneck? _lastNamed;
+
     public bool CanStarsBringMore => !ranks.IsHighestRank;
 
     public float GetArrivals() => PerHour(marketing.GetSecondsBetweenClients());
@@ -71,22 +76,12 @@ public sealed class ClientFlow(
     /// <summary>How many of those who come can see a lawyer. An office that is free is no use to the clients of another type.</summary>
     public float GetServed() => GetServed(static office => office.UsualWait);
 
+    /// <summary>The one that was named stays named until another is clearly worse.</summary>
     public Bottleneck FindBottleneck()
     {
-        var served = GetServed();
-        if (GetCheckIns() <= served * WorthMoreSupplies)
-            return Bottleneck.Reception;
-
-        if (GetArrivals() - served < Negligible)
-            return Bottleneck.Clients;
-
-        var servedWithCouriers = GetServed(static office => office.UsualWait - office.UsualWaitForCourier);
-        var servedWithDocuments = GetServed(static office => office.UsualWait - office.UsualWaitForStock);
-        if (Math.Max(servedWithCouriers, servedWithDocuments) <= served * WorthMoreSupplies)
-            return Bottleneck.Offices;
-
-        var supplies = servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
-        return AreAtTheirBest(supplies) ? Bottleneck.Offices : supplies;
+        var bottleneck = FindWorst();
+        _lastNamed = bottleneck;
+        return bottleneck;
     }
 
     /// <summary>What can still be done for the rooms that a bottleneck is about. Nothing, once they are all at their best.</summary>
@@ -95,6 +90,28 @@ public sealed class ClientFlow(
         var rooms = zones.Find<ZodZoneController>(room => !room.IsTemporary && room.IsParentBuilt && IsAbout(bottleneck, room));
         return [.. rooms.Select(FindRemedy).OfType<Remedy>().Distinct().Order()];
     }
+
+    private Bottleneck FindWorst()
+    {
+        var served = GetServed();
+        if (GetCheckIns() <= served * WorthMoreSupplies * GetLead(Bottleneck.Reception))
+            return Bottleneck.Reception;
+
+        if (GetArrivals() - (served * GetLead(Bottleneck.Clients)) < Negligible)
+            return Bottleneck.Clients;
+
+        var servedWithCouriers =
+            GetServed(static office => office.UsualWait - office.UsualWaitForCourier) * GetLead(Bottleneck.Couriers);
+        var servedWithDocuments =
+            GetServed(static office => office.UsualWait - office.UsualWaitForStock) * GetLead(Bottleneck.DocumentDesks);
+        if (Math.Max(servedWithCouriers, servedWithDocuments) <= served * WorthMoreSupplies)
+            return Bottleneck.Offices;
+
+        var supplies = servedWithDocuments > servedWithCouriers ? Bottleneck.DocumentDesks : Bottleneck.Couriers;
+        return AreAtTheirBest(supplies) ? Bottleneck.Offices : supplies;
+    }
+
+    private float GetLead(Bottleneck bottleneck) => bottleneck == _lastNamed ? LeadOfLastNamed : 1;
 
     private bool AreAtTheirBest(Bottleneck supplies) =>
         zones

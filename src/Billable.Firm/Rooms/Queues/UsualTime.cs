@@ -5,6 +5,9 @@ internal sealed class UsualTime
 {
     private const int ClientsRemembered = 10;
 
+    // Even where couriers are short, hardly any client takes this much longer than the others.
+    private const float Grace = 30;
+
     private readonly Queue<float> _times = [];
 
     private float _current;
@@ -15,8 +18,8 @@ internal sealed class UsualTime
     /// </summary>
     public float Average { get; private set; }
 
-    /// <summary>In a room that is stuck no client ever leaves, so the one who is here counts once they have taken longer.</summary>
-    public float Seconds => Math.Max(Average, _current);
+    /// <summary>In a room that is stuck no client ever leaves, so the one who is here counts once they have taken far longer.</summary>
+    public float Seconds => Math.Max(Average, _current - Grace);
 
     public void Resume(float average)
     {
