@@ -20,6 +20,9 @@ public sealed class Appraiser(string folder)
             // A firm that was stored by another run would otherwise come from the future.
             game.WallClock.Advance(TimeSpan.FromDays(2).TotalSeconds);
             var run = new SoakRun(FirmDriver.Start(game), TextWriter.Null);
+
+            // What lawyers gain and lose by chance would hide most of what is appraised.
+            run.Firm.Tune("DOCTOR_EVENT_MIN_REPUTATION", 99);
             condition.Change(run.Firm);
             Play(run, new Caretaker(run, condition.Skill), TimeToSettle);
             var caretaker = new Caretaker(run, condition.Skill);

@@ -8,11 +8,11 @@ public sealed class AppraiseTool : ITool
 {
     public Command Describe()
     {
-        var firms = new Argument<string[]>("FIRM")
+        var firms = new Argument<DirectoryInfo[]>("FIRM")
         {
             Description = "A folder that soak has kept. Each thing need only pay at one age.",
             Arity = ArgumentArity.OneOrMore,
-        };
+        }.AcceptExistingOnly();
         var minutes = new Option<int>("--minutes") { Description = "The length of a run.", DefaultValueFactory = _ => 40 };
         var runs = new Option<int>("--runs") { Description = "Runs for each figure.", DefaultValueFactory = _ => 2 };
         var only = new Option<string>("--only")
@@ -32,7 +32,7 @@ public sealed class AppraiseTool : ITool
         };
         command.SetAction(given =>
             Appraise(
-                given.GetValue(firms)!,
+                Array.ConvertAll(given.GetValue(firms)!, static firm => firm.FullName),
                 Trials.All.Where(trial => trial.Name.Contains(given.GetValue(only)!)).ToList(),
                 TimeSpan.FromMinutes(given.GetValue(minutes)),
                 given.GetValue(runs)
@@ -68,6 +68,7 @@ public sealed class AppraiseTool : ITool
             from seed in Enumerable.Range(1, runs)
             select (firm, condition, seed);
         return jobs.AsParallel()
+            .AsOrdered()
             .Select(job => (Key: (job.firm, job.condition), Run: new Appraiser(job.firm).Run(job.condition, duration, job.seed)))
             .ToLookup(static job => job.Key, static job => job.Run);
     }
