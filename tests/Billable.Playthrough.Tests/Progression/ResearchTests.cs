@@ -122,6 +122,21 @@ public sealed class ResearchTests : FirmTest
     }
 
     [Fact]
+    public void WhatItCameToBringLaterReachesTheFirmsThatHadFinishedIt()
+    {
+        Begin().FinishInvestigation();
+        var gain = OnceOnly;
+
+        // As left by a release in which it brought nothing.
+        Get<BonusesSystem>().SetToBonus("GLOBAL_CUSTOMER_TIMEWAIT", 0);
+        Firm.Travel(2);
+        Assert.Equal(gain, PatienceBonus);
+
+        Firm.Restart();
+        Assert.Equal(gain, PatienceBonus);
+    }
+
+    [Fact]
     public void ItFinishesOnceWhileAway()
     {
         Begin();

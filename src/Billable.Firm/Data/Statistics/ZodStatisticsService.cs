@@ -45,6 +45,9 @@ public sealed class ZodStatisticsService
 
     public void OnInvestigationFinished(string investigationId) => _statistics.SetInt($"RESEARCH_{investigationId}", 1);
 
+    /// <summary>In any building, while the investigations themselves only know it of the loaded one.</summary>
+    public bool IsInvestigationFinished(string investigationId) => _statistics.GetInt($"RESEARCH_{investigationId}") > 0;
+
     // Unlike the other keys, this one has a prefix in the first building too.
     public void OnSkillUsed() => _statistics.AddInt($"H{_cities.CurrentLoadedCity?.Model.Level:00}_GLOBAL_SKILLS_USED", 1);
 

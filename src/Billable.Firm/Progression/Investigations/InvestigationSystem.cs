@@ -2,6 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 using Billable.Engine.Diagnostics;
 using Billable.Engine.Injection;
 using Billable.Firm.Data.Design;
+using Billable.Firm.Data.Statistics;
+using Billable.Firm.Progression.Bonuses;
 using Billable.Framework.GameData.Users;
 using Billable.Modules.Cities;
 
@@ -39,6 +41,9 @@ public interface IInvestigationSystem
 /// <inheritdoc/>
 public sealed class InvestigationSystem : IInvestigationSystem
 {
+    // The same gains, added up in another order, differ by less.
+    private const float RoundingError = 0.001f;
+
     [Inject]
     private readonly RuvAdevOzorudOvezo _design = null!;
 
@@ -50,6 +55,12 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
     [Inject]
     private readonly InvestigationEventsListener _listener = null!;
+
+    [Inject]
+    private readonly ZodStatisticsService _statistics = null!;
+
+    [Inject]
+    private readonly BonusesSystem _bonuses = null!;
 
     [Inject]
     private readonly Injector _injector = null!;
@@ -71,6 +82,7 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
         foreach (var child in _investigations.Values)
             AddParents(child);
+        RaiseBonuses();
         _investigatorsSubscription = _user.SubscribeLocal(
             InvestigatorsCurrencyController.CURRENCY_ID,
             _listener.OnInvestigatorsAmountChanged
@@ -124,6 +136,19 @@ public sealed class InvestigationSystem : IInvestigationSystem
 
     private IEnumerable<InvestigationController> Of(string? cityId) =>
         _investigations.Values.Where(item => item.Model.VendrelRelated == cityId);
+
+    /// <summary>Gives a firm what its research has come to bring since it was finished, as when an earlier release had it bring less.</summary>
+    private void RaiseBonuses()
+    {
+        var finished = _design.Investigations.Values.Where(row => _statistics.IsInvestigationFinished(row.Id));
+        foreach (var gains in finished.GroupBy(static row => row.StatisticId))
+        {
+            var name = BonusesSystem.GetBonusName(gains.Key, eBonusesType.GLOBAL);
+            var due = gains.Sum(static row => row.StatisticValue);
+            if (due > _bonuses.GetBonus(name) + RoundingError)
+                _bonuses.SetToBonus(name, due);
+        }
+    }
 
     private void AddParents(InvestigationController child)
     {
